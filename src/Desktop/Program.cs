@@ -1,0 +1,6 @@
+namespace Ashbrand.Desktop;
+
+static class Program
+{
+    static void Main() { }
+}

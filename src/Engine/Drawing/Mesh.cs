@@ -1,0 +1,54 @@
+using System.Runtime.InteropServices;
+
+namespace Ashbrand.Engine;
+
+/// One corner as the graphics card wants it; the normal counts from -32767 to 32767.
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct Vertex
+{
+    public Vector3 Position;
+    public short NormalX;
+    public short NormalY;
+    public short NormalZ;
+    public short Unused;
+
+    /// From `Tint.Of`.
+    public uint Colour;
+
+    /// From `Surface.Pack`.
+    public uint Finish;
+}
+
+/// The corners and triangles of one level of detail. Triangles run clockwise seen from outside,
+/// since the space is left-handed.
+public sealed record MeshData(Vertex[] Vertices, ushort[] Indices, Vector3 Min, Vector3 Max);
+
+/// One level of detail, drawn from this distance on.
+public readonly record struct MeshLevel(MeshData Data, float DrawnFrom);
+
+/// A second position for every corner of the finest level: a blend shape at 100.
+public sealed record BlendShape(string Name, Vector3[] Positions);
+
+/// A shape that renderers share. It is made in code and never changes.
+public sealed class Mesh(string name, params MeshLevel[] levels)
+{
+    public string Name { get; } = name;
+
+    /// Finest first; the last one casts the shadow.
+    public MeshLevel[] Levels { get; } = levels;
+
+    public MeshData Finest => Levels[0].Data;
+
+    public IReadOnlyList<BlendShape> BlendShapes { get; init; } = [];
+
+    /// How many material slots its triangles use; see `SlotStarts`.
+    public int SlotCount => SlotStarts.Count;
+
+    /// Where each material slot begins in the indices of the finest level.
+    public IReadOnlyList<int> SlotStarts { get; init; } = [0];
+
+    public Vector3 Min => Finest.Min;
+    public Vector3 Max => Finest.Max;
+    public int VertexCount => Finest.Vertices.Length;
+    public int TriangleCount => Finest.Indices.Length / 3;
+}
