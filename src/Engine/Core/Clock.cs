@@ -1,0 +1,81 @@
+namespace Ashbrand.Engine;
+
+/// All time that the game knows. It is given by the host, never taken.
+public static class Clock
+{
+    /// Something due at t happens in the first frame that comes no earlier than this before t:
+    /// thirty frames of 1/60 s add up to a hair less than half a second.
+    public const double Margin = 0.00001;
+
+    public const float StepDelta = 1 / 60f;
+
+    static readonly DateTimeOffset FirstMoment = new(2024, 1, 1, 12, 0, 0, TimeSpan.Zero);
+
+    static double now;
+    static double realNow;
+    static double stepped;
+    static long steps;
+
+    /// How fast game time runs; 0 stops it.
+    public static float Scale { get; set; } = 1;
+
+    /// Seconds of game time, constant within a frame.
+    public static float Now => (float)now;
+    public static float Delta { get; private set; }
+
+    /// The same, not slowed by `Scale`.
+    public static float RealNow => (float)realNow;
+    public static float RealDelta { get; private set; }
+
+    /// For sums that must keep their last digits in a long session.
+    public static double ExactNow => now;
+    public static double ExactRealNow => realNow;
+
+    /// The calendar. Without one the first noon is always the same and time moves with the frames.
+    public static TimeProvider? Calendar { get; set; }
+
+    /// True seconds since the start, not capped; they go on while the game's frames pause.
+    public static float Uptime => (float)(UptimeSource?.Invoke() ?? stepped);
+    public static Func<double>? UptimeSource { get; set; }
+
+    public static DateTime Utc =>
+        (Calendar?.GetUtcNow() ?? FirstMoment.AddSeconds(stepped)).UtcDateTime;
+
+    public static DateTime Local =>
+        (Calendar?.GetLocalNow() ?? FirstMoment.AddSeconds(stepped)).DateTime;
+
+    /// True when the moment has come, counted in game time.
+    public static bool IsDue(double moment) => now >= moment - Margin;
+
+    public static bool IsRealDue(double moment) => realNow >= moment - Margin;
+
+    internal static void Advance(float seconds, float longest)
+    {
+        stepped += seconds;
+        RealDelta = MathF.Min(seconds, longest);
+        Delta = RealDelta * Scale;
+        realNow += RealDelta;
+        now += Delta;
+    }
+
+    /// Counts off one physics step if one is due.
+    internal static bool TakeStep()
+    {
+        // Counted with the exact sixtieth: the rounded float would drift from the frames.
+        if (Scale <= 0 || !IsDue((steps + 1) / 60.0))
+            return false;
+        steps++;
+        return true;
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        now = realNow = stepped = 0;
+        steps = 0;
+        Delta = RealDelta = 0;
+        Scale = 1;
+        Calendar = null;
+        UptimeSource = null;
+    }
+}

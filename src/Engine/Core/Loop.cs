@@ -1,0 +1,131 @@
+using System.Collections.Concurrent;
+
+namespace Ashbrand.Engine;
+
+/// The heart of the process: one call of `Frame` is one whole frame, with a window or without.
+public static class Loop
+{
+    const float UsualRate = 60;
+    const float UsualLongestFrame = .1f;
+
+    static readonly ConcurrentQueue<Action> posted = new();
+
+    public static float TargetRate { get; set; } = UsualRate;
+
+    /// A longer frame counts as this long. Otherwise the frame after a scene load would swallow a
+    /// whole fade.
+    public static float LongestFrame { get; set; } = UsualLongestFrame;
+
+    /// How many frames have begun.
+    public static long FrameCount { get; private set; }
+
+    public static bool IsQuitting { get; private set; }
+
+    /// The host's turn to draw what the engine describes.
+    public static Action? Draw { get; set; }
+
+    /// Hands work over from any thread to the beginning of the next frame.
+    public static void Post(Action work) => posted.Enqueue(work);
+
+    public static void Frame(float seconds)
+    {
+        Waiting.InstallContext();
+        Clock.Advance(seconds, LongestFrame);
+        FrameCount++;
+
+        RunPosted();
+        Pointer.BeginFrame();
+        Lifecycle.RunFirstFrames();
+        while (Clock.TakeStep())
+            Step();
+
+        Lifecycle.RunFirstFrames();
+        Lifecycle.RunFrame();
+        Tweens.Run(TweenPhase.Frame);
+        Calls.Run();
+        Waiting.RunFrame();
+        Motions.Run();
+        Effects.Run();
+
+        Lifecycle.RunFirstFrames();
+        Lifecycle.RunLateFrame();
+        Tweens.Run(TweenPhase.Late);
+        Rigs.Run();
+
+        Lifecycle.RunFirstFrames();
+        Interface.LayOut();
+        if (Draw != null)
+            Guard(Draw, "Drawing");
+
+        Waiting.RunFrameEnd();
+        Lifecycle.RunRemovals();
+        Scenes.LoadWanted();
+    }
+
+    static void Step()
+    {
+        Lifecycle.RunFirstFrames();
+        Lifecycle.RunStep();
+        Tweens.Run(TweenPhase.Step);
+        Waiting.RunStep();
+        Bodies.Step();
+        Lifecycle.RunFirstFrames();
+        Contacts.Step();
+    }
+
+    static void RunPosted()
+    {
+        // What this work posts in turn waits for the next frame.
+        for (int count = posted.Count; count > 0 && posted.TryDequeue(out var work); count--)
+            Guard(work, "Work from outside");
+    }
+
+    /// A failure is logged and the game goes on.
+    public static void Guard(Action work, string where)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, where);
+        }
+    }
+
+    /// The window came to the front or lost it.
+    public static void SetFocus(bool hasFocus) => Lifecycle.TellFocus(hasFocus);
+
+    /// The normal end of the process: everything is told, switched off and written.
+    public static void Quit()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitting = true;
+        Lifecycle.TellFocus(false);
+        Lifecycle.TellQuit();
+        Scenes.UnloadAll();
+        Catalog.Unload();
+        Preferences.Flush();
+    }
+
+    /// Returns the process to its first moment, without calling any component.
+    public static void Reset()
+    {
+        Catalog.Unload();
+        foreach (var reset in MarkedMethods.With<OnResetAttribute>())
+            reset();
+        Waiting.InstallContext();
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        posted.Clear();
+        TargetRate = UsualRate;
+        LongestFrame = UsualLongestFrame;
+        FrameCount = 0;
+        IsQuitting = false;
+        Draw = null;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Ashbrand.Engine;
+
+/// Values between two others. The share is clamped to 0..1, which System.Numerics does not do.
+public static class Mix
+{
+    const float SmallestDirection = 0.00001f;
+
+    public static float Of(float from, float to, float share) =>
+        from + (to - from) * Math.Clamp(share, 0, 1);
+
+    public static Vector2 Of(Vector2 from, Vector2 to, float share) =>
+        Vector2.Lerp(from, to, Math.Clamp(share, 0, 1));
+
+    public static Vector3 Of(Vector3 from, Vector3 to, float share) =>
+        Vector3.Lerp(from, to, Math.Clamp(share, 0, 1));
+
+    public static Colour Of(Colour from, Colour to, float share) => Colour.Mix(from, to, share);
+
+    /// The shorter way, straight and normalised.
+    public static Quaternion Of(Quaternion from, Quaternion to, float share) =>
+        Quaternion.Lerp(from, to, Math.Clamp(share, 0, 1));
+
+    /// The shorter way at an even pace.
+    public static Quaternion Round(Quaternion from, Quaternion to, float share) =>
+        Quaternion.Slerp(from, to, Math.Clamp(share, 0, 1));
+
+    /// A direction of length 1, or zero where there is none.
+    public static Vector3 Direction(Vector3 vector)
+    {
+        float length = vector.Length();
+        return length > SmallestDirection ? vector / length : Vector3.Zero;
+    }
+
+    /// Degrees from one angle to another, the shorter way: -180 to 180.
+    public static float Turn(float from, float to)
+    {
+        float turn = (to - from) % 360;
+        return turn switch
+        {
+            > 180 => turn - 360,
+            < -180 => turn + 360,
+            _ => turn,
+        };
+    }
+
+    /// Goes towards the goal by at most `step`.
+    public static float Towards(float value, float goal, float step) =>
+        MathF.Abs(goal - value) <= step ? goal : value + MathF.Sign(goal - value) * step;
+
+    public static Vector3 Towards(Vector3 value, Vector3 goal, float step)
+    {
+        var way = goal - value;
+        float length = way.Length();
+        return length <= step || length == 0 ? goal : value + way / length * step;
+    }
+}

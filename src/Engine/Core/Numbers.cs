@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Ashbrand.Engine;
+
+/// Numbers as text and back, with '.' on every machine.
+public static class Numbers
+{
+    /// Like ToString, but a value that rounds to nothing reads "0" and not "-0".
+    public static string Text(double value, string format = "0.#####")
+    {
+        string text = value.ToString(format, CultureInfo.InvariantCulture);
+        bool isMinusNothing = text.StartsWith('-') && text.AsSpan().IndexOfAnyInRange('1', '9') < 0;
+        return isMinusNothing ? text[1..] : text;
+    }
+
+    /// Only finite numbers count.
+    public static bool TryRead(ReadOnlySpan<char> text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value)
+        && float.IsFinite(value);
+
+    public static bool TryRead(ReadOnlySpan<char> text, out int value) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+
+    /// Halves go to the even neighbour; what is no number counts as 0.
+    public static int Round(float value) =>
+        float.IsNaN(value)
+            ? 0
+            : (int)Math.Clamp(Math.Round((double)value), int.MinValue, int.MaxValue);
+}

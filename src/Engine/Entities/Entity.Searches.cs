@@ -1,0 +1,80 @@
+namespace Ashbrand.Engine;
+
+public sealed partial class Entity
+{
+    // T may be a base class or an interface everywhere.
+
+    /// On the entity itself, hidden or not.
+    public T? Get<T>()
+        where T : class
+    {
+        foreach (var component in components)
+            if (component is T found && !component.IsSilenced)
+                return found;
+        return null;
+    }
+
+    /// Fills the list with all of a kind on the entity itself.
+    public void GetAll<T>(List<T> list)
+        where T : class
+    {
+        foreach (var component in components)
+            if (component is T found && !component.IsSilenced)
+                list.Add(found);
+    }
+
+    /// The nearest one: itself first, then its ancestors.
+    public T? Above<T>(bool hidden = false)
+        where T : class
+    {
+        for (var entity = this; entity != null; entity = entity.Parent)
+            if ((hidden || entity.ShownInTree) && entity.Get<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    /// Itself, then its descendants, depth first.
+    public T? Below<T>(bool hidden = false)
+        where T : class
+    {
+        if (!hidden && !isShown)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
+        foreach (var child in children)
+            if (child.Below<T>(hidden) is { } found)
+                return found;
+        return null;
+    }
+
+    public List<T> AllBelow<T>(bool hidden = false)
+        where T : class
+    {
+        var list = new List<T>();
+        AllBelow(list, hidden);
+        return list;
+    }
+
+    public void AllBelow<T>(List<T> list, bool hidden = false)
+        where T : class
+    {
+        if (!hidden && !isShown)
+            return;
+        GetAll(list);
+        foreach (var child in children)
+            child.AllBelow(list, hidden);
+    }
+
+    /// The first descendant whose name contains the text.
+    public Entity? BelowNamed(string text)
+    {
+        foreach (var child in children)
+        {
+            if (child.Name.Contains(text, StringComparison.Ordinal))
+                return child;
+            if (child.BelowNamed(text) is { } found)
+                return found;
+        }
+        return null;
+    }
+}
