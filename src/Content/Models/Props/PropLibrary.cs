@@ -1,0 +1,79 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// What can stand on the road: its shape, and what a cut through its main colour shows.
+public sealed record Prop(string Name, Func<MeshBuilder> Shape, Inside? Inside = null);
+
+/// A part of a cut prop. Its mesh lies around its own middle; `Centre` is where that was in the
+/// whole prop.
+public sealed record PropPiece(Mesh Mesh, Vector3 Centre);
+
+/// Everything that the sword cuts, by name. Nothing is kept here, so any thread may build props.
+public static class PropLibrary
+{
+    const int Paper = 0xFFF3DC;
+    const int LightWood = 0xFFD9A0;
+    const int DarkWood = 0xC47A3B;
+
+    public static readonly IReadOnlyList<Prop> All =
+    [
+        new("melon", Props.Melon, new(0xFF4358, (.035f, 0x14713B), (.07f, 0xEFFFD9))),
+        new("apple", () => Props.Apple(), new(0xFFF4D2, (.03f, 0xFF4D5E))),
+        new("orange", Props.OrangeFruit, new(0xFFB13D, (.03f, 0xFF8A2B), (.045f, 0xFFF1D0))),
+        new("pumpkin", Props.Pumpkin, new(0xFFC95E, (.04f, 0xFF8A1F), (.07f, 0xFFAA3C))),
+        new("pineapple", Props.Pineapple, new(0xFFF08A, (.05f, 0xE07F1A), (.03f, 0xFFD24A))),
+        new("carrot", Props.Carrot, new(0xFFC46A, (.03f, 0xFF7A1F), (.06f, 0xFF9A45))),
+        new("mushroom", Props.Mushroom, new(0xFFF6E4, (.035f, 0xFF4D5E))),
+        new("cactus", Props.Cactus, new(0xD6F7B0, (.03f, 0x2FBE6A), (.035f, 0x8FE08C))),
+        new("log", Props.Log, new(0xFFDFA8, (.05f, 0x9C5A33), (.07f, 0xFFDFA8), (.05f, 0xE8B06E))),
+        new("donut", Props.Donut, new(0xFFE9B8, (.035f, 0xD98B3F), (.03f, 0xFFD08A))),
+        new("cake", Props.Cake, new(0xFFE9C4, (.03f, 0xF0BC7C))),
+        new("cheese", Props.Cheese, new(0xFFE58A, (.04f, 0xFFC93C))),
+        new("popsicle", Props.Popsicle, new(0xFFD3E8, (.03f, 0xFF77BC))),
+        new("bottle", () => Props.Bottle(), new(0xA8F0C4, (.045f, 0x27B56B))),
+        new("ketchup", Props.Ketchup, new(0xD92B3F, (.04f, 0xFF7A86))),
+        new("carton", Props.Carton, new(0xFFFFFF, (.04f, 0x3585FF))),
+        new("teapot", Props.Teapot, new(0xC9783F, (.05f, 0xFF6F7D), (.02f, 0xFFF1D8))),
+        new("can", () => Props.Can(), new(0x9C5BFF, (.035f, 0xC9D6F0))),
+        new("barrel", Props.Barrel, new(0x8E2F52, (.07f, DarkWood), (.03f, 0x6E2444))),
+        new("crate", Props.Crate, new(0xFFE3B0, (.05f, DarkWood))),
+        new("dresser", Props.Dresser, new(0xFFE3B0, (.05f, 0xF2B06A))),
+        new("chair", () => Props.Chair(), new(LightWood, (.035f, 0x8E55FF))),
+        new("stool", () => Props.Stool(), new(LightWood, (.03f, 0xE9A766))),
+        new("lamp", Props.Lamp),
+        new("vase", Props.Vase, new(0xE6F0FF, (.05f, 0x2F6BF0))),
+        new("pencil", () => Props.Pencil(), new(0x4A4166, (.03f, 0xFFCB2E), (.12f, LightWood))),
+        new("doll", () => Props.Doll(), new(LightWood, (.04f, 0x3585FF), (.05f, 0xFFEBC8))),
+        new("gift", () => Props.Gift(), new(0xFFD9EC, (.05f, 0xFF77BC))),
+        new("books", Props.Books, new(Paper, (.02f, 0xE8D9BC))),
+        new("cone", Props.Cone, new(0xFFD0A0, (.04f, 0xFF8A2B))),
+        new("pin", Props.Pin, new(LightWood, (.04f, 0xFFFFFF))),
+        new("robot", Props.Robot, new(0x3B3160, (.05f, 0xBFD2F2), (.03f, 0x17C3C9))),
+    ];
+
+    static readonly Dictionary<string, Prop> ByName = All.ToDictionary(prop => prop.Name);
+
+    public static Prop Of(string name) => ByName[name];
+
+    /// In three levels of detail.
+    public static Mesh Whole(string name) => Meshes.Levels(name, Of(name).Shape);
+
+    /// The pieces that planes leave of a prop, with slot 0 outside and slot 1 on the cut faces.
+    /// Planes lie in the space in which models are shaped: the prop stands on the origin, faces +Z.
+    /// It takes about 40 ms a cut, so this belongs into loading.
+    public static PropPiece[] Pieces(string name, params ReadOnlySpan<Plane> cuts)
+    {
+        var prop = Of(name);
+        var pieces = PropCutter.Cut(prop.Shape(), cuts, prop.Inside);
+        return [.. pieces.Select((piece, index) => Centred($"{name} {index + 1}", piece))];
+    }
+
+    static PropPiece Centred(string name, MeshBuilder piece)
+    {
+        var whole = piece.Build();
+        var centre = (whole.Min + whole.Max) / 2;
+        var toOrigin = new Vector3(-centre.X, -centre.Y, centre.Z);
+        return new PropPiece(piece.Warp(point => point + toOrigin).ToMesh(name), centre);
+    }
+}

@@ -1,0 +1,418 @@
+namespace Ashbrand.Content.Shaping;
+
+/// What a cut face shows: bands from the outside inwards, then the flesh.
+public sealed record Inside(int Flesh, params (float Width, int Colour)[] Bands)
+{
+    public float Gloss { get; init; } = .06f;
+}
+
+/// The outlines of all shells of a prop in a cutting plane.
+/// Shells that overlap are joined: the larger one owns the shared area.
+public sealed class CrossSection
+{
+    readonly record struct Edge(Vector2 From, Vector2 To)
+    {
+        public float Low => MathF.Min(From.Y, To.Y);
+        public float High => MathF.Max(From.Y, To.Y);
+        public int Winding => To.Y > From.Y ? 1 : -1;
+
+        public float XAt(float y)
+        {
+            float share = (y - From.Y) / (To.Y - From.Y);
+            return From.X + (To.X - From.X) * share;
+        }
+
+        /// Points out of the shell: outlines run counter-clockwise.
+        public Vector2 Outwards()
+        {
+            var along = Vector2.Normalize(To - From);
+            return new Vector2(along.Y, -along.X);
+        }
+    }
+
+    sealed class Shell
+    {
+        public required Inside Inside { get; init; }
+        public required List<Edge> Edges { get; init; }
+        public required float Area { get; init; }
+
+        /// Painted marks and leaves are open; too small to fill, they only belong to the surface.
+        public required bool IsOpen { get; init; }
+    }
+
+    /// Part of the face between two edges.
+    sealed record Strip(Edge Left, Edge Right, Inside Inside, float Low)
+    {
+        public float High { get; set; }
+    }
+
+    const float Tiny = 1e-5f;
+    const float Probe = 6e-4f;
+    const float SmallestArea = 2e-4f;
+    const float SmallestOpenShare = .05f;
+
+    /// Neighbouring strips overlap by this much, or hairlines would show between them.
+    const float Overlap = 4e-4f;
+
+    readonly Plane plane;
+    readonly Vector3 origin;
+    readonly Vector3 right;
+    readonly Vector3 up;
+    readonly List<Shell> shells = [];
+
+    /// `insideOf` answers what a shell with this surface colour shows when it is cut.
+    public CrossSection(MeshBuilder prop, Plane plane, Func<uint, Inside> insideOf)
+    {
+        this.plane = plane;
+        origin = -plane.D * plane.Normal;
+        var helper = MathF.Abs(plane.Normal.Y) < .9f ? Vector3.UnitY : Vector3.UnitX;
+        right = Vector3.Normalize(Vector3.Cross(helper, plane.Normal));
+        up = Vector3.Cross(plane.Normal, right);
+        foreach (var triangles in prop.Triangles.GroupBy(triangle => triangle.Group))
+            AddShell([.. triangles], insideOf);
+        shells.Sort((a, b) => b.Area.CompareTo(a.Area));
+        float smallestOpen = shells.Count == 0 ? 0 : shells[0].Area * SmallestOpenShare;
+        shells.RemoveAll(shell => shell.IsOpen && shell.Area < smallestOpen);
+    }
+
+    void AddShell(List<Triangle> triangles, Func<uint, Inside> insideOf)
+    {
+        var edges = new List<Edge>();
+        foreach (var triangle in triangles)
+            AddCut(edges, triangle);
+        if (edges.Count < 2)
+            return;
+        bool isOpen = CloseLoops(edges);
+        float area = MathF.Abs(edges.Sum(edge => Cross(edge.From, edge.To)) / 2);
+        if (area < SmallestArea)
+            return;
+        shells.Add(
+            new Shell
+            {
+                Inside = insideOf(MainColour(triangles)),
+                Edges = edges,
+                Area = area,
+                IsOpen = isOpen,
+            }
+        );
+    }
+
+    public static uint MainColour(List<Triangle> triangles)
+    {
+        static float Size(Triangle triangle) =>
+            Vector3.Cross(triangle.B - triangle.A, triangle.C - triangle.A).Length();
+        return triangles.GroupBy(triangle => triangle.ColourA).MaxBy(group => group.Sum(Size))!.Key;
+    }
+
+    void AddCut(List<Edge> edges, in Triangle triangle)
+    {
+        Span<Vector3> corners = [triangle.A, triangle.B, triangle.C];
+        Span<Vector3> hits = [default, default];
+        int count = 0;
+        for (int i = 0; i < 3; i++)
+            if (Crosses(corners[i], corners[(i + 1) % 3], out var hit) && count < 2)
+                hits[count++] = hit;
+        if (count < 2)
+            return;
+        var normal = Vector3.Cross(triangle.B - triangle.A, triangle.C - triangle.A);
+        var direction = Vector3.Cross(plane.Normal, normal);
+        bool turned = Vector3.Dot(hits[1] - hits[0], direction) < 0;
+        var from = Flatten(hits[turned ? 1 : 0]);
+        var to = Flatten(hits[turned ? 0 : 1]);
+        if (Vector2.DistanceSquared(from, to) > Tiny * Tiny)
+            edges.Add(new Edge(from, to));
+    }
+
+    /// Neighbouring triangles must get the very same point, so the ends are taken in a fixed order.
+    bool Crosses(Vector3 a, Vector3 b, out Vector3 hit)
+    {
+        hit = default;
+        float heightA = Plane.DotCoordinate(plane, a);
+        float heightB = Plane.DotCoordinate(plane, b);
+        if (heightA >= 0 == heightB >= 0)
+            return false;
+        if (heightA > heightB)
+            (a, b, heightA, heightB) = (b, a, heightB, heightA);
+        hit = a + (b - a) * (heightA / (heightA - heightB));
+        return true;
+    }
+
+    Vector2 Flatten(Vector3 point)
+    {
+        var offset = point - origin;
+        return new Vector2(Vector3.Dot(offset, right), Vector3.Dot(offset, up));
+    }
+
+    Vector3 Lift(Vector2 point) => origin + right * point.X + up * point.Y;
+
+    /// Open shells leave loose ends; each is joined to the nearest beginning. Answers whether there
+    /// were any.
+    static bool CloseLoops(List<Edge> edges)
+    {
+        var balance = new Dictionary<(int, int), (Vector2 Point, int Count)>();
+        foreach (var edge in edges)
+        {
+            Count(balance, edge.From, -1);
+            Count(balance, edge.To, +1);
+        }
+        var ends = balance.Values.Where(entry => entry.Count > 0).Select(entry => entry.Point);
+        var starts = balance
+            .Values.Where(entry => entry.Count < 0)
+            .Select(entry => entry.Point)
+            .ToList();
+        bool isOpen = starts.Count > 0;
+        foreach (var end in ends.ToList())
+        {
+            if (starts.Count == 0)
+                break;
+            var nearest = starts.MinBy(start => Vector2.DistanceSquared(start, end));
+            starts.Remove(nearest);
+            edges.Add(new Edge(end, nearest));
+        }
+        return isOpen;
+    }
+
+    static void Count(
+        Dictionary<(int, int), (Vector2 Point, int Count)> balance,
+        Vector2 point,
+        int change
+    )
+    {
+        const float Fineness = 5000;
+        var key = ((int)MathF.Round(point.X * Fineness), (int)MathF.Round(point.Y * Fineness));
+        balance.TryGetValue(key, out var entry);
+        balance[key] = (point, entry.Count + change);
+    }
+
+    static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+
+    /// Closes both halves of the prop with the same face.
+    public void AddCaps(MeshBuilder above, MeshBuilder below)
+    {
+        var face = new CutFace(above, below, plane.Normal);
+        AddFlesh(face);
+        AddBands(face);
+    }
+
+    void AddFlesh(CutFace face)
+    {
+        foreach (var strip in Strips())
+        {
+            float low = strip.Low - Overlap;
+            var lowLeft = new Vector2(strip.Left.XAt(low), low);
+            var lowRight = new Vector2(strip.Right.XAt(low), low);
+            var highRight = new Vector2(strip.Right.XAt(strip.High), strip.High);
+            var highLeft = new Vector2(strip.Left.XAt(strip.High), strip.High);
+            face.Fill(strip.Inside.Flesh, strip.Inside.Gloss, layer: 1);
+            face.Quad(Lift(lowLeft), Lift(lowRight), Lift(highRight), Lift(highLeft));
+        }
+    }
+
+    /// Sweeps the plane from low to high and cuts it into strips with one owner each.
+    List<Strip> Strips()
+    {
+        var edges = new List<(Edge Edge, int Shell)>();
+        for (int i = 0; i < shells.Count; i++)
+            foreach (var edge in shells[i].Edges)
+                if (edge.High - edge.Low > Tiny)
+                    edges.Add((edge, i));
+        var done = new List<Strip>();
+        var open = new List<Strip>();
+        var heights = Heights(edges);
+        for (int i = 0; i + 1 < heights.Count; i++)
+            open = Continue(open, Slab(edges, heights[i], heights[i + 1]), done);
+        done.AddRange(open);
+        return done;
+    }
+
+    static List<float> Heights(List<(Edge Edge, int Shell)> edges)
+    {
+        var heights = new List<float>();
+        for (int i = 0; i < edges.Count; i++)
+        {
+            var edge = edges[i].Edge;
+            heights.Add(edge.From.Y);
+            heights.Add(edge.To.Y);
+            for (int j = i + 1; j < edges.Count; j++)
+                if (Meet(edge, edges[j].Edge, out float share))
+                    heights.Add(edge.From.Y + (edge.To.Y - edge.From.Y) * share);
+        }
+        heights.Sort();
+        var distinct = new List<float>();
+        foreach (float height in heights)
+            if (distinct.Count == 0 || height - distinct[^1] > Tiny)
+                distinct.Add(height);
+        return distinct;
+    }
+
+    static bool Meet(in Edge a, in Edge b, out float share)
+    {
+        share = 0;
+        if (a.Low > b.High || b.Low > a.High)
+            return false;
+        var alongA = a.To - a.From;
+        var alongB = b.To - b.From;
+        float slant = Cross(alongA, alongB);
+        if (MathF.Abs(slant) < 1e-9f)
+            return false;
+        share = Cross(b.From - a.From, alongB) / slant;
+        float other = Cross(b.From - a.From, alongA) / slant;
+        const float End = 1e-4f;
+        return share > End && share < 1 - End && other > End && other < 1 - End;
+    }
+
+    List<Strip> Slab(List<(Edge Edge, int Shell)> edges, float low, float high)
+    {
+        float middle = (low + high) / 2;
+        var active = edges
+            .Where(entry => entry.Edge.Low < middle && entry.Edge.High > middle)
+            .OrderBy(entry => entry.Edge.XAt(middle))
+            .ToList();
+        var strips = new List<Strip>();
+        var windings = new int[shells.Count];
+        Inside? owner = null;
+        Edge left = default;
+        foreach (var (edge, shell) in active)
+        {
+            windings[shell] += edge.Winding;
+            int first = Array.FindIndex(windings, winding => winding != 0);
+            var next = first < 0 ? null : shells[first].Inside;
+            if (ReferenceEquals(next, owner))
+                continue;
+            if (owner != null)
+                strips.Add(new Strip(left, edge, owner, low) { High = high });
+            owner = next;
+            left = edge;
+        }
+        return strips;
+    }
+
+    /// Strips that keep both their edges grow; the others are finished.
+    static List<Strip> Continue(List<Strip> open, List<Strip> slab, List<Strip> done)
+    {
+        var next = new List<Strip>();
+        foreach (var strip in slab)
+        {
+            var same = open.Find(old =>
+                old.Left == strip.Left && old.Right == strip.Right && old.Inside == strip.Inside
+            );
+            if (same == null)
+            {
+                next.Add(strip);
+                continue;
+            }
+            same.High = strip.High;
+            open.Remove(same);
+            next.Add(same);
+        }
+        done.AddRange(open);
+        return next;
+    }
+
+    void AddBands(CutFace face)
+    {
+        foreach (var shell in shells)
+        {
+            var inwards = InwardDirections(shell);
+            foreach (var edge in shell.Edges)
+            foreach (var piece in Pieces(edge))
+                if (IsOutline(piece, edge.Outwards(), shell.Inside))
+                    AddBandPiece(face, shell, piece, inwards);
+        }
+    }
+
+    /// Cuts an edge where other shells cross it.
+    IEnumerable<Edge> Pieces(Edge edge)
+    {
+        var shares = new List<float> { 0, 1 };
+        foreach (var shell in shells)
+        foreach (var other in shell.Edges)
+            if (Meet(edge, other, out float share))
+                shares.Add(share);
+        shares.Sort();
+        for (int i = 0; i + 1 < shares.Count; i++)
+            yield return new Edge(
+                Vector2.Lerp(edge.From, edge.To, shares[i]),
+                Vector2.Lerp(edge.From, edge.To, shares[i + 1])
+            );
+    }
+
+    bool IsOutline(in Edge piece, Vector2 outwards, Inside inside)
+    {
+        var middle = (piece.From + piece.To) / 2;
+        bool ownsInside = Owner(middle - outwards * Probe) == inside;
+        return ownsInside && Owner(middle + outwards * Probe) != inside;
+    }
+
+    Inside? Owner(Vector2 point)
+    {
+        foreach (var shell in shells)
+            if (Winding(shell, point) != 0)
+                return shell.Inside;
+        return null;
+    }
+
+    static int Winding(Shell shell, Vector2 point)
+    {
+        int winding = 0;
+        foreach (var edge in shell.Edges)
+            if (edge.Low <= point.Y && edge.High > point.Y && edge.XAt(point.Y) > point.X)
+                winding += edge.Winding;
+        return winding;
+    }
+
+    static Dictionary<Vector2, Vector2> InwardDirections(Shell shell)
+    {
+        var directions = new Dictionary<Vector2, Vector2>();
+        foreach (var edge in shell.Edges)
+        {
+            var inwards = -edge.Outwards();
+            directions[edge.From] = directions.GetValueOrDefault(edge.From) + inwards;
+            directions[edge.To] = directions.GetValueOrDefault(edge.To) + inwards;
+        }
+        return directions;
+    }
+
+    void AddBandPiece(
+        CutFace face,
+        Shell shell,
+        in Edge piece,
+        Dictionary<Vector2, Vector2> inwards
+    )
+    {
+        var straight = -piece.Outwards();
+        var from = Inwards(inwards, piece.From, straight);
+        var to = Inwards(inwards, piece.To, straight);
+        float roomFrom = Room(shell, piece.From, from);
+        float roomTo = Room(shell, piece.To, to);
+        float reached = 0;
+        for (int band = 0; band < shell.Inside.Bands.Length; band++)
+        {
+            var (width, colour) = shell.Inside.Bands[band];
+            reached += width;
+            var innerFrom = piece.From + from * MathF.Min(reached, roomFrom);
+            var innerTo = piece.To + to * MathF.Min(reached, roomTo);
+            face.Fill(colour, shell.Inside.Gloss, layer: shell.Inside.Bands.Length - band + 1);
+            face.Quad(Lift(piece.From), Lift(piece.To), Lift(innerTo), Lift(innerFrom));
+        }
+    }
+
+    static Vector2 Inwards(Dictionary<Vector2, Vector2> inwards, Vector2 corner, Vector2 straight)
+    {
+        if (!inwards.TryGetValue(corner, out var sum) || sum.LengthSquared() < .1f)
+            return straight;
+        var direction = Vector2.Normalize(sum);
+        return direction / MathF.Max(.5f, Vector2.Dot(direction, straight));
+    }
+
+    /// How far a band may reach before it meets the other side.
+    static float Room(Shell shell, Vector2 from, Vector2 direction)
+    {
+        float nearest = 10;
+        var ray = new Edge(from + direction * Probe, from + direction * 10);
+        foreach (var edge in shell.Edges)
+            if (Meet(ray, edge, out float share))
+                nearest = MathF.Min(nearest, share * 10);
+        return nearest * .46f;
+    }
+}

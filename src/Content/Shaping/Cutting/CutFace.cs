@@ -1,0 +1,62 @@
+namespace Ashbrand.Content.Shaping;
+
+/// Writes the same flat face into both halves of a cut prop, once from each side.
+public sealed class CutFace(MeshBuilder above, MeshBuilder below, Vector3 normal)
+{
+    /// Each layer stands out this far over the one below. Even the lowest covers the walls that end
+    /// in the cut.
+    const float LayerStep = .0008f;
+
+    /// Flesh stays bright on the side away from the sun.
+    const float FillLight = .6f;
+
+    uint colour;
+    uint material;
+    int height;
+
+    public void Fill(int rgb, float gloss, int layer)
+    {
+        colour = Tint.Of(rgb);
+        material = Surface.Pack(gloss, fill: FillLight);
+        height = layer;
+    }
+
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    void Triangle(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var cross = Vector3.Cross(b - a, c - a);
+        if (cross.LengthSquared() < 1e-13f)
+            return;
+        if (Vector3.Dot(cross, normal) < 0)
+            (b, c) = (c, b);
+        var lift = normal * (height * LayerStep);
+        Add(below, a + lift, b + lift, c + lift, normal);
+        Add(above, a - lift, c - lift, b - lift, -normal);
+    }
+
+    void Add(MeshBuilder half, Vector3 a, Vector3 b, Vector3 c, Vector3 facing)
+    {
+        half.Triangles.Add(
+            new Triangle
+            {
+                A = a,
+                B = b,
+                C = c,
+                NormalA = facing,
+                NormalB = facing,
+                NormalC = facing,
+                ColourA = colour,
+                ColourB = colour,
+                ColourC = colour,
+                Finish = material,
+                Group = int.MaxValue,
+                Slot = 1,
+            }
+        );
+    }
+}

@@ -1,0 +1,149 @@
+using System.Runtime.InteropServices;
+
+namespace Ashbrand.Content.Shaping;
+
+/// Collects the faces of a model. One sets paint and place, then adds solids:
+/// `new MeshBuilder().Paint(0xFF4D5E, gloss: .5f).At(0, 1).Sphere(.4f)`.
+/// Lengths are metres, +Y is up, props stand on the origin and face +Z.
+/// This file holds what all solids need; the others hold the solids and what can be done with them.
+public sealed partial class MeshBuilder
+{
+    /// How fine the solids are that this thread builds: 1 is normal, less is coarser.
+    [ThreadStatic]
+    static float detail;
+    public static float Detail
+    {
+        get => detail == 0 ? 1 : detail;
+        set => detail = value;
+    }
+
+    int group;
+
+    public List<Triangle> Triangles { get; } = [];
+
+    /// Where the next solids stand.
+    public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
+    public uint Colour { get; set; } = uint.MaxValue;
+    public uint Finish { get; set; } = Surface.Pack(.35f);
+
+    /// Gives each face of the next solids its colour from its middle, its normal and the colour in
+    /// use.
+    public Func<Vector3, Vector3, uint, uint>? Recolour { get; set; }
+
+    /// Colour and surface of the next solids; see `Surface.Pack`.
+    public MeshBuilder Paint(int colour, float gloss = .35f, float metal = 0, float glow = 0)
+    {
+        Colour = Tint.Of(colour);
+        Finish = Surface.Pack(gloss, metal, glow);
+        return this;
+    }
+
+    /// Without numbers it goes back to the origin.
+    public MeshBuilder At(float x = 0, float y = 0, float z = 0) =>
+        At(Matrix4x4.CreateTranslation(x, y, z));
+
+    public MeshBuilder At(Matrix4x4 place)
+    {
+        Place = place;
+        return this;
+    }
+
+    /// A hard edge separates what comes now from what came before.
+    public void NewGroup() => group++;
+
+    static int Steps(int count, int least) => Math.Max(least, (int)MathF.Round(count * Detail));
+
+    public void AddTriangle(
+        Vector3 a,
+        Vector3 b,
+        Vector3 c,
+        uint colourA,
+        uint colourB,
+        uint colourC
+    )
+    {
+        a = Vector3.Transform(a, Place);
+        b = Vector3.Transform(b, Place);
+        c = Vector3.Transform(c, Place);
+        if (Vector3.Cross(b - a, c - a).LengthSquared() < 1e-14f)
+            return;
+        Triangles.Add(
+            new Triangle
+            {
+                A = a,
+                B = b,
+                C = c,
+                ColourA = colourA,
+                ColourB = colourB,
+                ColourC = colourC,
+                Finish = Finish,
+                Group = group,
+            }
+        );
+    }
+
+    public void AddTriangle(Vector3 a, Vector3 b, Vector3 c, uint colour) =>
+        AddTriangle(a, b, c, colour, colour, colour);
+
+    public void AddQuad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, uint colour)
+    {
+        if (Recolour != null)
+        {
+            var normal = Vector3.Normalize(Vector3.Cross(c - a, d - b));
+            colour = Recolour((a + b + c + d) / 4, normal, colour);
+        }
+        AddTriangle(a, b, c, colour);
+        AddTriangle(a, c, d, colour);
+    }
+
+    /// Moves every corner built so far.
+    public MeshBuilder Warp(Func<Vector3, Vector3> move)
+    {
+        foreach (ref var triangle in CollectionsMarshal.AsSpan(Triangles))
+        {
+            triangle.A = move(triangle.A);
+            triangle.B = move(triangle.B);
+            triangle.C = move(triangle.C);
+        }
+        return this;
+    }
+
+    /// Adds a copy of another model.
+    public MeshBuilder Append(MeshBuilder other, Matrix4x4 place)
+    {
+        int firstGroup = group + 1;
+        foreach (var triangle in other.Triangles)
+        {
+            var copy = triangle;
+            copy.A = Vector3.Transform(copy.A, place);
+            copy.B = Vector3.Transform(copy.B, place);
+            copy.C = Vector3.Transform(copy.C, place);
+            copy.NormalA = TurnNormal(copy.NormalA, place);
+            copy.NormalB = TurnNormal(copy.NormalB, place);
+            copy.NormalC = TurnNormal(copy.NormalC, place);
+            copy.Group += firstGroup;
+            Triangles.Add(copy);
+            group = Math.Max(group, copy.Group);
+        }
+        return this;
+    }
+
+    static Vector3 TurnNormal(Vector3 normal, in Matrix4x4 place) =>
+        normal == default ? default : Vector3.Normalize(Vector3.TransformNormal(normal, place));
+
+    /// Faces that meet at less than `crease` degrees share their light. Models are shaped in a
+    /// right-handed workshop, the game's world is left-handed: here z changes its sign. What faces
+    /// +Z while it is shaped looks at the player who comes along the road.
+    public MeshData Build(float crease = 48) => new MeshWelder(Triangles, crease).Weld();
+
+    /// One level of detail, whose material slots follow each other.
+    public Mesh ToMesh(string name, float crease = 48)
+    {
+        if (!Triangles.Exists(triangle => triangle.Slot > 0))
+            return new Mesh(name, new MeshLevel(Build(crease), 0));
+        var sorted = Triangles.OrderBy(triangle => triangle.Slot).ToList();
+        int outside = sorted.FindIndex(triangle => triangle.Slot > 0);
+        var level = new MeshLevel(new MeshWelder(sorted, crease).Weld(), 0);
+        return new Mesh(name, level) { SlotStarts = [0, outside * 3] };
+    }
+}

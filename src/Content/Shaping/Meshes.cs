@@ -1,0 +1,33 @@
+namespace Ashbrand.Content.Shaping;
+
+public static class Meshes
+{
+    const float Middle = .6f;
+    const float Coarse = .36f;
+
+    /// The same model in three levels of detail, each from a distance in metres on. Detail above 1
+    /// is for what fills the screen, below it for what never comes near.
+    public static Mesh Levels(
+        string name,
+        Func<MeshBuilder> model,
+        float crease = 48,
+        float detail = 1,
+        float middleFrom = 15,
+        float coarseFrom = 30
+    ) =>
+        new(
+            name,
+            new MeshLevel(AtDetail(detail, model).Build(crease), 0),
+            new MeshLevel(AtDetail(detail * Middle, model).Build(crease), middleFrom),
+            new MeshLevel(AtDetail(detail * Coarse, model).Build(crease), coarseFrom)
+        );
+
+    public static MeshBuilder AtDetail(float detail, Func<MeshBuilder> model)
+    {
+        float before = MeshBuilder.Detail;
+        MeshBuilder.Detail = detail;
+        var built = model();
+        MeshBuilder.Detail = before;
+        return built;
+    }
+}

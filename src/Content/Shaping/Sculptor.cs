@@ -1,0 +1,220 @@
+namespace Ashbrand.Content.Shaping;
+
+/// Builds one mesh out of simple solids. Every solid names its own place;
+/// only the paint stays in force.
+public sealed class Sculptor
+{
+    readonly MeshBuilder builder = new();
+
+    public Sculptor Use(Paint paint)
+    {
+        builder.Paint(paint.Colour, paint.Gloss, paint.Metal, paint.Glow);
+        return this;
+    }
+
+    public Sculptor Ball(Vector3 centre, float radius, int detail = 20)
+    {
+        builder.At(Place(centre, default)).Sphere(radius, detail, detail * 2 / 3);
+        return this;
+    }
+
+    public Sculptor Egg(Vector3 centre, Vector3 radii, Vector3 degrees = default, int detail = 20)
+    {
+        builder.At(Matrix4x4.CreateScale(radii) * Place(centre, degrees));
+        builder.Sphere(1, detail, detail * 2 / 3);
+        return this;
+    }
+
+    public Sculptor Block(Vector3 centre, Vector3 size, float edge, Vector3 degrees = default)
+    {
+        builder.At(Place(centre, degrees)).Box(size.X, size.Y, size.Z, edge, 2);
+        return this;
+    }
+
+    public Sculptor Limb(
+        Vector3 from,
+        Vector3 to,
+        float fromRadius,
+        float toRadius,
+        int detail = 14
+    )
+    {
+        builder.At(Matrix4x4.Identity).Capsule(from, to, fromRadius, toRadius, detail);
+        return this;
+    }
+
+    /// A tube on a smooth curve through the points.
+    public Sculptor Tube(Vector3[] points, Func<float, float> radiusAlong, int detail = 12)
+    {
+        builder.At(Matrix4x4.Identity).Tube(Smooth(points), radiusAlong, detail);
+        return this;
+    }
+
+    /// A solid turned on the lathe; the profile runs from the bottom to the top.
+    public Sculptor Turned(
+        Vector3 centre,
+        (float Radius, float Height)[] profile,
+        float edge = .03f,
+        int detail = 28,
+        Vector3 degrees = default
+    )
+    {
+        var points = new ProfilePoint[profile.Length];
+        for (int index = 0; index < profile.Length; index++)
+            points[index] = new ProfilePoint(profile[index].Radius, profile[index].Height);
+        builder.At(Place(centre, degrees)).Lathe(Profile.Round(points, edge), detail);
+        return this;
+    }
+
+    public Sculptor Hoop(
+        Vector3 centre,
+        float radius,
+        float thickness,
+        Vector3 degrees = default,
+        int detail = 28
+    )
+    {
+        builder.At(Place(centre, degrees)).Torus(radius, thickness, detail, 10);
+        return this;
+    }
+
+    /// A flat outline (counter-clockwise, seen from +Z) with a thickness along Z.
+    public Sculptor Cutout(
+        Vector3 centre,
+        IList<Vector2> outline,
+        float thickness,
+        float edge = .02f,
+        Vector3 degrees = default
+    )
+    {
+        builder.At(Place(centre, degrees)).Extrude(outline, thickness, edge, 2);
+        return this;
+    }
+
+    /// A smooth body from a distance field; see Field for its vocabulary.
+    public Sculptor Organic(
+        Func<Vector3, float> distance,
+        Func<Vector3, int> colour,
+        Vector3 low,
+        Vector3 high,
+        int detail = 30
+    )
+    {
+        builder
+            .At(Matrix4x4.Identity)
+            .Field(distance, point => Tint.Of(colour(point)), low, high, detail);
+        return this;
+    }
+
+    /// A bent sheet with two sides; u runs across (0 to 1), v runs down (0 to 1).
+    public Sculptor Sheet(
+        Func<float, float, Vector3> surface,
+        Func<float, float, int> colour,
+        float thickness,
+        int across = 12,
+        int down = 12
+    )
+    {
+        builder.At(Matrix4x4.Identity);
+        builder.NewGroup();
+        SheetSide(surface, colour, across, down, thickness / 2);
+        builder.NewGroup();
+        SheetSide(surface, colour, across, down, -thickness / 2);
+        return this;
+    }
+
+    public Sculptor Add(
+        Sculptor other,
+        Vector3 position,
+        Vector3 degrees = default,
+        float scale = 1
+    )
+    {
+        builder.Append(other.builder, Matrix4x4.CreateScale(scale) * Place(position, degrees));
+        return this;
+    }
+
+    public Sculptor Add(MeshBuilder other, Matrix4x4 place)
+    {
+        builder.Append(other, place);
+        return this;
+    }
+
+    public MeshBuilder Cast() => builder;
+
+    public static Matrix4x4 Turn(Vector3 degrees)
+    {
+        const float Radian = MathF.PI / 180;
+        return Matrix4x4.CreateRotationX(degrees.X * Radian)
+            * Matrix4x4.CreateRotationY(degrees.Y * Radian)
+            * Matrix4x4.CreateRotationZ(degrees.Z * Radian);
+    }
+
+    static Matrix4x4 Place(Vector3 centre, Vector3 degrees) =>
+        Turn(degrees) * Matrix4x4.CreateTranslation(centre);
+
+    static Vector3[] Smooth(Vector3[] points)
+    {
+        const int Steps = 5;
+        if (points.Length < 3 || points.Length > 7)
+            return points;
+        var curve = new List<Vector3>();
+        for (int index = 0; index < points.Length - 1; index++)
+        for (int step = 0; step < Steps; step++)
+            curve.Add(Between(points, index, step / (float)Steps));
+        curve.Add(points[^1]);
+        return curve.ToArray();
+    }
+
+    static Vector3 Between(Vector3[] points, int index, float share)
+    {
+        var before = points[Math.Max(0, index - 1)];
+        var from = points[index];
+        var to = points[index + 1];
+        var after = points[Math.Min(points.Length - 1, index + 2)];
+        var bend = 2 * before - 5 * from + 4 * to - after;
+        var swing = 3 * from - before - 3 * to + after;
+        return .5f
+            * (
+                2 * from
+                + (to - before) * share
+                + bend * share * share
+                + swing * share * share * share
+            );
+    }
+
+    void SheetSide(
+        Func<float, float, Vector3> surface,
+        Func<float, float, int> colour,
+        int across,
+        int down,
+        float offset
+    )
+    {
+        for (int row = 0; row < down; row++)
+        for (int column = 0; column < across; column++)
+        {
+            float left = column / (float)across;
+            float right = (column + 1) / (float)across;
+            float top = row / (float)down;
+            float bottom = (row + 1) / (float)down;
+            var a = OffSurface(surface, left, top, offset);
+            var b = OffSurface(surface, left, bottom, offset);
+            var c = OffSurface(surface, right, bottom, offset);
+            var d = OffSurface(surface, right, top, offset);
+            if (offset < 0)
+                (b, d) = (d, b);
+            uint shade = Tint.Of(colour((left + right) / 2, (top + bottom) / 2));
+            builder.AddTriangle(a, b, c, shade, shade, shade);
+            builder.AddTriangle(a, c, d, shade, shade, shade);
+        }
+    }
+
+    static Vector3 OffSurface(Func<float, float, Vector3> surface, float u, float v, float offset)
+    {
+        const float Step = .01f;
+        var alongU = surface(u + Step, v) - surface(u - Step, v);
+        var alongV = surface(u, v + Step) - surface(u, v - Step);
+        return surface(u, v) + Vector3.Normalize(Vector3.Cross(alongV, alongU)) * offset;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Ashbrand.Content.Shaping;
+
+/// One face of a model that is being built; its corners go counter-clockwise seen from outside.
+public struct Triangle
+{
+    public Vector3 A;
+    public Vector3 B;
+    public Vector3 C;
+
+    /// Zero normals are worked out from the faces around a corner.
+    public Vector3 NormalA;
+    public Vector3 NormalB;
+    public Vector3 NormalC;
+    public uint ColourA;
+    public uint ColourB;
+    public uint ColourC;
+
+    /// From `Surface.Pack`.
+    public uint Finish;
+
+    /// Only faces of the same group are smoothed into each other.
+    public int Group;
+
+    /// The material slot of the mesh: 0 outside, 1 for cut faces.
+    public int Slot;
+
+    /// The same face, beginning with corner B.
+    public readonly Triangle Turned() =>
+        this with
+        {
+            A = B,
+            B = C,
+            C = A,
+            NormalA = NormalB,
+            NormalB = NormalC,
+            NormalC = NormalA,
+            ColourA = ColourB,
+            ColourB = ColourC,
+            ColourC = ColourA,
+        };
+}

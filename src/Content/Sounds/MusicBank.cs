@@ -1,0 +1,17 @@
+namespace Ashbrand.Content.Sounds;
+
+/// Every piece of music by name. Each runs in a circle without a gap.
+public static class MusicBank
+{
+    static readonly Dictionary<string, Func<MusicLoop>> Pieces = new()
+    {
+        ["MUS_Run"] = RunMusic.Build,
+        ["MUS_Forge"] = ForgeMusic.Build,
+        ["MUS_Battle"] = BattleMusic.Build,
+    };
+
+    public static IReadOnlyCollection<string> Names => Pieces.Keys;
+
+    /// Takes about half a second: better on another thread.
+    public static SoundClip Make(string name) => Pieces[name]().ToClip(name);
+}

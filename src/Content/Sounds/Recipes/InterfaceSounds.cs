@@ -1,0 +1,22 @@
+namespace Ashbrand.Content.Sounds;
+
+/// Buttons. They are heard most of all, so they are the shortest and the quietest.
+public static class InterfaceSounds
+{
+    public static Clip Button(Chance chance)
+    {
+        var clip = new Clip(.12f);
+        clip.Add(Layers.Knock(chance, 6000, .012f), volume: .6f);
+        clip.Add(Bodies.Marimba.Strike(Note.A4, .35f, 5000), volume: .8f);
+        return clip;
+    }
+
+    /// A button of the store: the same touch with a second note above it.
+    public static Clip StoreButton(Chance chance)
+    {
+        var clip = new Clip(.2f);
+        clip.Add(Button(chance));
+        clip.Add(Bodies.Marimba.Strike(Note.E5, .45f, 5000), at: .05f, volume: .6f);
+        return clip;
+    }
+}
