@@ -29,7 +29,7 @@ public static class Sound
 
 public enum HapticPreset
 {
-    None,
+    None = -1,
     Selection,
     Success,
     Warning,

@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Runner;
+
+/// The finale that climbs.
+public class ChunkHighScore : Component;

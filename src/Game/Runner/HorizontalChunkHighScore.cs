@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Runner;
+
+/// The finale that runs along the road.
+public class HorizontalChunkHighScore : Component;

@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Runner;
+
+/// The door to the next sector.
+public class SectorDoor : Component;

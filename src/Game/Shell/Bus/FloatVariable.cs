@@ -1,0 +1,24 @@
+namespace Ashbrand.Game.Shell;
+
+/// A number that several things watch, money for instance. The axe has a track of its own, and with
+/// it a number of its own.
+public sealed class FloatVariable : DataAsset
+{
+    public float value;
+    public float valueAxe;
+
+    /// Comes after every write, also when the number stayed the same.
+    public event Action? OnValueChanged;
+
+    public float Value
+    {
+        get => SessionStatic.Active(ref this.value, ref valueAxe);
+        set
+        {
+            SessionStatic.Active(ref this.value, ref valueAxe) = value;
+            FireOnValueChanged();
+        }
+    }
+
+    public void FireOnValueChanged() => OnValueChanged?.Invoke();
+}

@@ -1,0 +1,19 @@
+namespace Ashbrand.Game.Shell;
+
+/// Which beat of the engine drives a component.
+public enum UpdateType
+{
+    Empty = -1,
+    Normal = 0,
+    Fixed = 1,
+    Late = 2,
+}
+
+/// When a component gets ready by itself; `Manual` waits for the call.
+public enum InitType
+{
+    Created = 0,
+    SwitchedOn = 1,
+    FirstFrame = 2,
+    Manual = 3,
+}

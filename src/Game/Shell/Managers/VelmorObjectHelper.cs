@@ -1,0 +1,80 @@
+namespace Ashbrand.Game.Shell;
+
+/// What can be found by the entity that it stands on. Set the id before registering.
+public interface IVelmorObject
+{
+    int InstanceID { get; set; }
+}
+
+/// Turns the entity of a contact into the player, the ore or the target that lives on it, without a
+/// search. Everybody registers under a class of its choice while switched on.
+public static class VelmorObjectHelper
+{
+    static readonly Dictionary<Type, Dictionary<int, IVelmorObject>> tables = [];
+
+    /// Comes after somebody was added.
+    public static event Action<Type, int>? OnAddObject;
+
+    /// Comes while the one who leaves can still be found.
+    public static event Action<Type, int>? OnRemoveObject;
+
+    public static void AddObj<T>(T obj)
+        where T : class, IVelmorObject
+    {
+        if (!tables.TryGetValue(typeof(T), out var table))
+            tables.Add(typeof(T), table = []);
+        if (table.TryAdd(obj.InstanceID, obj))
+            OnAddObject?.Invoke(typeof(T), obj.InstanceID);
+    }
+
+    public static void RemoveObj<T>(T obj)
+        where T : class, IVelmorObject
+    {
+        if (!tables.TryGetValue(typeof(T), out var table) || !table.ContainsKey(obj.InstanceID))
+            return;
+        OnRemoveObject?.Invoke(typeof(T), obj.InstanceID);
+        table.Remove(obj.InstanceID);
+    }
+
+    public static bool TryToGetObj<T>(
+        int id,
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? target
+    )
+        where T : class, IVelmorObject
+    {
+        target = null;
+        if (!tables.TryGetValue(typeof(T), out var table) || !table.TryGetValue(id, out var found))
+            return false;
+        target = (T)found;
+        return true;
+    }
+
+    /// True when the class ever had somebody in this scene.
+    public static bool TryToGetObjCount<T>(out int count)
+        where T : class, IVelmorObject
+    {
+        bool isKnown = tables.TryGetValue(typeof(T), out var table);
+        count = table?.Count ?? 0;
+        return isKnown;
+    }
+
+    public static bool TryToGetObjList<T>(
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out List<T>? list
+    )
+        where T : class, IVelmorObject
+    {
+        list = tables.TryGetValue(typeof(T), out var table) ? [.. table.Values.Cast<T>()] : null;
+        return list != null;
+    }
+
+    /// Forgets every object; who listens goes on listening.
+    public static void ClearAll() => tables.Clear();
+
+    [OnReset]
+    static void Clear()
+    {
+        ClearAll();
+        OnAddObject = null;
+        OnRemoveObject = null;
+    }
+}

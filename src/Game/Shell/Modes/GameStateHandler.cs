@@ -1,0 +1,36 @@
+namespace Ashbrand.Game.Shell;
+
+public sealed class GameStateHandler : ManagerBase
+{
+    public static GameStateHandler? Instance { get; private set; }
+
+    public GameState CurrentState { get; private set; }
+
+    /// The state before the last change.
+    public GameState PreviousState { get; private set; }
+
+    public event Action<GameState>? OnGameStateChanged;
+
+    protected override void OnCreated() => Instance = this;
+
+    public override void Construct()
+    {
+        MakeSingleton<GameStateHandler>();
+        if (Instance.IsAlive() && Instance != this)
+            Remove();
+        else
+            Instance = this;
+    }
+
+    public void ChangeGameState(GameState toState)
+    {
+        if (toState == CurrentState)
+            return;
+        PreviousState = CurrentState;
+        CurrentState = toState;
+        OnGameStateChanged?.Invoke(toState);
+    }
+
+    [OnReset]
+    static void Clear() => Instance = null;
+}

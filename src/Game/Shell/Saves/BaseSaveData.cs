@@ -1,0 +1,17 @@
+namespace Ashbrand.Game.Shell;
+
+/// A record that lasts. Its public fields are what the file holds, in their order.
+public abstract class BaseSaveData;
+
+public static class SavePathHelper
+{
+    public const string CorePath = "/CoreSaveFile.velmor";
+    public const string UpgradePath = "/UpgradeSaveFile.velmor";
+    public const string StorePath = "/StoreSaveFile.velmor";
+    public const string ZonePath = "/ZoneSaveFile.velmor";
+    public const string RemotePath = "/RemoteSaveFile.velmor";
+    public const string OrePath = "/OreSaveFile.velmor";
+    public const string BattlePath = "/BattleSaveFile.velmor";
+    public const string OfferPath = "/OfferSaveFile.velmor";
+    public const string DailyQuestPath = "/DailyQuestFile.velmor";
+}

@@ -1,0 +1,104 @@
+namespace Ashbrand.Game.Shell;
+
+/// How far the player is. The order of the fields is that of the file.
+public sealed class CoreSaveData : BaseSaveData
+{
+    /// Counted from 0; shown as one more.
+    public int LevelNumber;
+
+    /// The next template of the level manager.
+    public int LevelIndex;
+    public bool IsRandom;
+
+    /// Queues are not written.
+    public Queue<int> PreviousLevelIndexList = new();
+
+    /// Money to spend, then all that was ever earned.
+    public float Score;
+    public float ScoreAxe;
+    public float PermanentScore;
+    public float PermanentScoreAxe;
+    public float LastLevelPrice;
+    public float LastLevelPriceAxe;
+
+    /// Levels of the runner, in all and by kind.
+    public int TotalSectorLevel;
+    public int SectorLevel;
+    public int BonusSectorLevel;
+    public int BossSectorLevel;
+    public int BossLevel;
+    public int HardnessLevel;
+    public bool IsTutorialComplete;
+    public int LastBossRetryCount;
+    public int NoobTryCount;
+    public bool IsPlayingRandomLevels;
+
+    /// Names of the pick-ups that were claimed.
+    public List<string> AdRewardSaveList = [];
+    public bool RatingPopupShown2;
+    public bool RatingPopupShown;
+    public int LevelEndCompleteCount;
+
+    /// The finales.
+    public float HighDistance;
+    public float HighScoreHeight;
+    public List<int> StartUpgradeFirstTimeClaimLevelList = [];
+    public List<int> BattlePresentShownLevelList = [];
+
+    /// The mode that the game returns to, `Sword` or `Shooter`.
+    public int LastGameMode;
+    public int LevelNumberForShooter;
+    public int LevelIndexForShooter;
+    public bool IsRandomForShooter;
+    public Queue<int> PreviousLevelIndexListForShooter = new();
+    public int ShooterHelperLevel;
+    public int LastNewSwordHighScoreSwordIndex;
+    public float LastNewHighScoreDistance;
+    public int HorizontalHighScoreSegment;
+    public int HorizontalHighScoreSegmentAxe;
+    public int HorizontalHighScoreSegmentHolderIndex;
+    public int HorizontalHighScoreSegmentHolderIndexAxe;
+    public List<int> HighScoreOldSwordLevels = [];
+
+    /// The axe's track of its own.
+    public int LevelNumberAxe;
+    public int LevelIndexAxe;
+    public bool IsRandomAxe;
+    public int TotalSectorLevelAxe;
+    public int SectorLevelAxe;
+    public int BonusSectorLevelAxe;
+    public int BossSectorLevelAxe;
+
+    // ---- the track that is being played: read and written like the fields behind them ----
+
+    public ref int ActiveLevelNumber =>
+        ref SessionStatic.Active(ref LevelNumber, ref LevelNumberAxe);
+    public ref int ActiveLevelIndex => ref SessionStatic.Active(ref LevelIndex, ref LevelIndexAxe);
+    public ref bool ActiveIsRandom => ref SessionStatic.Active(ref IsRandom, ref IsRandomAxe);
+    public ref float ActiveScore => ref SessionStatic.Active(ref Score, ref ScoreAxe);
+    public ref float ActivePermanentScore =>
+        ref SessionStatic.Active(ref PermanentScore, ref PermanentScoreAxe);
+    public ref float ActiveLastLevelPrice =>
+        ref SessionStatic.Active(ref LastLevelPrice, ref LastLevelPriceAxe);
+    public ref int ActiveTotalSectorLevel =>
+        ref SessionStatic.Active(ref TotalSectorLevel, ref TotalSectorLevelAxe);
+    public ref int ActiveSectorLevel =>
+        ref SessionStatic.Active(ref SectorLevel, ref SectorLevelAxe);
+    public ref int ActiveBonusSectorLevel =>
+        ref SessionStatic.Active(ref BonusSectorLevel, ref BonusSectorLevelAxe);
+    public ref int ActiveBossSectorLevel =>
+        ref SessionStatic.Active(ref BossSectorLevel, ref BossSectorLevelAxe);
+    public ref int ActiveHorizontalHighScoreSegment =>
+        ref SessionStatic.Active(ref HorizontalHighScoreSegment, ref HorizontalHighScoreSegmentAxe);
+    public ref int ActiveHorizontalHighScoreSegmentHolderIndex =>
+        ref SessionStatic.Active(
+            ref HorizontalHighScoreSegmentHolderIndex,
+            ref HorizontalHighScoreSegmentHolderIndexAxe
+        );
+
+    /// Keeps a copy; the caller's queue stays its own.
+    public void SetPreviousLevelList(Queue<int> list) => PreviousLevelIndexList = new(list);
+
+    public void SetPreviousLevelListForShooter(Queue<int> list) =>
+        PreviousLevelIndexListForShooter = new(list);
+}

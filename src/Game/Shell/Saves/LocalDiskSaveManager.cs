@@ -1,0 +1,46 @@
+namespace Ashbrand.Game.Shell;
+
+/// Reads and writes one record as one file.
+public sealed class LocalDiskSaveManager(string path)
+{
+    /// An unreadable file that could not be moved away: it may still be rescued by hand.
+    bool isLocked;
+
+    public string GetInGameSaveDataPath() => Files.Folder + path;
+
+    /// None when there is no file, or none that can be read.
+    public T? Load<T>()
+        where T : BaseSaveData, new()
+    {
+        if (!Files.Exists(path))
+            return null;
+        try
+        {
+            var text = Files.Read(path) ?? throw new IOException("The file can't be read.");
+            return FieldJson.Read<T>(text);
+        }
+        catch (Exception failure)
+        {
+            SetAside(failure);
+            return null;
+        }
+    }
+
+    void SetAside(Exception failure)
+    {
+        isLocked = !Files.SetAside(path);
+        Log.Error(
+            isLocked
+                ? $"{path} is broken and can't be moved, so it isn't written over: {failure.Message}"
+                : $"{path} is broken and was moved aside: {failure.Message}"
+        );
+    }
+
+    /// When the file can't be written, the old one stays and so does the live record.
+    public void Save<T>(T data)
+        where T : BaseSaveData
+    {
+        if (!isLocked)
+            Files.Write(path, FieldJson.Write(data));
+    }
+}

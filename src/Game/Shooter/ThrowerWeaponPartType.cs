@@ -1,0 +1,12 @@
+namespace Ashbrand.Game.Shooter;
+
+/// The parts of the gun.
+public enum ThrowerWeaponPartType
+{
+    Ammo = 0,
+    Range = 1,
+    Rate = 2,
+    Power = 3,
+    Width = 4,
+    PowerMuzzle = 5,
+}

@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Store;
+
+/// Something that real money buys.
+public class IAPProductBase : DataAsset;

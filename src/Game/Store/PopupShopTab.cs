@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Store;
+
+/// A tab of the popup shop.
+public class PopupShopTab : Component;

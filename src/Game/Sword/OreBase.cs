@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Sword;
+
+/// An ore on the board.
+public class OreBase : Component;

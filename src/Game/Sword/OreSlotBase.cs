@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Sword;
+
+/// A place that holds an ore.
+public class OreSlotBase : Component;

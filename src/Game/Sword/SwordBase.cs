@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Sword;
+
+/// An assembled weapon.
+public class SwordBase : Component;

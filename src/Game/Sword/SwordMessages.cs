@@ -1,0 +1,100 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Sword;
+
+// ---- a sword, unless it is the clone of another ----
+
+public sealed record SwordBuiltREvent(SwordBase Sword) : ReactiveGameEvent;
+
+public sealed record OnSwordRefreshedREvent(SwordBase Sword) : ReactiveGameEvent;
+
+public sealed record SwordDurabilityReducedREvent(SwordBase Sword) : ReactiveGameEvent;
+
+public sealed record SwordDurabilityIncreasedREvent(SwordBase Sword) : ReactiveGameEvent;
+
+/// Once, when nothing is left.
+public sealed record SwordDurabilityFinishedREvent(SwordBase Sword) : ReactiveGameEvent;
+
+public sealed record OnLazerSwordActivatedREvent : ReactiveGameEvent;
+
+public sealed record OnLazerSwordDisabledREvent : ReactiveGameEvent;
+
+public sealed record OnChainsawActivatedREvent : ReactiveGameEvent;
+
+public sealed record OnChainsawDisabledREvent : ReactiveGameEvent;
+
+// ---- the choice of the weapon ----
+
+/// The button's weapon is unlocked.
+public sealed record SwordModeButtonPressedREvent(SwordModeButton SwordModeButton)
+    : ReactiveGameEvent;
+
+public sealed record SwordModeChangedREvent : ReactiveGameEvent;
+
+public sealed record OnOpenToMergeButtonClickedREvent(Button? Button) : ReactiveGameEvent;
+
+// ---- ores and their slots ----
+
+/// A dropped ore touched one of its level; they merge a frame later.
+public sealed record OnOresMergedREvent(OreBase MainOre, OreBase OtherOre) : ReactiveGameEvent;
+
+public sealed record OnOreRejectedREvent(OreBase Ore, OreSlotBase OreSlot) : ReactiveGameEvent;
+
+public sealed record OnOreSnappedREvent(OreBase Ore, OreSlotBase OreSlot) : ReactiveGameEvent;
+
+public sealed record OnOreEnterSlotREvent(SwordPartOreSlot Slot, OreBase TargetOre)
+    : ReactiveGameEvent;
+
+public sealed record OnOreExitSlotREvent(SwordPartOreSlot Slot, OreBase? TargetOre)
+    : ReactiveGameEvent;
+
+/// A slot asks the board for the ore that it held when the game was saved.
+public sealed record OnOreLoadedFromSaveREvent(SwordPartOreSlot Slot, int TargetLevel)
+    : ReactiveGameEvent;
+
+public sealed record OnSuperOreEquippedREvent(OreBase? Ore, OreSlotBase OreSlot)
+    : ReactiveGameEvent;
+
+public sealed record OnSuperOreUnequippedREvent(OreBase? Ore, OreSlotBase OreSlot)
+    : ReactiveGameEvent;
+
+// ---- the melt board ----
+
+public sealed record MergeUIBuildREvent(MergeUI MergeUI) : ReactiveGameEvent;
+
+public sealed record MergeUIOpenedREvent(MergeUI MergeUI) : ReactiveGameEvent;
+
+/// With `IgnorePurchaseOre` the price is paid and rises, but no ore comes.
+public sealed record OnBuyOreButtonClickedREvent(
+    Button? TargetButton,
+    Label? PriceTextField,
+    bool IgnorePurchaseOre
+) : ReactiveGameEvent;
+
+public sealed record OnBuyOreRewardedButtonClickedREvent(
+    Button? TargetButton,
+    Label? PriceTextField
+) : ReactiveGameEvent;
+
+public sealed record OnSuperOreButtonClickedREvent(Button? TargetButton) : ReactiveGameEvent;
+
+/// The equipped ores go into the bowl.
+public sealed record OnReleaseButtonClickedREvent(Button? TargetButton) : ReactiveGameEvent;
+
+/// The melt begins; the times are seconds.
+public sealed record OnMeltButtonClickedREvent(Button? TargetButton) : ReactiveGameEvent
+{
+    public float LavaUpDuration { get; init; } = 1;
+    public float LavaUp2StartDelay { get; init; } = 1;
+    public float LavaUp2Duration { get; init; } = 1;
+    public float EndShowDuration { get; init; } = 1;
+    public float LavaDownDuration { get; init; } = 1;
+
+    public float LavaStartDuration => LavaUpDuration + LavaUp2Duration + LavaUp2StartDelay;
+    public float LavaEndDuration => EndShowDuration + LavaDownDuration;
+}
+
+public sealed record OnMeltInfoPanelsPreparedREvent : ReactiveGameEvent;
+
+/// The melt has ended or was skipped.
+public sealed record MeltSequenceFinishedREvent : ReactiveGameEvent;

@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Sword;
+
+/// Chooses a weapon.
+public class SwordModeButton : Component;

@@ -1,0 +1,35 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Sword;
+
+/// The weapon of the running game; the last one comes back with the next start.
+public static class SwordModeHelper
+{
+    public static SwordModeTypes CurrentSwordMode { get; private set; }
+
+    public static void ChangeSwordMode(SwordModeTypes targetType)
+    {
+        CurrentSwordMode = targetType;
+        if (Singleton.Get<GameManager>() is not { } game)
+            return;
+        game.OreSaveData.LastPlayedSwordModeIndex = (int)targetType;
+        game.SaveOre();
+    }
+
+    /// A number that no weapon has counts as the sword's.
+    public static void ChangeSwordMode(int targetType) =>
+        ChangeSwordMode(
+            Enum.IsDefined((SwordModeTypes)targetType)
+                ? (SwordModeTypes)targetType
+                : SwordModeTypes.Sword
+        );
+
+    /// Without saving.
+    public static void ChangeSwordModeForEditor(SwordModeTypes targetType) =>
+        CurrentSwordMode = targetType;
+
+    public static bool IsCurrentSwordMode(SwordModeTypes type) => CurrentSwordMode == type;
+
+    [OnReset]
+    static void Clear() => CurrentSwordMode = SwordModeTypes.Sword;
+}

@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Targets;
+
+/// A boss on the road.
+public class BossTarget : Component;

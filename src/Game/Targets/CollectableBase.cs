@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Targets;
+
+/// Something to pick up on the road.
+public class CollectableBase : Component;

@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Targets;
+
+/// Something that can be cut.
+public class SliceTargetBase : Component;

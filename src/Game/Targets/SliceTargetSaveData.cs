@@ -1,0 +1,8 @@
+namespace Ashbrand.Game.Targets;
+
+/// The stars of one kind of target.
+public sealed class SliceTargetSaveData
+{
+    public string ID = "";
+    public int StarLevel;
+}

@@ -1,0 +1,61 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Targets;
+
+/// `Sword` is none when something else cut.
+public sealed record OnSliceTargetHitREvent(
+    SliceTargetBase TargetBase,
+    SwordBase? Sword,
+    bool PlayAudio
+) : ReactiveGameEvent;
+
+/// The sword hit something that jolts the hand.
+public sealed record OnSliceTargetObstacleHitREvent : ReactiveGameEvent;
+
+public sealed record OnSliceTargetDeathREvent(SliceTargetBase TargetBase) : ReactiveGameEvent;
+
+public sealed record OnCollectableCollected(CollectableBase Collectable) : ReactiveGameEvent;
+
+// ---- bosses of the run ----
+
+public sealed record OnBossSpawnedREvent(BossTarget Boss) : ReactiveGameEvent;
+
+public sealed record OnBossBattleStartedREvent(BossTarget Boss) : ReactiveGameEvent;
+
+public sealed record OnBossHitREvent(BossTarget Boss) : ReactiveGameEvent;
+
+public sealed record OnBossDeathREvent(BossTarget Boss) : ReactiveGameEvent;
+
+/// Lets the boss show that it hurts.
+public sealed record BossTakeDamage : ReactiveGameEvent;
+
+// ---- ramps ----
+
+public sealed record RampEnterREvent : ReactiveGameEvent
+{
+    public float YPosition { get; set; }
+    public float ZPosition { get; set; }
+    public float MoveDelay { get; set; }
+    public float Duration { get; set; }
+    public bool IsSmallRamp { get; set; }
+}
+
+public sealed record RampExitREvent : ReactiveGameEvent
+{
+    public float YPosition { get; set; }
+    public float ZPosition { get; set; }
+    public float Duration { get; set; }
+    public bool IsBonusMode { get; set; }
+    public float OverrideSpeed { get; set; }
+    public bool CanOverrideSpeed { get; set; }
+    public bool EnableSpeedFx { get; set; }
+}
+
+public sealed record RampJumpDownREvent : ReactiveGameEvent
+{
+    public float TargetY { get; set; }
+    public float ZOffset { get; set; }
+    public float Duration { get; set; }
+    public float Height { get; set; }
+}
