@@ -1,7 +1,7 @@
 namespace Ashbrand.Content.Shaping;
 
 /// Space split into irregular cells, for cracks in rock and ice.
-static class Cells
+public static class Cells
 {
     /// How far a point is from the wall between the two nearest cells.
     public static float EdgeDistance(Vector3 point)

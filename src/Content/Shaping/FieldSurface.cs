@@ -2,7 +2,7 @@ namespace Ashbrand.Content.Shaping;
 
 /// Finds the surface of a distance field. Space is cut into cells; each cell that the surface
 /// crosses gets one point, and neighbouring points are joined to quads.
-sealed class FieldSurface
+public sealed class FieldSurface
 {
     readonly Func<Vector3, float> distance;
     readonly Vector3 low;

@@ -1,7 +1,7 @@
 namespace Ashbrand.Content.Shaping;
 
 /// Stones with flat faces. A thin pale line runs along every edge, as if it caught the light.
-static class GemCuts
+public static class GemCuts
 {
     const float EdgeWidth = .010f;
 

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Ashbrand.Content.Shaping;
 
 /// Makes metal glow: 0 is cold, 1 is just cast.
-static class Heat
+public static class Heat
 {
     static readonly int[] Ramp = [0x8A1430, 0xE0281A, 0xFF6A14, 0xFFB52E, 0xFFEE9A];
 

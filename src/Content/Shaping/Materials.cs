@@ -1,7 +1,7 @@
 namespace Ashbrand.Content.Shaping;
 
 /// What things of the forge are made of. The colour goes in, the surface comes with the name.
-static class Materials
+public static class Materials
 {
     public const int GoldColour = 0xFFC233;
 

@@ -65,8 +65,6 @@ public sealed partial class MeshBuilder
         a = Vector3.Transform(a, Place);
         b = Vector3.Transform(b, Place);
         c = Vector3.Transform(c, Place);
-        if (Vector3.Cross(b - a, c - a).LengthSquared() < 1e-14f)
-            return;
         Triangles.Add(
             new Triangle
             {
@@ -136,14 +134,40 @@ public sealed partial class MeshBuilder
     /// +Z while it is shaped looks at the player who comes along the road.
     public MeshData Build(float crease = 48) => new MeshWelder(Triangles, crease).Weld();
 
-    /// One level of detail, whose material slots follow each other.
-    public Mesh ToMesh(string name, float crease = 48)
+    /// The parts so far keep this crease, whatever the model is built with.
+    public MeshBuilder Creased(float crease)
     {
-        if (!Triangles.Exists(triangle => triangle.Slot > 0))
-            return new Mesh(name, new MeshLevel(Build(crease), 0));
-        var sorted = Triangles.OrderBy(triangle => triangle.Slot).ToList();
-        int outside = sorted.FindIndex(triangle => triangle.Slot > 0);
-        var level = new MeshLevel(new MeshWelder(sorted, crease).Weld(), 0);
-        return new Mesh(name, level) { SlotStarts = [0, outside * 3] };
+        new MeshWelder(Triangles, crease).Settle();
+        return this;
     }
+
+    /// The same faces, each corner moved: a blend shape for `ToMesh`.
+    public MeshBuilder Moved(Func<Vector3, Vector3> move) =>
+        new MeshBuilder().Append(this, Matrix4x4.Identity).Warp(move);
+
+    /// One level of detail. Its material slots follow each other; its blend shapes have the faces of
+    /// this model in the same order.
+    public Mesh ToMesh(
+        string name,
+        float crease = 48,
+        params ReadOnlySpan<(string Name, MeshBuilder Shape)> blends
+    )
+    {
+        var forms = new List<List<Triangle>>();
+        foreach (var (blend, shape) in blends)
+        {
+            if (shape.Triangles.Count != Triangles.Count)
+                throw new ArgumentException($"\"{blend}\" has other faces than {name}.");
+            forms.Add(BySlot(shape.Triangles));
+        }
+        var welder = new MeshWelder(BySlot(Triangles), crease, forms);
+        var level = new MeshLevel(welder.Weld(), 0);
+        var blendShapes = new BlendShape[blends.Length];
+        for (int i = 0; i < blends.Length; i++)
+            blendShapes[i] = new BlendShape(blends[i].Name, welder.PositionsOf(i));
+        return new Mesh(name, level) { SlotStarts = welder.SlotStarts, BlendShapes = blendShapes };
+    }
+
+    static List<Triangle> BySlot(List<Triangle> faces) =>
+        faces.Exists(face => face.Slot > 0) ? [.. faces.OrderBy(face => face.Slot)] : faces;
 }

@@ -1,11 +1,17 @@
 namespace Ashbrand.Content.Shaping;
 
 /// Turns loose faces into a mesh: works out missing normals, shares equal corners and goes over to
-/// the game's left-handed world.
-sealed class MeshWelder(List<Triangle> triangles, float crease)
+/// the game's left-handed world. `forms` holds the same faces in the same order, moved for each
+/// blend shape.
+sealed class MeshWelder(
+    List<Triangle> triangles,
+    float crease,
+    IReadOnlyList<List<Triangle>>? forms = null
+)
 {
     /// Corners closer than a quarter of a millimetre are the same.
     const float CornersInMetre = 4000;
+    const float SmallestFace = 1e-7f;
 
     readonly record struct Corner(int X, int Y, int Z, int Group)
     {
@@ -16,36 +22,65 @@ sealed class MeshWelder(List<Triangle> triangles, float crease)
     }
 
     readonly float smallestCosine = MathF.Cos(crease * MathF.PI / 180);
+    readonly IReadOnlyList<List<Triangle>> forms = forms ?? [];
 
     /// As long as the face is large, so that large faces count more.
     readonly Vector3[] faceNormals = new Vector3[triangles.Count];
     readonly Dictionary<Corner, List<int>> facesAtCorner = [];
     readonly Dictionary<Vertex, ushort> known = new(new SameVertex());
     readonly List<Vertex> vertices = [];
+    readonly List<Vector3[]> moved = [];
+
+    /// Where the triangles of each material slot begin.
+    public List<int> SlotStarts { get; } = [];
 
     public MeshData Weld()
     {
         FindFaces();
-        var indices = new ushort[triangles.Count * 3];
-        var min = new Vector3(float.MaxValue);
-        var max = new Vector3(float.MinValue);
+        var indices = new List<ushort>(triangles.Count * 3);
         for (int face = 0; face < triangles.Count; face++)
         {
-            var one = triangles[face];
-            indices[face * 3] = Add(face, one.A, one.NormalA, one.ColourA);
-            indices[face * 3 + 1] = Add(face, one.C, one.NormalC, one.ColourC);
-            indices[face * 3 + 2] = Add(face, one.B, one.NormalB, one.ColourB);
+            while (SlotStarts.Count <= triangles[face].Slot)
+                SlotStarts.Add(indices.Count);
+            if (IsSliver(face) && forms.Count == 0)
+                continue;
+            indices.Add(Add(face, 0));
+            indices.Add(Add(face, 2));
+            indices.Add(Add(face, 1));
         }
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
         foreach (var vertex in vertices)
         {
             min = Vector3.Min(min, vertex.Position);
             max = Vector3.Max(max, vertex.Position);
         }
-        return new MeshData(vertices.ToArray(), indices, min, max);
+        return new MeshData(vertices.ToArray(), indices.ToArray(), min, max);
+    }
+
+    /// The positions of all vertices in one of the forms.
+    public Vector3[] PositionsOf(int form) => [.. moved.Select(places => places[form])];
+
+    /// Writes the normals that belong to the crease into the faces themselves.
+    public void Settle()
+    {
+        FindFaces();
+        for (int face = 0; face < triangles.Count; face++)
+        {
+            var one = triangles[face];
+            if (one.NormalA != default || IsSliver(face))
+                continue;
+            one.NormalA = SmoothNormal(face, one.A);
+            one.NormalB = SmoothNormal(face, one.B);
+            one.NormalC = SmoothNormal(face, one.C);
+            triangles[face] = one;
+        }
     }
 
     /// The way from the workshop into the game.
-    public static Vector3 ToWorld(Vector3 place) => place with { Z = -place.Z };
+    static Vector3 ToWorld(Vector3 place) => place with { Z = -place.Z };
+
+    bool IsSliver(int face) => faceNormals[face].LengthSquared() < SmallestFace * SmallestFace;
 
     void FindFaces()
     {
@@ -53,18 +88,21 @@ sealed class MeshWelder(List<Triangle> triangles, float crease)
         {
             var one = triangles[face];
             faceNormals[face] = Vector3.Cross(one.B - one.A, one.C - one.A);
-            foreach (var place in new[] { one.A, one.B, one.C })
+            for (int corner = 0; corner < 3; corner++)
             {
-                var corner = Corner.Of(place, one.Group);
-                if (!facesAtCorner.TryGetValue(corner, out var faces))
-                    facesAtCorner[corner] = faces = new List<int>(6);
+                var place = Corner.Of(one.PlaceOf(corner), one.Group);
+                if (!facesAtCorner.TryGetValue(place, out var faces))
+                    facesAtCorner[place] = faces = new List<int>(6);
                 faces.Add(face);
             }
         }
     }
 
-    ushort Add(int face, Vector3 place, Vector3 normal, uint colour)
+    ushort Add(int face, int corner)
     {
+        var one = triangles[face];
+        var place = one.PlaceOf(corner);
+        var normal = one.NormalOf(corner);
         if (normal == default)
             normal = SmoothNormal(face, place);
         var vertex = new Vertex
@@ -73,31 +111,49 @@ sealed class MeshWelder(List<Triangle> triangles, float crease)
             NormalX = (short)(normal.X * short.MaxValue),
             NormalY = (short)(normal.Y * short.MaxValue),
             NormalZ = (short)(-normal.Z * short.MaxValue),
-            Colour = colour,
-            Finish = triangles[face].Finish,
+            Colour = one.ColourOf(corner),
+            Finish = one.Finish,
         };
-        if (known.TryGetValue(vertex, out ushort index))
+        if (known.TryGetValue(vertex, out ushort index) && MovesAlike(index, face, corner))
             return index;
         if (vertices.Count > ushort.MaxValue)
             throw new InvalidOperationException("A mesh may have 65,536 corners.");
         index = (ushort)vertices.Count;
         vertices.Add(vertex);
         known[vertex] = index;
+        if (forms.Count > 0)
+            moved.Add([.. forms.Select(form => ToWorld(form[face].PlaceOf(corner)))]);
         return index;
+    }
+
+    /// Corners that lie on each other may part in another form.
+    bool MovesAlike(ushort index, int face, int corner)
+    {
+        for (int form = 0; form < forms.Count; form++)
+        {
+            var place = ToWorld(forms[form][face].PlaceOf(corner));
+            if (Vector3.DistanceSquared(moved[index][form], place) > 1e-8f)
+                return false;
+        }
+        return true;
     }
 
     /// The mean of all faces at the corner that bend away from this one by less than the crease.
     Vector3 SmoothNormal(int face, Vector3 place)
     {
-        var own = Vector3.Normalize(faceNormals[face]);
+        var own = IsSliver(face) ? default : Vector3.Normalize(faceNormals[face]);
         Vector3 sum = default;
         foreach (int other in facesAtCorner[Corner.Of(place, triangles[face].Group)])
         {
             float size = faceNormals[other].Length();
-            if (size > 0 && Vector3.Dot(faceNormals[other] / size, own) >= smallestCosine)
+            if (size <= SmallestFace)
+                continue;
+            if (own == default || Vector3.Dot(faceNormals[other] / size, own) >= smallestCosine)
                 sum += faceNormals[other];
         }
-        return sum.LengthSquared() > 1e-16f ? Vector3.Normalize(sum) : own;
+        if (sum.LengthSquared() > 1e-16f)
+            return Vector3.Normalize(sum);
+        return own == default ? Vector3.UnitY : own;
     }
 
     sealed class SameVertex : IEqualityComparer<Vertex>

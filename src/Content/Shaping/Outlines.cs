@@ -1,7 +1,7 @@
 namespace Ashbrand.Content.Shaping;
 
 /// Flat outlines, counter-clockwise, about one unit wide, that stones and ornaments are cut from.
-static class Outlines
+public static class Outlines
 {
     public static List<Vector2> Heart(float size)
     {

@@ -1,7 +1,7 @@
 namespace Ashbrand.Content.Shaping;
 
 /// Transforms that say where things stand, and ways to add things there.
-static class Placing
+public static class Placing
 {
     const float Degree = MathF.PI / 180;
 

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Ashbrand.Content.Shaping;
 
 /// Colours a part of a mesh by its height.
-static class RisingColours
+public static class RisingColours
 {
     const uint White = 0xFFFFFFFF;
 

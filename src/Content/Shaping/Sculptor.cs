@@ -153,35 +153,9 @@ public sealed class Sculptor
     static Matrix4x4 Place(Vector3 centre, Vector3 degrees) =>
         Turn(degrees) * Matrix4x4.CreateTranslation(centre);
 
-    static Vector3[] Smooth(Vector3[] points)
-    {
-        const int Steps = 5;
-        if (points.Length < 3 || points.Length > 7)
-            return points;
-        var curve = new List<Vector3>();
-        for (int index = 0; index < points.Length - 1; index++)
-        for (int step = 0; step < Steps; step++)
-            curve.Add(Between(points, index, step / (float)Steps));
-        curve.Add(points[^1]);
-        return curve.ToArray();
-    }
-
-    static Vector3 Between(Vector3[] points, int index, float share)
-    {
-        var before = points[Math.Max(0, index - 1)];
-        var from = points[index];
-        var to = points[index + 1];
-        var after = points[Math.Min(points.Length - 1, index + 2)];
-        var bend = 2 * before - 5 * from + 4 * to - after;
-        var swing = 3 * from - before - 3 * to + after;
-        return .5f
-            * (
-                2 * from
-                + (to - before) * share
-                + bend * share * share
-                + swing * share * share * share
-            );
-    }
+    /// Long lists are curves already.
+    static Vector3[] Smooth(Vector3[] points) =>
+        points.Length is < 3 or > 7 ? points : Paths.Smooth(points);
 
     void SheetSide(
         Func<float, float, Vector3> surface,

@@ -24,6 +24,21 @@ public struct Triangle
     /// The material slot of the mesh: 0 outside, 1 for cut faces.
     public int Slot;
 
+    public readonly Vector3 PlaceOf(int corner) =>
+        corner == 0 ? A
+        : corner == 1 ? B
+        : C;
+
+    public readonly Vector3 NormalOf(int corner) =>
+        corner == 0 ? NormalA
+        : corner == 1 ? NormalB
+        : NormalC;
+
+    public readonly uint ColourOf(int corner) =>
+        corner == 0 ? ColourA
+        : corner == 1 ? ColourB
+        : ColourC;
+
     /// The same face, beginning with corner B.
     public readonly Triangle Turned() =>
         this with

@@ -1,7 +1,7 @@
 namespace Ashbrand.Content.Shaping;
 
 /// Fills an outline (counter-clockwise) with triangles by cutting off one corner after the other.
-static class Triangulation
+public static class Triangulation
 {
     public static List<(int A, int B, int C)> Of(IList<Vector2> outline)
     {

@@ -3,7 +3,7 @@ using Ashbrand.Content.Shaping;
 namespace Ashbrand.Content.Models;
 
 /// Lays flat marks onto a body that was turned on the lathe.
-sealed class Decals(MeshBuilder mesh, Func<float, float> radiusAt)
+public sealed class Decals(MeshBuilder mesh, Func<float, float> radiusAt)
 {
     public Decals(MeshBuilder mesh, float radius)
         : this(mesh, _ => radius) { }

@@ -16,8 +16,29 @@ public static class PropLibrary
     const int LightWood = 0xFFD9A0;
     const int DarkWood = 0xC47A3B;
 
+    const int Iron = 0x8A86B8;
+
     public static readonly IReadOnlyList<Prop> All =
     [
+        new("candle", Props.Candle, new(0xF3E2FF, (.035f, 0xC98BFF))),
+        new("soap", Props.Soap, new(0xC8FFF6, (.04f, 0x37D6C4))),
+        new("bread", Props.Bread, new(0xFFF0CC, (.05f, 0xD98236), (.03f, 0xFFDFA0))),
+        new("bamboo", Props.Bamboo, new(0xF2FFC8, (.04f, 0x6FC432))),
+        new("lantern", Props.Lantern, new(0xFFD27A, (.035f, 0xFF5A3C))),
+        new("jelly", Props.Jelly, new(0xB6FF8C, (.03f, 0x5FD93C))),
+        new("box", Props.Box, new(0xFFF1D8, (.04f, 0xC98C4A))),
+        new("flowerpot", Props.Flowerpot, new(0x7A4E36, (.05f, 0x1FB8D6), (.02f, 0x5A3826))),
+        new("chest", Props.Chest, new(0xFFD64A, (.06f, 0xC4603A), (.03f, 0xFFF0A0))),
+        new("gold jar", Props.GoldJar, new(0xFFE27A, (.05f, 0xF2A51E))),
+        new("post", Props.Post, new(Iron, (.05f, 0x4A4378))),
+        new("roller", Props.Roller, new(Iron, (.05f, 0x4A4378))),
+        new("block", Props.Block, new(Iron, (.06f, 0x4A4378), (.03f, 0x6A64A0))),
+        new("jug", Props.Jug, new(0xFFD9B0, (.05f, 0xE8743A))),
+        new("drum", Props.Drum, new(0xFFE3B0, (.05f, 0xF23A4E))),
+        new("dummy", Props.Dummy, new(0xFFE27A, (.035f, 0xC99A54))),
+        new("ice", Props.Ice, new(0xE6FAFF, (.05f, 0x8FE2FF))),
+        new("hydrant", Props.Hydrant, new(0x7FD4FF, (.06f, 0xF0304A), (.025f, 0x8E1B36))),
+        new("churn", Props.Churn, new(0xFFFFFF, (.04f, 0xA9BCE0))),
         new("melon", Props.Melon, new(0xFF4358, (.035f, 0x14713B), (.07f, 0xEFFFD9))),
         new("apple", () => Props.Apple(), new(0xFFF4D2, (.03f, 0xFF4D5E))),
         new("orange", Props.OrangeFruit, new(0xFFB13D, (.03f, 0xFF8A2B), (.045f, 0xFFF1D0))),

@@ -188,8 +188,8 @@ public static partial class Props
         teapot.Paint(Glaze, .85f).Lathe(Profile.Smooth([new(0, 0), .. side]), 32);
         teapot.Paint(Cream, .7f).Lathe(Profile.Round(lid, .03f), 26);
         teapot.Paint(Gold, .8f, 1).At(0, .9f).Sphere(.07f, 12, 8);
-        teapot.Paint(Glaze, .85f).At().Tube(spout, along => .1f - .05f * along);
-        teapot.Tube(handle, _ => .045f, 10);
+        teapot.Paint(Glaze, .85f).At().Tube(Paths.Smooth(spout), along => .1f - .05f * along);
+        teapot.Tube(Paths.Smooth(handle), _ => .045f, 10);
         var dots = new Decals(teapot, Profile.Smooth(side));
         for (int i = 0; i < 12; i++)
             dots.Add(Outlines.Polygon(10, .045f), 0, .42f, White, .012f, i * MathF.Tau / 12);

@@ -1,0 +1,68 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// A model as a picture of the interface: from where it is seen (angles in radians), which point
+/// lies in the middle and half of the height that shows.
+public sealed record Icon(
+    Func<MeshBuilder> Shape,
+    float HalfHeight,
+    Vector3 Centre = default,
+    float Yaw = .35f,
+    float Pitch = .18f
+);
+
+/// The pictures of the interface by name.
+public static class IconLibrary
+{
+    const float Small = .95f;
+    const float Leaning = -.78f;
+
+    static readonly Dictionary<string, Icon> Icons = new()
+    {
+        ["coin"] = new(Props.Coin, .36f, Pitch: .1f),
+        ["coin heap"] = new(SignModels.CoinHeap, 1.22f, new(0, .36f, 0), 0, .42f),
+        ["star"] = new(SignModels.Star, .86f, Yaw: 0, Pitch: .12f),
+        ["heart"] = new(SignModels.Heart, Small),
+        ["shield"] = new(SignModels.Shield, Small),
+        ["lock"] = new(SignModels.Lock, Small, new(0, .05f, 0)),
+        ["speaker"] = new(SignModels.Speaker, Small, new(.02f, 0, 0)),
+        ["note"] = new(SignModels.Note, Small),
+        ["phone"] = new(SignModels.Phone, Small),
+        ["flame"] = new(SignModels.Flame, Small, new(0, .08f, 0)),
+        ["cannon"] = new(SignModels.Cannon, Small),
+        ["forge"] = new(SignModels.Forge, 1, new(0, -.06f, 0), .3f, .5f),
+        ["trophy"] = new(SignModels.Trophy, Small),
+        ["clock"] = new(SignModels.Clock, Small),
+        ["scroll"] = new(SignModels.Scroll, Small),
+        ["shirt"] = new(SignModels.Shirt, Small),
+        ["ticket"] = new(SignModels.Ticket, Small),
+        ["magnet"] = new(SignModels.Magnet, .82f, new(0, .05f, 0), .4f, .2f),
+        ["bolt"] = new(SignModels.Bolt, .86f, Yaw: .45f, Pitch: .15f),
+        ["gift"] = new(() => Props.Gift(), .92f, new(0, .6f, 0), .6f, .35f),
+        ["finger"] = new(PointingHand.Make, 1.42f, Yaw: 0, Pitch: 0),
+        ["sword"] = Sword(() => Swords.Whole(SwordColours.Blue, Leaning), 1.75f),
+        ["two swords"] = Sword(() => Swords.Crossed(SwordColours.Blue, SwordColours.Violet), 1.8f),
+        ["broken sword"] = Sword(() => Swords.Broken(SwordColours.Blue, Leaning), 1.88f) with
+        {
+            Centre = new(.14f, .1f, 0),
+        },
+        ["spiked sword"] = Sword(() => Swords.Spiked(SwordColours.Blue, 0x7FE9FF, -.72f), 1.95f),
+    };
+
+    public static IReadOnlyCollection<string> Names => Icons.Keys;
+
+    public static Icon Of(string name) => Icons[name];
+
+    static Icon Sword(Func<MeshBuilder> shape, float halfHeight) =>
+        new(shape, halfHeight, Yaw: 0, Pitch: 0);
+
+    public static Icon Ore(int level) =>
+        new(() => OreModel.Make(level), .56f, new(0, .42f, 0), .3f, .3f);
+
+    public static Icon Stat(SwordStat stat) =>
+        new(() => stat.Emblem(), .62f, Yaw: .25f, Pitch: .1f);
+
+    public static Icon Hand(HandCostume costume) =>
+        new(() => HandCostumes.Fist(costume), .86f, new(0, -.14f, .27f), .8f, .25f);
+}

@@ -1,0 +1,468 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// Small models made for the interface. Like the props they stand on the ground or float around the
+/// origin.
+public static class SignModels
+{
+    const int GoldFace = 0xFFC021;
+    const int GoldLight = 0xFFE070;
+    const int DarkSteel = 0x8A97C8;
+    const int Red = 0xFF3F56;
+    const int Violet = 0x7A4DFF;
+    const int Night = 0x352A86;
+
+    static Matrix4x4 Shift(float x, float y, float z = 0) => Matrix4x4.CreateTranslation(x, y, z);
+
+    /// Lays a lathe, which stands upright, with its top towards the viewer.
+    static readonly Matrix4x4 FaceViewer = Matrix4x4.CreateRotationX(MathF.PI / 2);
+
+    public static MeshBuilder Star()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(GoldFace, .75f, .25f);
+        shape.Extrude(Outlines.Round(Outlines.Star(5, .76f, .42f), .19f, 6), .34f, .1f, 4);
+        shape.Paint(GoldLight, .8f, .15f);
+        shape.Extrude(Outlines.Round(Outlines.Star(5, .47f, .265f), .09f, 4), .42f, .05f, 3);
+        return shape;
+    }
+
+    /// Two drops that share their tip, melted together.
+    public static MeshBuilder Heart()
+    {
+        var shape = new MeshBuilder { Finish = Surface.Pack(.85f) };
+        var tip = new Vector3(0, -.44f, 0);
+        float Distance(Vector3 point)
+        {
+            point.Z *= 1.25f;
+            float left = Field.Limb(point, new Vector3(-.33f, .2f, 0), tip, .38f, .2f);
+            float right = Field.Limb(point, new Vector3(.33f, .2f, 0), tip, .38f, .2f);
+            return Field.Join(left, right, .14f) * .8f;
+        }
+        return shape.Field(
+            Distance,
+            _ => Tint.Of(Red),
+            new Vector3(-.8f, -.8f, -.45f),
+            new Vector3(.8f, .7f, .45f),
+            48
+        );
+    }
+
+    public static MeshBuilder Bolt()
+    {
+        List<Vector2> corners =
+        [
+            new(.08f, .75f),
+            new(-.42f, -.08f),
+            new(-.06f, -.08f),
+            new(-.16f, -.75f),
+            new(.42f, .14f),
+            new(.06f, .14f),
+            new(.32f, .75f),
+        ];
+        var shape = new MeshBuilder();
+        return shape.Paint(GoldFace, .7f).Extrude(Outlines.Round(corners, .05f, 2), .34f, .08f, 3);
+    }
+
+    public static MeshBuilder Magnet()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(Red, .7f).At(Matrix4x4.CreateRotationX(-MathF.PI / 2));
+        shape.Torus(.42f, .19f, 26, 16, MathF.PI);
+        foreach (int side in new[] { -1, 1 })
+        {
+            shape.At(side * .42f, -.2f);
+            shape.Paint(Red, .7f).Cylinder(.19f, .19f, -.05f, .22f, .01f, 16);
+            shape.Paint(0xF2F5FF, .8f, .3f).Cylinder(.195f, .195f, -.35f, -.05f, sides: 16);
+        }
+        return shape.At();
+    }
+
+    public static MeshBuilder Shield()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(GoldFace, .8f, .8f).Extrude(ShieldOutline(1), .24f, .07f, 3);
+        shape.Paint(0x2B8DFF, .7f).Extrude(ShieldOutline(.78f), .32f, .05f, 3);
+        shape
+            .Paint(0xFFFFFF, .6f)
+            .Extrude(Outlines.Round(Outlines.Star(5, .27f, .135f), .03f, 2), .42f, .03f, 2);
+        return shape;
+    }
+
+    static List<Vector2> ShieldOutline(float size)
+    {
+        List<Vector2> corners =
+        [
+            new(0, .74f),
+            new(-.34f, .6f),
+            new(-.62f, .56f),
+            new(-.6f, -.05f),
+            new(-.38f, -.48f),
+            new(0, -.76f),
+            new(.38f, -.48f),
+            new(.6f, -.05f),
+            new(.62f, .56f),
+            new(.34f, .6f),
+        ];
+        return Outlines.Round(corners.Select(corner => corner * size).ToList(), .12f, 4);
+    }
+
+    public static MeshBuilder Lock()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(DarkSteel, .85f, .8f);
+        shape.Tube(Arch(.27f, .34f, .16f), _ => .085f, 14);
+        shape.At(0, -.22f).Paint(GoldFace, .8f, .45f).Box(.98f, .76f, .4f, .15f, 5);
+        shape.At(0, -.16f, .2f).Paint(Night, .3f).Extrude(Outlines.Polygon(20, .1f), .05f, .01f);
+        shape.At(0, -.3f, .2f).Box(.085f, .24f, .05f, .02f);
+        return shape.At();
+    }
+
+    static Vector3[] Arch(float radius, float middle, float foot)
+    {
+        var points = new List<Vector3> { new(radius, foot - .1f, 0) };
+        for (int i = 0; i <= 14; i++)
+        {
+            float angle = MathF.PI * i / 14;
+            points.Add(
+                new Vector3(radius * MathF.Cos(angle), middle + radius * MathF.Sin(angle), 0)
+            );
+        }
+        points.Add(new Vector3(-radius, foot - .1f, 0));
+        return points.ToArray();
+    }
+
+    public static MeshBuilder Speaker()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(0x3FA8FF, .6f).At(-.42f).Box(.42f, .5f, .44f, .1f, 4);
+        shape.Paint(0xFFFFFF, .6f).At(Matrix4x4.CreateRotationZ(-MathF.PI / 2) * Shift(-.3f, 0));
+        shape.Lathe(
+            Profile.Round(
+                [new(0, 0), new(.2f, 0), new(.56f, .44f), new(.5f, .5f), new(0, .36f)],
+                .05f,
+                3
+            ),
+            30
+        );
+        shape.Paint(GoldFace, .6f);
+        foreach (float radius in new[] { .34f, .6f })
+            shape.At(Shift(.2f, 0)).Tube(Wave(radius), _ => .065f);
+        return shape.At();
+    }
+
+    static Vector3[] Wave(float radius) =>
+        Enumerable
+            .Range(0, 13)
+            .Select(i => (i / 12f - .5f) * 1.5f)
+            .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), 0))
+            .ToArray();
+
+    public static MeshBuilder Note()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(0xF0459E, .7f);
+        foreach (float x in new[] { -.42f, .34f })
+        {
+            float height = x < 0 ? 0 : .12f;
+            shape.At(
+                Matrix4x4.CreateScale(1.25f, .92f, .8f)
+                    * Matrix4x4.CreateRotationZ(.35f)
+                    * Shift(x, -.5f + height)
+            );
+            shape.Sphere(.21f, 22);
+            shape
+                .At()
+                .Capsule(
+                    new Vector3(x + .2f, -.42f + height, 0),
+                    new Vector3(x + .2f, .46f + height, 0),
+                    .062f,
+                    .062f,
+                    12
+                );
+        }
+        shape.At(Matrix4x4.CreateRotationZ(.157f) * Shift(.16f, .52f)).Box(.9f, .26f, .2f, .08f, 3);
+        return shape.At();
+    }
+
+    public static MeshBuilder Phone()
+    {
+        var shape = new MeshBuilder();
+        var lean = Matrix4x4.CreateRotationZ(-.2f);
+        shape.At(lean).Paint(Violet, .6f).Box(.74f, 1.24f, .2f, .1f, 4);
+        shape.At(lean * Shift(0, 0, .08f)).Paint(0xBFF3FF, .8f).Box(.58f, .94f, .07f, .03f, 2);
+        shape.Paint(GoldFace, .6f);
+        foreach (int side in new[] { -1, 1 })
+        foreach (float distance in new[] { .56f, .76f })
+        {
+            float half = distance > .6f ? .2f : .33f;
+            var from = Vector3.Transform(new Vector3(side * distance, -half, 0), lean);
+            var to = Vector3.Transform(new Vector3(side * distance, half, 0), lean);
+            shape.At().Capsule(from, to, .052f, .052f);
+        }
+        return shape;
+    }
+
+    public static MeshBuilder Flame()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(0xFF4A1F, .5f, glow: .35f).Extrude(FlameOutline(1), .4f, .15f, 4);
+        shape.Paint(0xFF9A1F, .5f, glow: .5f).At(0, -.1f).Extrude(FlameOutline(.7f), .48f, .1f, 3);
+        shape
+            .Paint(0xFFE95A, .5f, glow: .8f)
+            .At(0, -.21f)
+            .Extrude(FlameOutline(.4f), .56f, .07f, 3);
+        return shape.At();
+    }
+
+    static List<Vector2> FlameOutline(float size)
+    {
+        List<Vector2> corners =
+        [
+            new(.1f, .9f),
+            new(-.2f, .34f),
+            new(-.44f, .5f),
+            new(-.6f, -.1f),
+            new(-.46f, -.56f),
+            new(0, -.76f),
+            new(.46f, -.56f),
+            new(.6f, -.1f),
+            new(.46f, .4f),
+            new(.28f, .3f),
+        ];
+        return Outlines.Round(corners.Select(corner => corner * size).ToList(), .2f * size, 5);
+    }
+
+    public static MeshBuilder Cannon()
+    {
+        var shape = new MeshBuilder();
+        shape.At(Matrix4x4.CreateRotationZ(-.95f) * Shift(-.05f, .12f)).Paint(Night, .75f, .35f);
+        shape.Lathe(
+            Profile.Round(
+                [
+                    new(0, -.5f),
+                    new(.3f, -.46f),
+                    new(.36f, -.2f),
+                    new(.29f, .6f),
+                    new(.36f, .64f),
+                    new(.36f, .8f),
+                    new(.22f, .8f),
+                    new(.2f, .5f),
+                    new(0, .5f),
+                ],
+                .06f,
+                3
+            ),
+            30
+        );
+        shape.Paint(GoldFace, .8f, .8f);
+        foreach (float height in new[] { -.12f, .3f })
+            shape
+                .At(Shift(0, height) * Matrix4x4.CreateRotationZ(-.95f) * Shift(-.05f, .12f))
+                .Torus(height < 0 ? .35f : .325f, .045f, 30, 10);
+        shape
+            .At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Shift(-.12f, -.32f, .34f))
+            .Paint(Red, .55f)
+            .Cylinder(.36f, .36f, -.07f, .07f, .04f, 30);
+        shape.Paint(GoldFace, .8f, .8f).Cylinder(.12f, .12f, -.1f, .12f, sides: 20);
+        return shape.At();
+    }
+
+    /// The melting bowl, seen from the side.
+    public static MeshBuilder Forge()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(0x4A4480, .6f, .3f).At(0, -.5f);
+        shape.Lathe(
+            Profile.Round(
+                [
+                    new(0, 0),
+                    new(.42f, 0),
+                    new(.74f, .34f),
+                    new(.82f, .84f),
+                    new(.66f, .84f),
+                    new(0, .7f),
+                ],
+                .06f,
+                3
+            ),
+            36
+        );
+        shape.Paint(GoldFace, .8f, .5f).At(0, .34f).Torus(.77f, .1f, 40);
+        shape
+            .Paint(0xFF8A1F, .4f, glow: .8f)
+            .At(0, .3f)
+            .Cylinder(.68f, .68f, -.05f, .03f, .02f, 36);
+        shape
+            .Paint(0xFFE25A, .4f, glow: .9f)
+            .At(.1f, .34f, .08f)
+            .Cylinder(.3f, .3f, -.02f, .01f, .005f, 26);
+        shape.Paint(0x7A6BB0, .4f);
+        for (int i = 0; i < 7; i++)
+            shape
+                .At(
+                    Matrix4x4.CreateTranslation(0, -.56f, .62f)
+                        * Matrix4x4.CreateRotationY(i * MathF.Tau / 7)
+                )
+                .Box(.46f, .3f, .3f, .08f, 2);
+        return shape.At();
+    }
+
+    public static MeshBuilder Trophy()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(GoldFace, .8f, .5f);
+        foreach (int side in new[] { -1, 1 })
+            shape.At(FaceViewer * Shift(side * .44f, .3f)).Torus(.24f, .065f, 26, 10);
+        shape
+            .At()
+            .Lathe(
+                Profile.Round(
+                    [
+                        new(0, -.34f),
+                        new(.12f, -.34f),
+                        new(.3f, -.14f),
+                        new(.48f, .2f),
+                        new(.54f, .72f),
+                        new(.44f, .72f),
+                        new(0, .5f),
+                    ],
+                    .05f,
+                    3
+                ),
+                36
+            );
+        shape.Cylinder(.1f, .1f, -.5f, -.28f, .02f, 18);
+        shape.Paint(Violet, .6f).Cylinder(.42f, .34f, -.78f, -.48f, .05f, 30);
+        shape
+            .At(0, .3f, .44f)
+            .Paint(0xFFFFFF, .6f)
+            .Extrude(Outlines.Round(Outlines.Star(5, .17f, .085f), .02f, 2), .16f, .02f, 2);
+        return shape.At();
+    }
+
+    public static MeshBuilder Clock()
+    {
+        var shape = new MeshBuilder();
+        shape.At(FaceViewer).Paint(Violet, .7f).Cylinder(.72f, .72f, -.14f, .14f, .08f, 40);
+        shape.Paint(0xFFFFFF, .4f).Cylinder(.56f, .56f, .1f, .17f, sides: 40);
+        shape.At().Paint(Night, .4f);
+        shape.Capsule(new Vector3(0, 0, .2f), new Vector3(0, .34f, .2f), .05f, .05f);
+        shape.Capsule(new Vector3(0, 0, .2f), new Vector3(.24f, -.08f, .2f), .05f, .05f);
+        return shape;
+    }
+
+    public static MeshBuilder Scroll()
+    {
+        var shape = new MeshBuilder();
+        shape.Paint(0xFFF3DC, .25f).Box(.98f, 1.16f, .1f, .04f, 2);
+        shape.Paint(0xFFD79A);
+        foreach (int side in new[] { -1, 1 })
+        {
+            shape
+                .At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Shift(0, side * .6f, .06f))
+                .Paint(0xFFE2B8)
+                .Cylinder(.15f, .15f, -.56f, .56f, .04f, 22);
+            shape.Paint(0xE0502F, .6f).Cylinder(.09f, .09f, -.68f, .68f, .04f, 18);
+        }
+        shape.Paint(0x2FBF71, .5f);
+        for (int i = 0; i < 3; i++)
+        {
+            float y = .28f - .27f * i;
+            shape
+                .At(-.3f, y, .07f)
+                .Paint(i < 2 ? 0x22C26B : 0xD9B98A, .4f)
+                .Box(.16f, .16f, .06f, .03f, 2);
+            shape.At(.1f, y, .06f).Paint(0xD9B98A, .3f).Box(.46f, .08f, .04f, .02f);
+        }
+        return shape.At();
+    }
+
+    public static MeshBuilder Shirt()
+    {
+        List<Vector2> corners =
+        [
+            new(-.2f, .6f),
+            new(-.46f, .56f),
+            new(-.86f, .2f),
+            new(-.62f, -.08f),
+            new(-.44f, .06f),
+            new(-.44f, -.66f),
+            new(.44f, -.66f),
+            new(.44f, .06f),
+            new(.62f, -.08f),
+            new(.86f, .2f),
+            new(.46f, .56f),
+            new(.2f, .6f),
+            new(0, .46f),
+        ];
+        var shape = new MeshBuilder();
+        shape.Paint(0x2FA8FF, .4f).Extrude(Outlines.Round(corners, .08f, 4), .34f, .12f, 4);
+        shape
+            .Paint(GoldFace, .6f, .3f)
+            .At(0, -.05f)
+            .Extrude(Outlines.Round(Outlines.Star(5, .26f, .13f), .03f, 2), .42f, .03f, 2);
+        return shape.At();
+    }
+
+    public static MeshBuilder Ticket()
+    {
+        var shape = new MeshBuilder();
+        shape
+            .At(Matrix4x4.CreateRotationZ(.3f))
+            .Paint(0xF0459E, .5f)
+            .Box(1.3f, .72f, .12f, steps: 3);
+        shape.Paint(0xFFD0EC, .4f).Box(1.06f, .5f, .16f, .03f, 2);
+        shape
+            .Paint(0xF0459E, .5f)
+            .Extrude(Outlines.Round(Outlines.Star(5, .2f, .1f), .02f, 2), .22f, .02f);
+        return shape.At();
+    }
+
+    /// A heap of coins: two layers lying, some leaning in front.
+    public static MeshBuilder CoinHeap()
+    {
+        var random = new Random(3);
+        var coin = Props.Coin();
+        var heap = new MeshBuilder();
+        for (int layer = 0; layer < 5; layer++)
+        {
+            int count = 9 - layer * 2;
+            for (int i = 0; i < count; i++)
+            {
+                float angle = i * MathF.Tau / count + layer;
+                float distance = count == 1 ? 0 : .62f - .11f * layer;
+                heap.Append(
+                    coin,
+                    Lying(random)
+                        * Shift(
+                            distance * MathF.Cos(angle) * 1.35f,
+                            .07f + layer * .115f,
+                            distance * MathF.Sin(angle)
+                        )
+                );
+            }
+        }
+        foreach (
+            var (x, y, z, turn) in new[]
+            {
+                (-.72f, .3f, .72f, .5f),
+                (.1f, .3f, .96f, -.15f),
+                (.84f, .3f, .66f, -.6f),
+            }
+        )
+            heap.Append(
+                coin,
+                Matrix4x4.CreateRotationX(-.35f) * Matrix4x4.CreateRotationY(turn) * Shift(x, y, z)
+            );
+        return heap;
+    }
+
+    static Matrix4x4 Lying(Random random)
+    {
+        float lean = (float)random.NextDouble() * .5f - .25f;
+        return Matrix4x4.CreateRotationX(MathF.PI / 2 + lean)
+            * Matrix4x4.CreateRotationY((float)random.NextDouble() * 6);
+    }
+}

@@ -1,0 +1,95 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// An ore: a stone that belongs to its level alone, in a setting that grows richer every eight
+/// levels.
+public static class OreModel
+{
+    public const int HighestLevel = 31;
+    public const int Super = 9999;
+
+    /// A stone goes from one colour at its foot to another at its tip.
+    public readonly record struct Hue(int Low, int High);
+
+    readonly record struct Kind(Hue Hue, Action<MeshBuilder> Stone);
+
+    static readonly Hue Orange = new(0xF04A00, 0xFFB52E);
+    static readonly Hue Green = new(0x0A9638, 0x7CFF5C);
+    static readonly Hue Cyan = new(0x0A95DC, 0x62FFF2);
+    static readonly Hue Blue = new(0x1430E4, 0x5CB8FF);
+    static readonly Hue Violet = new(0x5210CC, 0xBC62FF);
+    static readonly Hue Pink = new(0xD80A80, 0xFF6AC8);
+    static readonly Hue Red = new(0xD4102A, 0xFF7240);
+    static readonly Hue Gold = new(0xFF9000, 0xFFE63D);
+    static readonly Hue Rainbow = new(0xFF269A, 0x44D6FF);
+
+    /// Neighbours never share a colour, nor an outline.
+    static readonly Kind[] Kinds =
+    [
+        new(Orange, RoughStones.Nuggets),
+        new(Green, RoughStones.TwinCrystals),
+        new(Cyan, RoughStones.ThreeCrystals),
+        new(Blue, RoughStones.CrystalCrown),
+        new(Violet, RoughStones.Spindle),
+        new(Pink, RoughStones.Heart),
+        new(Red, RoughStones.Lotus),
+        new(Gold, RoughStones.Star),
+        new(Cyan, ClawedStones.Drop),
+        new(Red, ClawedStones.Flame),
+        new(Green, ClawedStones.Clover),
+        new(Violet, ClawedStones.Moon),
+        new(Orange, ClawedStones.Sun),
+        new(Blue, ClawedStones.Snowflake),
+        new(Pink, ClawedStones.Butterfly),
+        new(Gold, ClawedStones.Bolt),
+        new(Cyan, WingedStones.Shell),
+        new(Red, WingedStones.DragonEgg),
+        new(Green, WingedStones.StepCut),
+        new(Violet, WingedStones.CrystalBall),
+        new(Orange, WingedStones.Hourglass),
+        new(Blue, WingedStones.Diamond),
+        new(Pink, WingedStones.Blossom),
+        new(Gold, WingedStones.Crown),
+        new(Cyan, FloatingStones.Planet),
+        new(Red, FloatingStones.Comet),
+        new(Green, FloatingStones.Atom),
+        new(Violet, FloatingStones.Galaxy),
+        new(Orange, FloatingStones.Phoenix),
+        new(Blue, FloatingStones.Tesseract),
+        new(Rainbow, FloatingStones.Nova),
+    ];
+
+    static readonly Kind SuperKind = new(Rainbow, FloatingStones.SuperStar);
+
+    /// Levels above the highest go round the last twenty-four.
+    public static int Shown(int level) => level <= HighestLevel ? level : level % 24 + 8;
+
+    static Kind Of(int level) => level == Super ? SuperKind : Kinds[Shown(level) - 1];
+
+    public static int Colour(int level) => Tint.Mix(Of(level).Hue.Low, Of(level).Hue.High, .45f);
+
+    /// The board is seen from above, so flat stones lean back and face the viewer.
+    public static Matrix4x4 Facing(float height, float size = 1) =>
+        Placing.At(0, height, 0, -.75f, scale: size);
+
+    /// A stone is made in white; the level gives it its colours.
+    public static MeshBuilder Make(int level)
+    {
+        var mesh = new MeshBuilder();
+        var kind = Of(level);
+        SettingOf(level == Super ? HighestLevel : Shown(level))(mesh);
+        mesh.Rising(kind.Hue.Low, kind.Hue.High, stone => kind.Stone(stone.Gem(0xFFFFFF)));
+        return mesh.Creased(kind.Stone == RoughStones.Heart ? 40 : 20);
+    }
+
+    static Action<MeshBuilder> SettingOf(int level) =>
+        level switch
+        {
+            <= 4 => OreSettings.Rock,
+            <= 8 => OreSettings.Ring,
+            <= 16 => OreSettings.Claws,
+            <= 24 => OreSettings.Wings,
+            _ => OreSettings.Lotus,
+        };
+}

@@ -1,0 +1,99 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// Score segments of the finale and the marks beside them.
+public static class ScoreSegmentModel
+{
+    public const float Depth = .88f;
+    public const float HalfWidth = 2.75f;
+
+    /// The slanted face carries the number; it leans back by 38 degrees.
+    public const float FaceLean = .663f;
+    public static readonly Vector3 FaceMiddle = new(0, .8f, .13f);
+    const int Gold = 0xFFC73A;
+
+    /// One half lies on its side of the middle; the cut face is at x = 0.
+    public static MeshBuilder Half(int side)
+    {
+        List<Vector2> profile =
+        [
+            new(-Depth / 2, 0),
+            new(Depth / 2, 0),
+            new(Depth / 2, .42f),
+            new(-.02f, 1),
+            new(-Depth / 2, 1),
+        ];
+        var middle = new Vector3(side * HalfWidth / 2, 0, 0);
+        var half = new MeshBuilder().Paint(0xFFFFFF, gloss: .55f);
+        half.At(Placing.Basis(Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX, middle));
+        half.Extrude(Outlines.Round(profile, .09f), HalfWidth - .01f, edge: .07f, steps: 3);
+
+        // The cut face shines; a closed segment hides it.
+        var core = profile.Select(point => new Vector2(point.X * .8f, .5f + (point.Y - .5f) * .8f));
+        var face = new Vector3(side * .004f, 0, 0);
+        half.Paint(0xFFFFFF, gloss: .2f, glow: .9f);
+        half.At(Placing.Basis(Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX, face));
+        half.Extrude(Outlines.Round([.. core], .07f), .02f, edge: .005f);
+        return half.At();
+    }
+
+    /// Half of a tower segment; its face is upright.
+    public static MeshBuilder TowerHalf(int side)
+    {
+        var half = new MeshBuilder().Paint(0xFFFFFF, gloss: .55f);
+        half.At(side * HalfWidth / 2, .5f).Box(HalfWidth - .01f, 1.02f, TowerDepth, .13f, 3);
+        half.Paint(0xFFFFFF, gloss: .2f, glow: .9f);
+        half.At(side * .004f, .5f).Box(.02f, .72f, TowerDepth - .3f, edge: .005f);
+        return half.At();
+    }
+
+    public const float TowerDepth = 1.7f;
+
+    /// A fat arrow that points to +X; the tip is at the origin.
+    public static MeshBuilder Arrow()
+    {
+        List<Vector2> outline =
+        [
+            new(0, 0),
+            new(-.95f, .82f),
+            new(-.95f, .36f),
+            new(-1.9f, .36f),
+            new(-1.9f, -.36f),
+            new(-.95f, -.36f),
+            new(-.95f, -.82f),
+        ];
+        var arrow = new MeshBuilder().Paint(0xFFFFFF, gloss: .6f);
+        arrow.Extrude(Outlines.Round(outline, .12f), .42f, edge: .12f, steps: 3);
+        var inner = outline.Select(point => new Vector2(point.X * .74f - .24f, point.Y * .7f));
+        arrow.Paint(0xFF4D6A, gloss: .6f);
+        arrow.Extrude(Outlines.Round([.. inner], .08f), .54f, edge: .06f, steps: 2);
+        return arrow;
+    }
+
+    /// Round steps for the prize; the top is at `ShrineTop`.
+    public const float ShrineTop = 1.5f;
+
+    public static MeshBuilder Shrine()
+    {
+        var shrine = new MeshBuilder();
+        shrine.Paint(0xFFFFFF, gloss: .5f).Cylinder(3.1f, 3.1f, 0, .5f, .12f, 48);
+        shrine.Paint(0x8E55FF, gloss: .5f).Cylinder(2.5f, 2.4f, .45f, .95f, .12f, 48);
+        shrine.Paint(Gold, gloss: .8f, metal: .7f).Cylinder(1.85f, 1.95f, .9f, 1.15f, .08f, 48);
+        shrine.Paint(0xFFFFFF, gloss: .5f).Cylinder(1.6f, 1.5f, 1.1f, ShrineTop, .1f, 48);
+        for (int i = 0; i < 6; i++)
+            AddColumn(shrine, MathF.Tau * (i + .5f) / 6);
+        return shrine.At();
+    }
+
+    static void AddColumn(MeshBuilder shrine, float angle)
+    {
+        float x = 2.75f * MathF.Sin(angle);
+        float z = 2.75f * MathF.Cos(angle);
+        shrine
+            .Paint(Gold, gloss: .8f, metal: .7f)
+            .At(x, .45f, z)
+            .Cylinder(.2f, .14f, 0, .75f, .05f, 18);
+        shrine.Paint(0xFFE9A0, gloss: .3f, glow: 1).At(x, 1.38f, z).Sphere(.2f, 16, 10);
+    }
+}

@@ -1,0 +1,198 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// The blade: twenty-eight rings of twenty points from the guard to the tip, at every level the
+/// same ones. Levels, growth and wear only move the points, so any two shapes can be blended.
+public static class BladeModel
+{
+    public const float Foot = .52f;
+    public const float Length = 2.9f;
+    const float HalfWidth = .44f;
+    const float Thickness = .10f;
+
+    /// Where one ring lies, in blade lengths, and how much it shows of the tooth it belongs to.
+    readonly record struct Ring(float Along, float Tooth, int Slot);
+
+    static readonly Ring[] Rings = MakeRings();
+
+    static Ring[] MakeRings()
+    {
+        List<Ring> made = [new(0, 0, 0), new(.02f, 0, 0)];
+        for (int slot = 0; slot < 4; slot++)
+        {
+            float tip = .17f + .19f * slot;
+            made.Add(new(tip - .13f, 0, slot));
+            made.Add(new(tip - .08f, .25f, slot));
+            made.Add(new(tip - .035f, .62f, slot));
+            made.Add(new(tip, 1, slot));
+            made.Add(new(tip + .025f, 0, slot));
+        }
+
+        foreach (float along in new[] { .80f, .84f, .88f, .92f, .96f, 1 })
+            made.Add(new(along, 0, 0));
+        return [.. made];
+    }
+
+    public static Vector3[][] Shape(int power, float width, float length)
+    {
+        var form = BladeForm.Of(power);
+        return [.. Rings.Select(ring => Points(form, ring, width, length))];
+    }
+
+    static Vector3[] Points(BladeForm form, Ring ring, float width, float length)
+    {
+        float body = form.Body(ring.Along);
+        float tooth = ring.Tooth * form.Teeth[ring.Slot];
+        float y = Foot + ring.Along * Length * length;
+        float edgeY = y + tooth * form.Sweep * Length * length;
+        float middle = form.Middle(ring.Along) * HalfWidth * width;
+        float edge = (body + tooth) * HalfWidth * width;
+        float bevel = body * .68f * HalfWidth * width;
+        float inlay = body * .60f * HalfWidth * width;
+        float core = MathF.Min(.075f, body * .2f * HalfWidth) * width;
+        float rim = bevel + (edge - bevel) * .78f;
+        float rimY = y + (edgeY - y) * .78f;
+        float thick = Thickness * MathF.Min(1, body * 1.6f) * Math.Clamp(width, 1, 1.5f);
+
+        Vector3 Face(float x, float z) => new(middle + x, y, z * thick);
+        Vector3 Rim(float x, float z) => new(middle + x, rimY, z * thick);
+
+        return
+        [
+            new(middle + edge, edgeY, 0),
+            Rim(rim, -.34f),
+            Face(bevel, -1),
+            Face(inlay, -.86f),
+            Face(core, -1.1f),
+            Face(0, -.7f),
+            Face(-core, -1.1f),
+            Face(-inlay, -.86f),
+            Face(-bevel, -1),
+            Rim(-rim, -.34f),
+            new(middle - edge, edgeY, 0),
+            Rim(-rim, .34f),
+            Face(-bevel, 1),
+            Face(-inlay, .86f),
+            Face(-core, 1.1f),
+            Face(0, .7f),
+            Face(core, 1.1f),
+            Face(inlay, .86f),
+            Face(bevel, 1),
+            Rim(rim, .34f),
+        ];
+    }
+
+    /// The numbers of the points that have a part of their own in other shapes.
+    public const int RightEdge = 0;
+    public const int LeftEdge = 10;
+    public const int FrontMiddle = 15;
+
+    /// A point of the cutting edge, for whatever grows out of it; `side` is -1 or 1.
+    public static Vector3 EdgeAt(int power, float width, float length, float along, int side)
+    {
+        var form = BladeForm.Of(power);
+        return new(
+            (form.Middle(along) + side * form.Body(along) * .9f) * HalfWidth * width,
+            Foot + along * Length * length,
+            0
+        );
+    }
+
+    enum Zone
+    {
+        Rim,
+        Edge,
+        Inlay,
+        Body,
+        Core,
+    }
+
+    static readonly Zone[] Zones =
+    [
+        Zone.Rim,
+        Zone.Edge,
+        Zone.Inlay,
+        Zone.Body,
+        Zone.Core,
+        Zone.Core,
+        Zone.Body,
+        Zone.Inlay,
+        Zone.Edge,
+        Zone.Rim,
+    ];
+
+    public static MeshBuilder Make(int power, float width, float length, MetalAge age)
+    {
+        var shape = Shape(power, width, length);
+        var mesh = Make(shape, age);
+        AddStuds(mesh, shape, power, width, age);
+        return mesh;
+    }
+
+    public static MeshBuilder Make(Vector3[][] shape, MetalAge age)
+    {
+        var mesh = new MeshBuilder();
+        return mesh.Rising(
+            age.BodyLow,
+            age.BodyHigh,
+            blade =>
+                blade.Loft(
+                    shape,
+                    (_, side) =>
+                    {
+                        Dress(blade, Zones[side % Zones.Length], age);
+                        return blade.Colour;
+                    }
+                )
+        );
+    }
+
+    static void Dress(MeshBuilder mesh, Zone zone, MetalAge age)
+    {
+        switch (zone)
+        {
+            case Zone.Rim:
+                mesh.Paint(Tint.Lighter(age.Edge, .55f), .9f, .3f);
+                break;
+            case Zone.Edge:
+                mesh.Paint(age.Edge, .85f, .22f);
+                break;
+            case Zone.Inlay:
+                mesh.Metal(age.Trim);
+                break;
+            case Zone.Core:
+                mesh.Light(age.Core);
+                break;
+            default:
+                mesh.Paint(0xFFFFFF, .7f, .35f);
+                break;
+        }
+    }
+
+    /// Stones along the middle: one more with every age, each growing from level to level.
+    static void AddStuds(MeshBuilder mesh, Vector3[][] shape, int power, float width, MetalAge age)
+    {
+        const int FirstRing = 6;
+        const int RingsBetween = 4;
+        float count = MetalAge.IndexOf(power) - 1 + MetalAge.GrowthOf(power);
+        for (int stud = 0; stud < count; stud++)
+        {
+            var middle = shape[FirstRing + RingsBetween * stud][FrontMiddle];
+            float size = (.18f - .014f * stud) * MathF.Min(1, count - stud) * width;
+            foreach (int side in new[] { -1, 1 })
+            {
+                var place = Matrix4x4.CreateTranslation(
+                    middle * new Vector3(1, 1, 0) + new Vector3(0, 0, side * Thickness)
+                );
+                mesh.Metal(age.Trim)
+                    .Placed(place, rim => rim.Plate(Diamond(size * 1.25f), .08f, table: .8f));
+                mesh.Gem(Tint.Lighter(age.Core, .35f), .7f)
+                    .Placed(place, stone => stone.Plate(Diamond(size * .8f), .14f));
+            }
+        }
+    }
+
+    static List<Vector2> Diamond(float size) =>
+        Outlines.Of(size, new(0, -.8f), new(.5f, 0), new(0, .8f), new(-.5f, 0));
+}

@@ -1,0 +1,60 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// The five levels that make a sword.
+public readonly record struct SwordLevels(
+    int Durability,
+    int Power,
+    int Speed,
+    int Width,
+    int Length
+)
+{
+    public static SwordLevels All(int level) => new(level, level, level, level, level);
+
+    /// As the slots of the melt board lie.
+    public int[] InOrder() => [Durability, Power, Speed, Width, Length];
+}
+
+/// A sword: the guard shows durability, the blade power, the handle speed; width and length stretch
+/// them.
+public static class SwordModel
+{
+    public static float WidthOf(int level) => .72f + .018f * level;
+
+    public static float LengthOf(int level) => .70f + .018f * level;
+
+    /// How high a sword of one level reaches above the middle of its grip.
+    public static float TipOf(int level) => BladeModel.Foot + BladeModel.Length * LengthOf(level);
+
+    /// An element gives all parts one look; without it each part has the metal of its own level.
+    public static MeshBuilder Make(SwordLevels levels, MetalAge? element = null) =>
+        Blade(levels, element)
+            .Append(Guard(levels, element), Matrix4x4.Identity)
+            .Append(Handle(levels, element), Matrix4x4.Identity);
+
+    public static MeshBuilder Blade(SwordLevels levels, MetalAge? element = null) =>
+        BladeModel.Make(
+            levels.Power,
+            WidthOf(levels.Width),
+            LengthOf(levels.Length),
+            element ?? MetalAge.Of(levels.Power)
+        );
+
+    public static MeshBuilder Guard(SwordLevels levels, MetalAge? element = null) =>
+        Fitted(
+            GuardModel.Make(levels.Durability, element ?? MetalAge.Of(levels.Durability)),
+            levels
+        );
+
+    public static MeshBuilder Handle(SwordLevels levels, MetalAge? element = null) =>
+        Fitted(HandleModel.Make(levels.Speed, element ?? MetalAge.Of(levels.Speed)), levels);
+
+    /// Guard and handle follow the width by half, so that the hand still closes around them.
+    static MeshBuilder Fitted(MeshBuilder part, SwordLevels levels)
+    {
+        float width = MathF.Sqrt(WidthOf(levels.Width));
+        return new MeshBuilder().Append(part, Matrix4x4.CreateScale(width, 1, width));
+    }
+}

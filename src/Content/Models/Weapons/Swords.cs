@@ -1,0 +1,113 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// The five part sword of the game, whole, broken or with spikes.
+public static class Swords
+{
+    const float MiddleHeight = 1.35f;
+
+    /// The middle of the sword lies at the origin.
+    public static MeshBuilder Whole(SwordColours steel, float lean) =>
+        Placed(steel, Leaning(lean), Leaning(lean));
+
+    public static Matrix4x4 Leaning(float angle) =>
+        Matrix4x4.CreateTranslation(0, -MiddleHeight, 0) * Matrix4x4.CreateRotationZ(angle);
+
+    static MeshBuilder Placed(SwordColours steel, Matrix4x4 handle, Matrix4x4 tip) =>
+        new MeshBuilder()
+            .Append(SwordParts.Pommel(steel), handle)
+            .Append(SwordParts.Grip(steel), handle)
+            .Append(SwordParts.Guard(steel), handle)
+            .Append(SwordParts.BladeLow(steel), handle)
+            .Append(SwordParts.BladeTip(steel), tip);
+
+    public static MeshBuilder Crossed(SwordColours front, SwordColours back) =>
+        Whole(front, -.72f).Append(Whole(back, .72f), Matrix4x4.CreateTranslation(0, 0, -.6f));
+
+    /// The upper blade has come off and drifts away, with splinters in the gap.
+    public static MeshBuilder Broken(SwordColours steel, float lean)
+    {
+        const float TipMiddle = 2.6f;
+        var along = new Vector3(-MathF.Sin(lean), MathF.Cos(lean), 0);
+        var handle = Leaning(lean) * Matrix4x4.CreateTranslation(along * -.3f);
+        var tip =
+            Matrix4x4.CreateTranslation(0, -TipMiddle, 0)
+            * Matrix4x4.CreateRotationZ(lean - .26f)
+            * Matrix4x4.CreateTranslation(
+                along * (TipMiddle - MiddleHeight + .42f) + new Vector3(.1f, -.06f, 0)
+            );
+        return Placed(steel, handle, tip).Append(Splinters(steel), Leaning(lean));
+    }
+
+    static MeshBuilder Splinters(SwordColours steel)
+    {
+        var shape = new MeshBuilder();
+        var random = new Random(11);
+        for (int i = 0; i < 11; i++)
+        {
+            float x = ((float)random.NextDouble() - .5f) * 1.7f;
+            float y = 1.62f + (float)random.NextDouble() * .5f;
+            shape.Paint(
+                i % 3 == 0 ? steel.Glow
+                    : i % 3 == 1 ? steel.Edge
+                    : steel.Body,
+                .8f,
+                glow: i % 3 == 0 ? .8f : 0
+            );
+            shape.At(Placing.At(x, y, .1f, i, i * 2, i * 3, .05f + .035f * (i % 3)));
+            shape.Lathe([new(0, -1.5f), new(1, 0), new(0, 1.5f)], 4);
+        }
+        return shape.At();
+    }
+
+    /// Crystal spikes stand out along both edges of the blade.
+    public static MeshBuilder Spiked(SwordColours steel, int spikes, float lean) =>
+        Whole(steel, lean).Append(Spikes(spikes).Creased(20), Leaning(lean));
+
+    static MeshBuilder Spikes(int colour)
+    {
+        var shape = new MeshBuilder();
+        for (int i = 0; i < 5; i++)
+            foreach (int side in new[] { -1, 1 })
+            {
+                float height = 1.0f + i * .42f;
+                float reach = .42f - .045f * i;
+                var place =
+                    Matrix4x4.CreateRotationZ(side * -(1.05f - .08f * i))
+                    * Matrix4x4.CreateTranslation(
+                        side * (.36f + (i is 2 or 3 ? .07f : 0)),
+                        height,
+                        0
+                    );
+                shape.At(place);
+                Crystal(shape, colour, .13f, reach + .2f);
+            }
+        return shape.At();
+    }
+
+    /// A six sided crystal that grows along the current upward direction.
+    public static void Crystal(MeshBuilder shape, int colour, float radius, float length)
+    {
+        shape.Paint(colour, .85f, glow: .3f);
+        uint body = shape.Colour;
+        uint light = Tint.MixPacked(body, 0xFFFFFFFF, .5f);
+        uint dark = Tint.MixPacked(body, Tint.Of(0x2B2468), .25f);
+        uint[] faces = [light, body, dark, body, light, dark];
+        shape.Loft(
+            [Ring(radius * .8f, -.05f), Ring(radius, length * .35f), Ring(radius * .06f, length)],
+            (_, side) => faces[side]
+        );
+    }
+
+    static Vector3[] Ring(float radius, float height)
+    {
+        var ring = new Vector3[6];
+        for (int i = 0; i < ring.Length; i++)
+        {
+            float angle = -MathF.Tau * i / ring.Length + .2f;
+            ring[i] = new Vector3(radius * MathF.Cos(angle), height, radius * MathF.Sin(angle));
+        }
+        return ring;
+    }
+}
