@@ -1,0 +1,97 @@
+using System.Text.RegularExpressions;
+
+namespace Ashbrand.Game.Shell;
+
+/// The log of the framework, for developers who switch it on in the source.
+public static class DebugTool
+{
+    const bool IsEnabled = false;
+
+    public static bool CheckEnableDebug() => IsEnabled;
+
+    public static void LogMessage(string message)
+    {
+        if (CheckEnableDebug())
+            Log.Info(DebugHelpers.GetMessage(message));
+    }
+
+    public static void LogColoredMessage(string message, Colour colour)
+    {
+        if (CheckEnableDebug())
+            Log.Info(DebugHelpers.GetMessage(message, colour));
+    }
+
+    public static void LogColoredValue(object value, Colour colour) =>
+        LogColoredMessage($"{value}", colour);
+
+    public static void LogColoredMessageWithType(string message, Colour colour, LogKind kind)
+    {
+        if (!CheckEnableDebug())
+            return;
+        string text = DebugHelpers.GetMessage(message, colour);
+        if (kind == LogKind.Error)
+            Log.Error(text);
+        else if (kind == LogKind.Warning)
+            Log.Warning(text);
+        else
+            Log.Info(text);
+    }
+}
+
+/// Colours in log lines, as tags that log viewers know.
+public static partial class DebugHelpers
+{
+    const string Title = "VELMOR";
+    static readonly Colour titleColour = new(1, .95f, .28f);
+
+    static string Prefix => $"<color=#{GetColor(titleColour)}> <<{Title}>> </color>";
+
+    /// RRGGBBAA.
+    public static string GetColor(Colour colour) =>
+        string.Concat(
+            new[] { colour.R, colour.G, colour.B, colour.A }.Select(share =>
+                $"{(int)MathF.Round(Math.Clamp(share, 0, 1) * 255):X2}"
+            )
+        );
+
+    public static string GetPureMessage(string message, Colour colour) =>
+        $"<color=#{GetColor(colour)}>{message}</color>";
+
+    public static string GetMessage(string message, Colour colour) =>
+        Prefix + GetPureMessage(message, colour);
+
+    public static string GetMessage(string message) => $"{Prefix} {GetColoredMessage(message)}";
+
+    /// "RGBA(1, 0, 0, 1)hot" colours what follows the tag.
+    public static string GetColoredMessage(string message)
+    {
+        var tags = ColourTag().Matches(message);
+        if (tags.Count == 0)
+            return message;
+        var colours = tags.Select(ToColour).ToList();
+        var pieces = UpperTag()
+            .Split(message)
+            .Select(piece => ColourTag().Replace(piece, ""))
+            .Where(piece => piece != "");
+        return string.Concat(
+            pieces.Select(
+                (piece, i) => GetPureMessage(piece, colours[Math.Min(i, colours.Count - 1)])
+            )
+        );
+    }
+
+    static Colour ToColour(Match tag)
+    {
+        float Share(int group) => Numbers.TryRead(tag.Groups[group].Value, out float v) ? v : 0;
+        return new Colour(Share(1), Share(2), Share(3), Share(4));
+    }
+
+    const string Numbers4 =
+        @"\(([01](?:\.\d+)?), *([01](?:\.\d+)?), *([01](?:\.\d+)?), *([01](?:\.\d+)?)\)";
+
+    [GeneratedRegex("RGBA?" + Numbers4, RegexOptions.IgnoreCase)]
+    private static partial Regex ColourTag();
+
+    [GeneratedRegex(@"(?=RGBA\()")]
+    private static partial Regex UpperTag();
+}

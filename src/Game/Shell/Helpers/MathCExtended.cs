@@ -1,0 +1,287 @@
+namespace Ashbrand.Game.Shell;
+
+/// Smoothing, springs, rounding and angles (in degrees) that come out the same at every frame rate.
+public static class MathCExtended
+{
+    const float Tiny = 1e-5f;
+
+    // ---- smoothing: `rate` is the share of the way that goes in a sixtieth of a second ----
+
+    /// The share of the way that is left after `deltaTime`.
+    public static float LerpRate(float rate, float deltaTime) =>
+        MathF.Pow(1 - Math.Clamp(rate, 0, 1), 60 * deltaTime);
+
+    public static float Lerp(float value, float target, float rate, float deltaTime) =>
+        deltaTime == 0 ? value : Mix.Of(target, value, LerpRate(rate, deltaTime));
+
+    public static Vector2 Lerp(Vector2 value, Vector2 target, float rate, float deltaTime) =>
+        deltaTime == 0 ? value : Mix.Of(target, value, LerpRate(rate, deltaTime));
+
+    public static Vector3 Lerp(Vector3 value, Vector3 target, float rate, float deltaTime) =>
+        deltaTime == 0 ? value : Mix.Of(target, value, LerpRate(rate, deltaTime));
+
+    public static Vector4 Lerp(Vector4 value, Vector4 target, float rate, float deltaTime) =>
+        deltaTime == 0 ? value : Vector4.Lerp(target, value, LerpRate(rate, deltaTime));
+
+    public static Colour Lerp(Colour value, Colour target, float rate, float deltaTime) =>
+        deltaTime == 0 ? value : Mix.Of(target, value, LerpRate(rate, deltaTime));
+
+    public static Quaternion Lerp(
+        Quaternion value,
+        Quaternion target,
+        float rate,
+        float deltaTime
+    ) => deltaTime == 0 ? value : Mix.Of(target, value, LerpRate(rate, deltaTime));
+
+    // ---- springs ----
+
+    public static float SpringVelocity(
+        float currentValue,
+        float targetValue,
+        float velocity,
+        float damping,
+        float frequency,
+        float deltaTime
+    )
+    {
+        float turns = 2 * MathF.PI * frequency;
+        return velocity
+            + turns * turns * deltaTime * (targetValue - currentValue)
+            - 2 * damping * turns * deltaTime * velocity;
+    }
+
+    public static void Spring(
+        ref float currentValue,
+        float targetValue,
+        ref float velocity,
+        float damping,
+        float frequency,
+        float speed,
+        float deltaTime
+    )
+    {
+        float wanted = SpringVelocity(
+            currentValue,
+            targetValue,
+            velocity,
+            damping,
+            frequency,
+            deltaTime
+        );
+        velocity = Lerp(velocity, wanted, speed, Clock.Delta);
+        currentValue += velocity * deltaTime;
+    }
+
+    public static void Spring(
+        ref Vector2 currentValue,
+        Vector2 targetValue,
+        ref Vector2 velocity,
+        float damping,
+        float frequency,
+        float speed,
+        float deltaTime
+    )
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            (float value, float pace) = (currentValue[i], velocity[i]);
+            Spring(ref value, targetValue[i], ref pace, damping, frequency, speed, deltaTime);
+            (currentValue[i], velocity[i]) = (value, pace);
+        }
+    }
+
+    public static void Spring(
+        ref Vector3 currentValue,
+        Vector3 targetValue,
+        ref Vector3 velocity,
+        float damping,
+        float frequency,
+        float speed,
+        float deltaTime
+    )
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            (float value, float pace) = (currentValue[i], velocity[i]);
+            Spring(ref value, targetValue[i], ref pace, damping, frequency, speed, deltaTime);
+            (currentValue[i], velocity[i]) = (value, pace);
+        }
+    }
+
+    public static void Spring(
+        ref Vector4 currentValue,
+        Vector4 targetValue,
+        ref Vector4 velocity,
+        float damping,
+        float frequency,
+        float speed,
+        float deltaTime
+    )
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            (float value, float pace) = (currentValue[i], velocity[i]);
+            Spring(ref value, targetValue[i], ref pace, damping, frequency, speed, deltaTime);
+            (currentValue[i], velocity[i]) = (value, pace);
+        }
+    }
+
+    // ---- numbers ----
+
+    public static float Clamp(float value, float min, float max, bool clampMin, bool clampMax)
+    {
+        if (clampMin && value < min)
+            return min;
+        return clampMax && value > max ? max : value;
+    }
+
+    /// Towards zero.
+    public static float RoundToNearestHalf(float a) => a - a % .5f;
+
+    public static float RoundToDecimal(float value, int numberOfDecimals) =>
+        (float)Math.Round((double)value, Math.Clamp(numberOfDecimals, 0, 15));
+
+    public static Vector3 RoundVector3(Vector3 v) =>
+        new(MathF.Round(v.X), MathF.Round(v.Y), MathF.Round(v.Z));
+
+    public static int Sum(params ReadOnlySpan<int> thingsToAdd)
+    {
+        int sum = 0;
+        foreach (int thing in thingsToAdd)
+            sum += thing;
+        return sum;
+    }
+
+    /// Never past the goal.
+    public static float Approach(float from, float to, float amount) =>
+        from < to ? Math.Min(from + amount, to) : Math.Max(from - amount, to);
+
+    public static float Remap(float x, float a, float b, float c, float d) =>
+        (x - a) / (b - a) * (d - c) + c;
+
+    /// The nearest of the values; of two at the same distance the smaller one, or the larger.
+    public static float RoundToClosest(
+        float value,
+        ReadOnlySpan<float> possibleValues,
+        bool pickSmallestDistance = false
+    )
+    {
+        if (possibleValues.IsEmpty)
+            return 0;
+        float closest = possibleValues[0];
+        foreach (float candidate in possibleValues[1..])
+        {
+            float gain = MathF.Abs(closest - value) - MathF.Abs(candidate - value);
+            bool winsTie = value >= 0 && candidate < closest == pickSmallestDistance;
+            if (gain > 0 || gain == 0 && candidate != closest && winsTie)
+                closest = candidate;
+        }
+        return closest;
+    }
+
+    // ---- chance ----
+
+    public static int RollADice(int numberOfSides) => Dice.Int(1, numberOfSides + 1);
+
+    public static bool Chance(int percent) => Dice.Int(0, 100) <= percent;
+
+    public static Vector2 RandomVector2(Vector2 minimum, Vector2 maximum) =>
+        new(Dice.Float(minimum.X, maximum.X), Dice.Float(minimum.Y, maximum.Y));
+
+    public static Vector3 RandomVector3(Vector3 minimum, Vector3 maximum) =>
+        new(
+            Dice.Float(minimum.X, maximum.X),
+            Dice.Float(minimum.Y, maximum.Y),
+            Dice.Float(minimum.Z, maximum.Z)
+        );
+
+    public static Vector2 RandomPointOnCircle(float circleRadius)
+    {
+        float turn = Dice.Float(0, 2 * MathF.PI);
+        return new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * circleRadius;
+    }
+
+    public static Vector3 RandomPointOnSphere(float sphereRadius)
+    {
+        Vector3 point;
+        do point = Dice.InBall();
+        while (point.Length() < Tiny);
+        return Vector3.Normalize(point) * sphereRadius;
+    }
+
+    // ---- points and angles ----
+
+    public static Vector2 Vector3ToVector2(Vector3 v) => new(v.X, v.Y);
+
+    public static Vector3 Vector2ToVector3(Vector2 v, float newZValue = 0) => new(v, newZValue);
+
+    public static Vector2 RotateVector2(Vector2 vector, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(Radians(angle));
+        return new(vector.X * cos - vector.Y * sin, vector.X * sin + vector.Y * cos);
+    }
+
+    /// In the plane of x and y; the result has no depth.
+    public static Vector3 RotatePointAroundPivot(Vector3 point, Vector3 pivot, float angle)
+    {
+        var way = RotateVector2(Vector3ToVector2(point - pivot), angle);
+        return new Vector3(pivot.X + way.X, pivot.Y + way.Y, 0);
+    }
+
+    public static Vector3 RotatePointAroundPivot(Vector3 point, Vector3 pivot, Vector3 angle) =>
+        RotatePointAroundPivot(point, pivot, Entity.RotationOf(angle));
+
+    public static Vector3 RotatePointAroundPivot(Vector3 point, Vector3 pivot, Quaternion turn) =>
+        pivot + Vector3.Transform(point - pivot, turn);
+
+    /// 0 to 360, clockwise from the first to the second.
+    public static float AngleBetween(Vector2 vectorA, Vector2 vectorB)
+    {
+        float lengths = vectorA.Length() * vectorB.Length();
+        if (lengths < 1e-15f)
+            return 0;
+        float cosine = Math.Clamp(Vector2.Dot(vectorA, vectorB) / lengths, -1, 1);
+        float angle = MathF.Acos(cosine) * 180 / MathF.PI;
+        return vectorA.X * vectorB.Y - vectorA.Y * vectorB.X > 0 ? 360 - angle : angle;
+    }
+
+    /// The nearest point between the two ends.
+    public static Vector3 ProjectPointOnLine(Vector3 point, Vector3 lineStart, Vector3 lineEnd)
+    {
+        var way = lineEnd - lineStart;
+        float length = way.Length();
+        if (length > 1e-6f)
+            way /= length;
+        return lineStart + way * Math.Clamp(Vector3.Dot(point - lineStart, way), 0, length);
+    }
+
+    public static float DistanceBetweenPointAndLine(
+        Vector3 point,
+        Vector3 lineStart,
+        Vector3 lineEnd
+    ) => Vector3.Distance(point, ProjectPointOnLine(point, lineStart, lineEnd));
+
+    public static float ClampAngle(float angle, float minimumAngle, float maximumAngle)
+    {
+        if (angle < -360)
+            angle += 360;
+        if (angle > 360)
+            angle -= 360;
+        return Math.Min(Math.Max(angle, minimumAngle), maximumAngle);
+    }
+
+    /// On the ground: 0 looks along z, 90 along x.
+    public static Vector3 DirectionFromAngle(float angle, float additionalAngle)
+    {
+        var (sin, cos) = MathF.SinCos(Radians(angle + additionalAngle));
+        return new Vector3(sin, 0, cos);
+    }
+
+    public static Vector3 DirectionFromAngle2D(float angle, float additionalAngle)
+    {
+        var (sin, cos) = MathF.SinCos(Radians(angle + additionalAngle));
+        return new Vector3(cos, sin, 0);
+    }
+
+    static float Radians(float degrees) => degrees * MathF.PI / 180;
+}

@@ -1,0 +1,98 @@
+namespace Ashbrand.Game.Shell;
+
+/// Counts game time up to a target and tells about it. It runs on a component and ends with it.
+public sealed class VelmorTimer
+{
+    const float UsualTickRate = .1f;
+
+    float startTime;
+
+    public VelmorTimer(Component host, float targetTime, float tickRate = UsualTickRate)
+    {
+        TargetTime = targetTime;
+        TickRate = tickRate;
+        host.Run(Tick());
+    }
+
+    /// Seconds since the start.
+    public float CurrentTime { get; set; }
+    public float TargetTime { get; set; }
+
+    /// Fixed once the timer runs.
+    public float TickRate { get; set; }
+    public bool IsPaused { get; set; }
+    public bool IsStopped { get; set; }
+    public bool IsKilled { get; set; }
+
+    public Action? OnTickingStartedAction { get; set; }
+    public Action? OnTickingAction { get; set; }
+
+    /// Not after a kill.
+    public Action? OnTickingEndAction { get; set; }
+    public Action? OnTimeIncreasedAction { get; set; }
+    public Action? OnTimeDecreasedAction { get; set; }
+
+    IEnumerator<Wait?> Tick()
+    {
+        float interval = TickRate;
+        yield return null;
+        startTime = Clock.Now;
+        CurrentTime = 0;
+        OnTickingStartedAction?.Invoke();
+        while (CurrentTime < TargetTime)
+        {
+            if (IsPaused)
+            {
+                startTime = Clock.Now - CurrentTime;
+                yield return null;
+                continue;
+            }
+            if (IsStopped)
+                break;
+            CurrentTime = Math.Min(Clock.Now - startTime, TargetTime);
+            OnTickingAction?.Invoke();
+            yield return Wait.Seconds(interval);
+        }
+        if (!IsKilled)
+            OnTickingEndAction?.Invoke();
+    }
+
+    public void ResetTargetTime(int seconds)
+    {
+        startTime = Clock.Now;
+        CurrentTime = 0;
+        TargetTime = seconds;
+    }
+
+    public void Pause(bool status) => IsPaused = status;
+
+    /// The end is still told.
+    public void StopTimer() => IsStopped = true;
+
+    public void Kill() => IsKilled = IsStopped = true;
+
+    public void SetTickRate(float tick) => TickRate = tick;
+
+    public void IncreaseTargetTime(int seconds) => TargetTime += seconds;
+
+    public void DecreaseTargetTime(int seconds) => TargetTime = Math.Max(TargetTime - seconds, 0);
+
+    /// Gives the player more time: less of it counts as gone.
+    public void IncreaseCurrentTime(int seconds)
+    {
+        MoveStart(seconds);
+        OnTimeIncreasedAction?.Invoke();
+    }
+
+    public void DecreaseCurrentTime(int seconds)
+    {
+        MoveStart(-seconds);
+        OnTimeDecreasedAction?.Invoke();
+    }
+
+    void MoveStart(int seconds)
+    {
+        startTime += seconds;
+        CurrentTime = Clock.Now - startTime;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Ashbrand.Game.Shell;
+
+/// Lets something breathe: each axis repeats its own curve.
+public sealed class Scaler : Component
+{
+    /// Its own entity when unset.
+    public Entity? targetTransform;
+    public Curve curveX = new();
+    public Curve curveY = new();
+    public Curve curveZ = new();
+    public UpdateType updateType;
+
+    Vector3 timers;
+
+    protected override void OnFrame()
+    {
+        if (updateType == UpdateType.Normal)
+            Scale(Clock.Delta);
+    }
+
+    protected override void OnStep()
+    {
+        if (updateType == UpdateType.Fixed)
+            Scale(Clock.StepDelta);
+    }
+
+    void Scale(float seconds)
+    {
+        (targetTransform ?? Entity).LocalScale = new Vector3(
+            curveX.At(timers.X),
+            curveY.At(timers.Y),
+            curveZ.At(timers.Z)
+        );
+        timers = new Vector3(
+            Next(timers.X + seconds, curveX),
+            Next(timers.Y + seconds, curveY),
+            Next(timers.Z + seconds, curveZ)
+        );
+    }
+
+    static float Next(float time, Curve curve) => time > curve.LastTime ? 0 : time;
+}

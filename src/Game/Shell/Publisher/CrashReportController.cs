@@ -1,0 +1,65 @@
+namespace Ashbrand.Game.Shell;
+
+/// What an advertisement network says about one view.
+public readonly record struct ImpressionData(
+    string Network,
+    string AdUnit,
+    string InstanceName,
+    double Revenue,
+    string Precision
+);
+
+/// Forwards what each advertisement earned to the analytics service.
+public sealed class CrashReportController : Component
+{
+    const string Platform = "mediation";
+
+    public static CrashReportController? Instance { get; private set; }
+
+    /// Whoever shows advertisements raises it.
+    public static Listeners<ImpressionData> Impressions { get; } = new();
+
+    protected override void OnCreated()
+    {
+        if (Instance.IsAlive())
+        {
+            Entity.Shown = false;
+            Entity.Remove();
+            return;
+        }
+        Instance = this;
+        Entity.Survive();
+        if (!Outside.CrashReports.IsReady)
+            QuendalLog.OnCrashReporterUnavailable("it isn't ready");
+        Impressions.Add(OnImpressionTrackedEvent);
+    }
+
+    protected override void OnRemoved()
+    {
+        if (Instance == this)
+            Impressions.Remove(OnImpressionTrackedEvent);
+    }
+
+    void OnImpressionTrackedEvent(ImpressionData impression)
+    {
+        var values = new Dictionary<string, object>
+        {
+            ["ad_platform"] = Platform,
+            ["ad_source"] = impression.Network,
+            ["ad_unit_name"] = impression.AdUnit,
+            ["ad_format"] = impression.InstanceName,
+            ["value"] = impression.Revenue,
+            ["currency"] = "USD",
+            ["precision"] = impression.Precision,
+        };
+        Outside.Analytics.Log("ad_impression", values);
+        Outside.Analytics.Log("custom_ad_impression", values);
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        Instance = null;
+        Impressions.Clear();
+    }
+}

@@ -1,0 +1,175 @@
+using System.Text;
+
+namespace Ashbrand.Game.Shell;
+
+/// An answer of the backend.
+public sealed class GenericResponse<T>
+    where T : class, new()
+{
+    public GenericResponse(HttpReply reply)
+    {
+        Text = reply.Text;
+        responseCode = reply.Status;
+        errorMessage = reply.Error;
+        isNetworkError = reply.Outcome == HttpOutcome.NoConnection;
+        isHttpError = reply.Outcome == HttpOutcome.HttpError;
+        data = Text == "" ? null : FieldJson.Read<T>(Text);
+    }
+
+    public long responseCode;
+    public string errorMessage;
+    public bool isNetworkError;
+    public bool isHttpError;
+
+    /// None when the body was empty.
+    public T? data;
+
+    /// The body as it came.
+    public string Text { get; }
+}
+
+/// Posts signed JSON to the publisher's backend. Its operations are routines for a host component;
+/// exactly one of their callbacks comes.
+public sealed class GenericNetworkManager<T>
+    where T : class, new()
+{
+    readonly string gameId;
+    readonly string gameSecret;
+
+    public GenericNetworkManager()
+    {
+        var core =
+            QuendalCore.Instance ?? throw new InvalidOperationException("The SDK hasn't started.");
+        gameId = core.GameID;
+        gameSecret = core.GameSecret;
+    }
+
+    /// For the social services.
+    public IEnumerator<Wait?> PostWithResponseSocial(
+        string url,
+        string? bodyJsonString,
+        Action<GenericResponse<T>>? onResponse,
+        Action<string>? onError,
+        int timeout,
+        bool isPut = false,
+        Action<HttpReply>? onFailedResponse = null
+    )
+    {
+        var reply = Send(url, bodyJsonString, isPut, timeout);
+        while (!reply.IsDone)
+            yield return null;
+        LogReply(url, reply);
+        if (reply.Outcome == HttpOutcome.HttpError)
+            onFailedResponse?.Invoke(reply);
+        else if (reply.Outcome != HttpOutcome.Ok)
+            onError?.Invoke(reply.Error);
+        else
+            Answer(reply, onResponse, onError);
+    }
+
+    /// For the SDK itself.
+    public IEnumerator<Wait?> PostWithResponse(
+        string url,
+        string? bodyJsonString,
+        Action<GenericResponse<T>>? onResponse,
+        Action<string>? onError,
+        float timeout = 0,
+        bool isPut = false
+    )
+    {
+        var reply = Send(url, bodyJsonString, isPut, timeout);
+        float sent = Clock.Now;
+        while (!reply.IsDone)
+        {
+            if (IsLate(sent, timeout))
+            {
+                onError?.Invoke("Request timed out.");
+                yield break;
+            }
+            yield return null;
+        }
+        LogReply(url, reply);
+        if (reply.Outcome == HttpOutcome.Ok)
+            Answer(reply, onResponse, onError);
+        else
+            onError?.Invoke("Request Error");
+    }
+
+    /// For what only has to arrive. Failures say the status, whether the machine is offline, and why.
+    public IEnumerator<Wait?> PostWithoutResponse(
+        string url,
+        string? bodyJsonString,
+        Action<long>? onSuccess,
+        Action<long, bool, string>? onFailure,
+        float timeout = 0,
+        bool isPut = false
+    )
+    {
+        var reply = Send(url, bodyJsonString, isPut, timeout);
+        float sent = Clock.Now;
+        while (!reply.IsDone)
+        {
+            if (IsLate(sent, timeout))
+            {
+                onFailure?.Invoke(0, false, "Request timed out.");
+                yield break;
+            }
+            yield return null;
+        }
+        LogReply(url, reply);
+        if (reply.Outcome != HttpOutcome.Ok)
+            onFailure?.Invoke(reply.Status, reply.Outcome == HttpOutcome.NoConnection, reply.Error);
+        else if (reply.Status == 200)
+            onSuccess?.Invoke(200);
+        else
+            onFailure?.Invoke(reply.Status, false, reply.Text);
+    }
+
+    static bool IsLate(float sent, float timeout) => timeout > 0 && Clock.Now - sent > timeout;
+
+    static void Answer(
+        HttpReply reply,
+        Action<GenericResponse<T>>? onResponse,
+        Action<string>? onError
+    )
+    {
+        try
+        {
+            onResponse?.Invoke(new GenericResponse<T>(reply));
+        }
+        catch (Exception failure)
+        {
+            onError?.Invoke(failure.Message);
+        }
+    }
+
+    HttpReply Send(string url, string? body, bool isPut, float timeout)
+    {
+        string text = body ?? "";
+        string method = body == null ? "GET" : "POST";
+        return Http.Send(
+            new HttpCall
+            {
+                Method = isPut ? "PUT" : method,
+                Address = url,
+                Body = Encoding.UTF8.GetBytes(text),
+                // The backend wants exactly these, although nothing is packed.
+                Headers =
+                [
+                    ("Content-Type", "application/json"),
+                    ("Content-Encoding", "gzip"),
+                    ("Authorization", Utils.SignString(text, gameSecret)),
+                    ("GameID", gameId),
+                ],
+                Seconds = timeout,
+            }
+        );
+    }
+
+    /// Bodies hold ids and stay out of the log.
+    static void LogReply(string url, HttpReply reply)
+    {
+        string path = Uri.TryCreate(url, UriKind.Absolute, out var uri) ? uri.AbsolutePath : "";
+        QuendalLog.Log("WEB_REQUEST", $"{path}: {reply.Status}, {reply.Body.Length} bytes");
+    }
+}

@@ -1,0 +1,50 @@
+namespace Ashbrand.Game.Shell;
+
+/// What this install has earned its publisher, in dollars.
+public sealed class LtvManager
+{
+    const string Tag = "LtvManager";
+    const string RevenueKey = Tag + "ltv_storage_key";
+    const string PurchaseKey = Tag + "iap_ltv_storage_key";
+    const string ConversionKey = Tag + "cv_history";
+
+    static LtvManager? instance;
+
+    public static LtvManager GetInstance() => instance ??= new LtvManager();
+
+    /// From advertisements.
+    public float LifeTimeRevenue { get; set; } = Preferences.GetFloat(RevenueKey);
+    public float IapLifetimeRevenue { get; set; } = Preferences.GetFloat(PurchaseKey);
+    public bool IsBuyer { get; set; } = Preferences.GetFloat(PurchaseKey) > 0;
+
+    /// -1 until one was given.
+    public int ConversionValue { get; set; } = Preferences.GetInt(ConversionKey, -1);
+
+    /// Of one impression.
+    public void UpdateRevenue(double rev)
+    {
+        LifeTimeRevenue += (float)rev;
+        Preferences.Set(RevenueKey, LifeTimeRevenue);
+        Preferences.Flush();
+        TamselEventUtils.GetInstance().SendRevenueEvents(rev);
+        TamselEventUtils.GetInstance().CheckDynamicEvents();
+    }
+
+    public void UpdateIAPRevenue(double rev)
+    {
+        IsBuyer = true;
+        IapLifetimeRevenue += (float)rev;
+        Preferences.Set(PurchaseKey, IapLifetimeRevenue);
+        Preferences.Flush();
+    }
+
+    public void UpdateConversionValue(int conversionValue)
+    {
+        ConversionValue = conversionValue;
+        Preferences.Set(ConversionKey, conversionValue);
+        Preferences.Flush();
+    }
+
+    [OnReset]
+    static void Clear() => instance = null;
+}

@@ -1,0 +1,52 @@
+using System.Text.Json;
+
+namespace Ashbrand.Game.Shell;
+
+/// Hosts, ids and keys of the publisher's accounts. They come from the environment
+/// (ASHBRAND_SDK_HOST) or from a file in the player's data folder ({"SDK_HOST": ""}), never from the
+/// game itself, and are never written to a log. Without them everything works offline.
+public static class PublisherSettings
+{
+    const string FileName = "/PublisherSettings.json";
+    const string Prefix = "ASHBRAND_";
+
+    static Dictionary<string, string>? file;
+
+    public static string SdkHost => Get("SDK_HOST");
+    public static string GameId => Get("GAME_ID");
+    public static string GameSecret => Get("GAME_SECRET");
+    public static string TelemetryHost => Get("TELEMETRY_HOST");
+    public static string TelemetryAppId => Get("TELEMETRY_APP_ID");
+    public static string TelemetryKey => Get("TELEMETRY_KEY");
+    public static string SupportAddress => Get("SUPPORT_ADDRESS");
+
+    /// The attribution token of a milestone, "LEVEL_10" for instance.
+    public static string Token(string milestone) => Get($"TOKEN_{milestone}");
+
+    static string Get(string name) =>
+        (
+            Environment.GetEnvironmentVariable(Prefix + name)
+            ?? (file ??= Read()).GetValueOrDefault(name, "")
+        ).Trim();
+
+    static Dictionary<string, string> Read()
+    {
+        if (!Files.Exists(FileName))
+            return [];
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(
+                    Files.Read(FileName) ?? ""
+                ) ?? [];
+        }
+        catch (JsonException)
+        {
+            // The parser's message could quote a key.
+            Log.Error($"{FileName} is no list of settings.");
+            return [];
+        }
+    }
+
+    [OnReset]
+    static void Clear() => file = null;
+}

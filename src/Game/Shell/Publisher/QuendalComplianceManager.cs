@@ -1,0 +1,52 @@
+namespace Ashbrand.Game.Shell;
+
+/// Tells who must know when the player decides about personal advertisements.
+public sealed class QuendalComplianceManager
+{
+    static QuendalComplianceManager? instance;
+
+    QuendalComplianceManager(OpenResponse openResponse) => Compliance = openResponse.compliance;
+
+    public Compliance Compliance { get; }
+
+    public event Action<bool>? OnCCPAStateChangeEvent;
+    public event Action<bool>? OnGDPRStateChangeEvent;
+
+    /// The first answer of the backend counts for the whole process.
+    public static QuendalComplianceManager GetInstance(OpenResponse openResponse) =>
+        instance ??= new QuendalComplianceManager(openResponse);
+
+    public void RecordCcpa(bool isAllowed) => OnCCPAStateChangeEvent?.Invoke(isAllowed);
+
+    public void RecordGdpr(bool isAllowed) => OnGDPRStateChangeEvent?.Invoke(isAllowed);
+
+    [OnReset]
+    static void Clear() => instance = null;
+}
+
+/// The answer to the question for the advertising id.
+public sealed class IdfaConsentResult
+{
+    public enum State
+    {
+        Waiting = 0,
+        Resolved = 1,
+    }
+
+    static IdfaConsentResult? instance;
+
+    public static IdfaConsentResult GetInstance() => instance ??= new IdfaConsentResult();
+
+    public State Status { get; private set; }
+    public string IdfaResultValue { get; private set; } = "";
+
+    public void Resolve(string result)
+    {
+        Quendal.Event("set_idfa_consent_result", -1, Params.New().Set("status", result), "");
+        IdfaResultValue = result;
+        Status = State.Resolved;
+    }
+
+    [OnReset]
+    static void Clear() => instance = null;
+}

@@ -1,0 +1,90 @@
+namespace Ashbrand.Game.Shell;
+
+/// How the first scene shows who made the game.
+public sealed class LogoEditorSettingsModel
+{
+    public bool isTamselLogoEnabled = QuendalBrandingDefaults.TamselLogoEnabledByDefault;
+    public BrandColour backgroundColor = new();
+
+    /// Shares from 0 to 1, as the text has them.
+    public sealed class BrandColour
+    {
+        public float r = QuendalBrandingDefaults.TamselBackgroundColor.R;
+        public float g = QuendalBrandingDefaults.TamselBackgroundColor.G;
+        public float b = QuendalBrandingDefaults.TamselBackgroundColor.B;
+        public float a = 1;
+    }
+}
+
+public static class QuendalBrandingDefaults
+{
+    public const bool TamselLogoEnabledByDefault = true;
+    public static readonly Colour TamselBackgroundColor = new(.1882353f, .0941176f, .4039216f);
+}
+
+/// Shows the studio's logo and the publisher's, as far as content has them.
+public sealed class QuendalStudioLogoHelper : Component
+{
+    const string Tag = "QuendalStudioLogoHelper";
+    const string LogoPath = "QuendalResources/StudioLogo";
+    const string SettingsPath = "QuendalResources/LogoEditorSettings";
+    const float HeightBelowPublisher = -60;
+
+    public Entity? canvas;
+    public Picture? logoImage;
+
+    /// The publisher's logo.
+    public List<Entity?> tamselLogo = [];
+
+    protected override void OnSwitchedOn()
+    {
+        if (canvas == null || logoImage == null)
+        {
+            QuendalLog.LogError(Tag, "Canvas or logoImage reference is missing.");
+            return;
+        }
+        var logo = Catalog.Load<object>(LogoPath);
+        canvas.Shown = logo != null;
+        logoImage.Image = logo;
+        if (logo == null)
+            QuendalLog.Log(
+                Tag,
+                "StudioLogo not found at Resources/QuendalResources/StudioLogo — hiding canvas."
+            );
+        ApplyBranding(logoImage, ReadSettings());
+    }
+
+    static LogoEditorSettingsModel ReadSettings()
+    {
+        string text = Catalog.Load<string>(SettingsPath) ?? "";
+        if (string.IsNullOrWhiteSpace(text))
+        {
+            QuendalLog.Log(Tag, "LogoEditorSettings TextAsset missing or empty. Using defaults.");
+            return new();
+        }
+        try
+        {
+            return FieldJson.Read<LogoEditorSettingsModel>(text);
+        }
+        catch (FormatException failure)
+        {
+            QuendalLog.LogError(Tag, $"Failed to parse LogoEditorSettings: {failure.Message}");
+            return new();
+        }
+    }
+
+    void ApplyBranding(Picture logo, LogoEditorSettingsModel settings)
+    {
+        bool isEnabled = settings.isTamselLogoEnabled;
+        var own = settings.backgroundColor;
+        if (World.Camera is { } camera)
+            camera.ClearColour = isEnabled
+                ? QuendalBrandingDefaults.TamselBackgroundColor
+                : new Colour(own.r, own.g, own.b, own.a);
+        if (logo.Get<Area>() is { } area)
+            area.Offset = area.Offset with { Y = isEnabled ? HeightBelowPublisher : 0 };
+        foreach (var part in tamselLogo)
+            if (part != null)
+                part.Shown = isEnabled;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Ashbrand.Game.Shell;
+
+/// The first scene: starts the SDK, takes the player through what must be accepted and goes on to
+/// the game, after a moment at the least.
+public sealed class QuendalUI : Component
+{
+    const int FramesInASecond = 60;
+    const int NextScene = 1;
+    const float UsualMinimum = 2.5f;
+
+    float startTime;
+    Entity? loader;
+
+    public static QuendalUI? Instance { get; private set; }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnFirstFrame()
+    {
+        Loop.TargetRate = FramesInASecond;
+        startTime = Clock.Uptime;
+        loader = Scenes.Named("loader");
+        if (loader != null)
+            loader.Shown = true;
+        if (QuendalCore.Instance is not { } core)
+        {
+            Log.Error("The first scene has no core of the publisher's SDK.");
+            LoadGameScene();
+            return;
+        }
+        core.OnInitialized += () => QuendalLog.Log("INIT", "Quendal Initialized");
+        core.OnOpen += OnOpen;
+        Quendal.Init(isOldUser: false, gdprSupported: true);
+    }
+
+    void OnOpen(bool gdprRequired, ComplianceRecord terms)
+    {
+        Log.Info($"Quendal Open Result, we can start the game or show gdpr -> {gdprRequired}");
+        if (gdprRequired)
+            Ask(SdkPopup.TermsPath, terms, "/v3/tos/accept", AskForVideoPrivacy);
+        else
+            AskForVideoPrivacy();
+    }
+
+    void AskForVideoPrivacy()
+    {
+        var record = QuendalCore.Instance!.OpenResponse.compliance.vppa;
+        if (record.required && RemoteConfig.GetInstance().GetBool("show_vppa", true))
+            Ask(SdkPopup.VideoPrivacyPath, record, "/v3/vppa/accept", AskForAdConsent);
+        else
+            AskForAdConsent();
+    }
+
+    static void Ask(string popup, ComplianceRecord record, string path, Action next) =>
+        SdkPopup.Show(
+            popup,
+            record,
+            () =>
+            {
+                QuendalCore.Instance?.AddToQueue(path, _ => { });
+                next();
+            }
+        );
+
+    void AskForAdConsent()
+    {
+        var manager = QuendalComplianceManager.GetInstance(QuendalCore.Instance!.OpenResponse);
+        var (ccpa, gdpr) = (manager.Compliance.ccpa, manager.Compliance.gdpr_ad_consent);
+        if (ccpa.required)
+            SdkPopup.Show("", ccpa, () => manager.RecordCcpa(true));
+        if (gdpr.required)
+            SdkPopup.Show("", gdpr, () => manager.RecordGdpr(true));
+        Outside.Consent.Collect(TakeConsent);
+    }
+
+    void TakeConsent(bool isReady, bool isGiven)
+    {
+        if (isReady)
+        {
+            Quendal.Event(
+                "cmp_popup_ready_to_display",
+                -1,
+                Params.New().Set("shouldCollectConsent", $"{!isGiven}"),
+                ""
+            );
+            if (!isGiven)
+                Outside.Attribution.RestrictSharing();
+        }
+        LoadGameScene();
+    }
+
+    void LoadGameScene()
+    {
+        Outside.Questions.AllowNotifications(_ => { });
+        Run(LoadAfterMinimum());
+    }
+
+    IEnumerator<Wait?> LoadAfterMinimum()
+    {
+        float minimum = RemoteConfig
+            .GetInstance()
+            .GetFloat("quendal_minimum_time_to_load_gamescene", UsualMinimum);
+        while (Clock.Uptime - startTime <= minimum)
+            yield return null;
+        QuendalLog.Log("LOAD", "Loading Game Scene");
+        Scenes.Load(NextScene);
+    }
+
+    [OnReset]
+    static void Clear() => Instance = null;
+}

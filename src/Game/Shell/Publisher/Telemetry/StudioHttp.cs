@@ -1,0 +1,40 @@
+using System.Text;
+
+namespace Ashbrand.Game.Shell;
+
+/// The way to the studio's telemetry. Nobody waits for an answer.
+static class StudioHttp
+{
+    const string PlayerIdKey = "ID";
+
+    /// Drawn once an install.
+    public static string PlayerId
+    {
+        get
+        {
+            if (Preferences.GetText(PlayerIdKey) == "")
+                Preferences.Set(PlayerIdKey, Guid.NewGuid().ToString());
+            return Preferences.GetText(PlayerIdKey);
+        }
+    }
+
+    public static void Post(string path, string body, string key)
+    {
+        if (PublisherSettings.TelemetryHost == "")
+            return;
+        Http.Send(
+            new HttpCall
+            {
+                Address = PublisherSettings.TelemetryHost + path,
+                Body = Encoding.UTF8.GetBytes(body),
+                Headers =
+                [
+                    ("Authorization", $"Basic {key}"),
+                    ("Content-Type", "application/json"),
+                    ("Accept", "*/*"),
+                ],
+                Seconds = 30,
+            }
+        );
+    }
+}

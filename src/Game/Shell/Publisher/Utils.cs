@@ -1,0 +1,55 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Ashbrand.Game.Shell;
+
+/// Time, signatures and small files of the SDK.
+public static class Utils
+{
+    /// Milliseconds since 1970.
+    public static long Timestamp() => new DateTimeOffset(Clock.Utc).ToUnixTimeMilliseconds();
+
+    /// 64 upper-case digits.
+    public static string SignString(string data, string secretKey) =>
+        Convert.ToHexString(
+            HMACSHA256.HashData(Encoding.UTF8.GetBytes(secretKey), Encoding.UTF8.GetBytes(data))
+        );
+
+    public static string GetFullPath(string filename) => Path.Join(Files.Folder, filename);
+
+    public static bool IsFileExists(string filename) => Files.Exists(filename);
+
+    /// A failure is logged, not thrown.
+    public static void SaveToFile(string filename, string text)
+    {
+        QuendalLog.Log("SaveToFile", $"{filename}: {text.Length} characters");
+        Files.Write(filename, text);
+    }
+
+    public static string? ReadFromFile(string filename)
+    {
+        if (!Files.Exists(filename))
+        {
+            QuendalLog.Log("ReadFromFile", $"File not found: {filename}");
+            return null;
+        }
+        string? text = Files.Read(filename);
+        QuendalLog.Log("ReadFromFile", $"{filename}: {text?.Length ?? 0} characters");
+        return text;
+    }
+
+    public static long ReadLongFromFile(string filename, long defaultValue)
+    {
+        string? text = ReadFromFile(filename);
+        if (long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long value))
+            return value;
+        QuendalLog.Log(
+            "ReadLongFromFile",
+            string.IsNullOrWhiteSpace(text)
+                ? $"File '{filename}' is null/empty/whitespace."
+                : $"File '{filename}' contains invalid long."
+        );
+        return defaultValue;
+    }
+}

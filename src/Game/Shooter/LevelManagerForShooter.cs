@@ -1,0 +1,16 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Shooter;
+
+/// The levels of the shooter's runner.
+public sealed class LevelManagerForShooter : LevelManagerBase
+{
+    public override void Construct() => MakeSingleton<LevelManagerForShooter>();
+
+    public override ref int SavedLevelIndex(CoreSaveData core) => ref core.LevelIndexForShooter;
+
+    public override ref bool SavedIsRandom(CoreSaveData core) => ref core.IsRandomForShooter;
+
+    protected override ref Queue<int> SavedPreviousList(CoreSaveData core) =>
+        ref core.PreviousLevelIndexListForShooter;
+}
