@@ -1,32 +1,26 @@
-using Ashbrand.Game.Battle;
-using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Shell;
 
-/// Owns what the player earned: nine records, each with its file. Whoever changes a record in place
-/// asks for it to be saved.
+/// Leads the game from level to level: it starts the scene that the save asks for, reloads levels,
+/// and says what a won or lost level leaves behind. The other file holds the records.
 public sealed partial class GameManager : ManagerBase
 {
-    LocalDiskSaveManager? core;
-    LocalDiskSaveManager? upgrade;
-    LocalDiskSaveManager? store;
-    LocalDiskSaveManager? zone;
-    LocalDiskSaveManager? remote;
-    LocalDiskSaveManager? ore;
-    LocalDiskSaveManager? battle;
-    LocalDiskSaveManager? offer;
-    LocalDiskSaveManager? dailyQuest;
+    const int DailySkipTokens = 5;
+    const float FirstPriceBeyondList = 100;
+    const float PriceGrowthBeyondList = 1.25f;
 
-    public CoreSaveData CoreSaveData { get; private set; } = new();
-    public UpgradeSaveData UpgradeSaveData { get; private set; } = new();
-    public StoreSaveData StoreSaveData { get; private set; } = new();
-    public ZoneSaveData ZoneSaveData { get; private set; } = new();
-    public RemoteSaveData RemoteSaveData { get; private set; } = new();
-    public OreSaveData OreSaveData { get; private set; } = new();
-    public BattleSaveData BattleSaveData { get; private set; } = new();
-    public OfferSaveData OfferSaveData { get; private set; } = new();
-    public DailyQuestSaveData DailyQuestSaveData { get; private set; } = new();
+    /// The same two that the score manager has.
+    public FloatVariable gameScore = new();
+    public FloatVariable permanentScore = new();
+
+    /// By level number.
+    public List<float> levelPriceList = [];
+
+    /// The sword's ores first, then the axe's.
+    public List<NewCostList> costLists = [];
 
     public Listeners OnGameInitialized { get; } = new();
     public Listeners OnLevelWinStarted { get; } = new();
@@ -35,93 +29,177 @@ public sealed partial class GameManager : ManagerBase
     public Listeners OnLevelFailEnded { get; } = new();
     public Listeners OnLevelComplete { get; } = new();
 
+    /// The first door of the scene has announced itself.
+    public bool IsFirstSectorSet { get; set; }
+
+    /// Rises with the advertisements that the player has watched.
+    public int OfferLevel { get; private set; }
+
+    static string ButtonEconomyRemote =>
+        PublisherExtension.GetRemoteString(
+            SessionStatic.IsAxeProgressActive
+                ? "v16_purchase_ore_button_economy_axe"
+                : "v3_purchase_ore_button_economy",
+            ""
+        );
+
+    bool IsShooter => GameModeHelper.TargetOf(CoreSaveData) == GameModesType.Shooter;
+
+    /// The levels of the runner that the game returns to.
+    public LevelManagerBase? Levels =>
+        IsShooter ? Singleton.Get<LevelManagerForShooter>() : Singleton.Get<LevelManager>();
+
     public override void Construct()
     {
         MakeSingleton<GameManager>();
+        SetValuesFromRemote();
         LoadAllData();
         SaveAllData();
+        OfferStatic.SetOfferShownDict();
+        CheckGameMode();
+        CheckSwordMode();
+        OfferStatic.DetermineRewardedBasedOfferMode();
+        OfferLevel = OfferStatic.GetRewardedBaseOfferLevel();
+    }
+
+    public override void OnManagerStart()
+    {
+        ReactiveMessageHelper.Publish(new DoubleOreUpdateREvent());
+        ReactiveMessageHelper.Publish(new SkipRewardedEarnedREvent());
+        CheckDailyRewarded();
+    }
+
+    protected override void OnQuit()
+    {
+        CalculateScoreForSave();
+        SaveAllData();
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        OfferStatic.SaveOfferShowDict();
+        CalculateScoreForSave();
+        SaveAllData();
+        OnGameInitialized.Clear();
     }
 
     public void FireInitializeGame() => OnGameInitialized.Raise();
 
-    public void LoadCoreSaveData() =>
-        CoreSaveData = Load<CoreSaveData>(out core, SavePathHelper.CorePath);
+    // ---- the steps of the start ----
 
-    public void LoadUpgradeSaveData() =>
-        UpgradeSaveData = Load<UpgradeSaveData>(out upgrade, SavePathHelper.UpgradePath);
-
-    public void LoadStoreSaveData() =>
-        StoreSaveData = Load<StoreSaveData>(out store, SavePathHelper.StorePath);
-
-    public void LoadZoneSaveData() =>
-        ZoneSaveData = Load<ZoneSaveData>(out zone, SavePathHelper.ZonePath);
-
-    public void LoadRemoteSaveData() =>
-        RemoteSaveData = Load<RemoteSaveData>(out remote, SavePathHelper.RemotePath);
-
-    public void LoadOreSaveData() =>
-        OreSaveData = Load<OreSaveData>(out ore, SavePathHelper.OrePath);
-
-    public void LoadBattleSaveData() =>
-        BattleSaveData = Load<BattleSaveData>(out battle, SavePathHelper.BattlePath);
-
-    public void LoadOfferSaveData() =>
-        OfferSaveData = Load<OfferSaveData>(out offer, SavePathHelper.OfferPath);
-
-    public void LoadDailySaveData() =>
-        DailyQuestSaveData = Load<DailyQuestSaveData>(
-            out dailyQuest,
-            SavePathHelper.DailyQuestPath
-        );
-
-    public void LoadAllData()
+    /// "id#prices/id#prices" replaces the prices of the lists that it names.
+    public void SetValuesFromRemote()
     {
-        LoadCoreSaveData();
-        LoadUpgradeSaveData();
-        LoadStoreSaveData();
-        LoadZoneSaveData();
-        LoadRemoteSaveData();
-        LoadOreSaveData();
-        LoadBattleSaveData();
-        LoadOfferSaveData();
-        LoadDailySaveData();
+        foreach (string entry in ButtonEconomyRemote.Split(GeneralHelper.ItemSeparator))
+        {
+            var parts = entry.Split('#');
+            if (parts.Length > 1)
+                costLists.Find(list => list.id == parts[0])?.Init(parts[1]);
+        }
+        for (int i = 0; i < costLists.Count; i++)
+        {
+            if (i > 0 && !SessionStatic.EnableAxeProgress)
+                break;
+            costLists[i].Init("");
+        }
     }
 
-    static T Load<T>(out LocalDiskSaveManager file, string path)
-        where T : BaseSaveData, new()
+    /// Goes to the scene of the saved runner, unless the melt or a battle is on.
+    public void CheckGameMode()
     {
-        file = new LocalDiskSaveManager(path);
-        return file.Load<T>() ?? new T();
+        if (GameModeHelper.CurrentGameMode is GameModesType.Battle or GameModesType.Melt)
+            return;
+        GameModeHelper.ChangeGameMode(GameModeHelper.TargetOf(CoreSaveData));
+        if (Scenes.Active == GameModeHelper.SwordSceneName && IsShooter)
+            Scenes.Load(GameModeHelper.ShooterSceneName);
+        else if (Scenes.Active == GameModeHelper.ShooterSceneName && !IsShooter)
+            Scenes.Load(GameModeHelper.SwordSceneName);
     }
 
-    public void SaveCore() => core?.Save(CoreSaveData);
-
-    public void SaveUpgrade() => upgrade?.Save(UpgradeSaveData);
-
-    public void SaveStore() => store?.Save(StoreSaveData);
-
-    public void SaveZone() => zone?.Save(ZoneSaveData);
-
-    public void SaveRemote() => remote?.Save(RemoteSaveData);
-
-    public void SaveOre() => ore?.Save(OreSaveData);
-
-    public void SaveBattle() => battle?.Save(BattleSaveData);
-
-    public void SaveOffer() => offer?.Save(OfferSaveData);
-
-    public void SaveDailyQuest() => dailyQuest?.Save(DailyQuestSaveData);
-
-    public void SaveAllData()
+    /// The weapon that was played last.
+    public void CheckSwordMode()
     {
-        SaveCore();
+        if (IsShooter)
+            SwordModeHelper.ChangeSwordMode(SwordModeTypes.Shooter);
+        SwordModeHelper.ChangeSwordMode(OreSaveData.LastPlayedSwordModeIndex);
+    }
+
+    /// Once a day for those who own the grant. Days are told apart by their number alone, so only a
+    /// player who stays away for exactly a month misses one.
+    public void CheckDailyRewarded()
+    {
+        int today = Clock.Local.Day;
+        if (!UpgradeSaveData.SkipRewardedDaily || UpgradeSaveData.LastDailySkipRewardedDay == today)
+            return;
+        UpgradeSaveData.LastDailySkipRewardedDay = today;
+        UpgradeSaveData.SkipRewardedCount += DailySkipTokens;
         SaveUpgrade();
-        SaveStore();
-        SaveZone();
-        SaveRemote();
-        SaveOre();
-        SaveBattle();
-        SaveOffer();
-        SaveDailyQuest();
+        ReactiveMessageHelper.Publish(new SkipRewardedEarnedREvent());
+    }
+
+    // ---- what a finished level leaves behind ----
+
+    public void ExecuteWinCaseSaveActions()
+    {
+        if (Levels != null)
+        {
+            CalculateLevelIndexForSave();
+            CalculateScoreForSave();
+            CalculateLevelNumberForSave();
+        }
+        SaveCore();
+    }
+
+    /// The level stays the same, the money is kept.
+    public void ExecuteFailCaseSaveActions()
+    {
+        if (Levels != null)
+            CalculateScoreForSave();
+        SaveCore();
+    }
+
+    /// The next designed level; after the last one random levels for good.
+    public void CalculateLevelIndexForSave()
+    {
+        if (Levels is not { } levels)
+            return;
+        ref bool isRandom = ref levels.SavedIsRandom(CoreSaveData);
+        ref int next = ref levels.SavedLevelIndex(CoreSaveData);
+        if (!isRandom && levels.LevelList.Count == levels.CurrentLevelIndex + 1)
+        {
+            isRandom = levels.IsRandom = true;
+            levels.SetCurrentLevelIndex(-1);
+        }
+        if (isRandom)
+        {
+            levels.SetRandomLevelIndex();
+            next = levels.CurrentLevelIndex;
+        }
+        else
+            next = levels.CurrentLevelIndex + 1;
+    }
+
+    public void CalculateScoreForSave()
+    {
+        CoreSaveData.ActiveScore = gameScore.Value;
+        CoreSaveData.ActivePermanentScore = permanentScore.Value;
+    }
+
+    public void CalculateLevelNumberForSave()
+    {
+        if (IsShooter)
+            CoreSaveData.LevelNumberForShooter++;
+        else
+            CoreSaveData.ActiveLevelNumber++;
+    }
+
+    public float GetLevelPrice()
+    {
+        int level = CoreSaveData.ActiveLevelNumber;
+        if (level < levelPriceList.Count)
+            return levelPriceList[level];
+        if (levelPriceList.Count == 0)
+            CoreSaveData.ActiveLastLevelPrice = FirstPriceBeyondList;
+        return CoreSaveData.ActiveLastLevelPrice * PriceGrowthBeyondList;
     }
 }

@@ -1,0 +1,23 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Store;
+
+/// How many advertisements this player has watched, or skipped with a token.
+public static class AdsStatic
+{
+    const string WatchedKey = "WatchedRewardedCount";
+    const string SkippedKey = "UsedSkipItCount";
+
+    public static int GetWatchedRewardedCount() => Preferences.GetInt(WatchedKey);
+
+    public static int GetUsedSkipItCount() => Preferences.GetInt(SkippedKey);
+
+    public static int GetTotalClaimedRewardedCount()
+    {
+        bool countsSkipped = PublisherExtension.GetRemoteBool(
+            "v22_enable_skip_it_count_for_total_rewarded_count",
+            true
+        );
+        return GetWatchedRewardedCount() + (countsSkipped ? GetUsedSkipItCount() : 0);
+    }
+}

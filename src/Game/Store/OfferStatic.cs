@@ -1,0 +1,74 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Store;
+
+/// What offers remember about this player.
+public static class OfferStatic
+{
+    static bool isModeDetermined;
+
+    /// Which offers were shown at which level; the texts belong to the chains of offers.
+    public static Dictionary<int, string> OfferShownDict { get; } = [];
+
+    public static RewardedBasedOfferModeTypes CurrentRewardedBasedOfferType { get; private set; }
+
+    public static void SetOfferShownDict()
+    {
+        OfferShownDict.Clear();
+        foreach (var shown in Saved ?? [])
+            OfferShownDict[shown.Key] = shown.Value;
+    }
+
+    /// Into the record; writing the file is up to the caller.
+    public static void SaveOfferShowDict()
+    {
+        if (Saved is not { } saved)
+            return;
+        saved.Clear();
+        foreach (var (level, names) in OfferShownDict)
+            saved.Add(new IntToString { Key = level, Value = names });
+    }
+
+    static List<IntToString>? Saved =>
+        Singleton.Get<GameManager>()?.UpgradeSaveData.PresentOfferShownList;
+
+    /// Once a process.
+    public static void DetermineRewardedBasedOfferMode()
+    {
+        if (isModeDetermined)
+            return;
+        isModeDetermined = true;
+        int mode = PublisherExtension.GetRemoteInt("v22_rewarded_base_offer_mode", 0);
+        CurrentRewardedBasedOfferType = Enum.IsDefined((RewardedBasedOfferModeTypes)mode)
+            ? (RewardedBasedOfferModeTypes)mode
+            : RewardedBasedOfferModeTypes.Default;
+    }
+
+    /// How many of the thresholds the player has reached by watching.
+    public static int GetRewardedBaseOfferLevel()
+    {
+        int claimed = AdsStatic.GetTotalClaimedRewardedCount();
+        int level = 0;
+        var thresholds = PublisherExtension
+            .GetRemoteString("v22_rewarded_base_offer_reward_counts", "10,20,30,40")
+            .Split(',');
+        foreach (string text in thresholds)
+        {
+            if (!Numbers.TryRead(text, out int threshold))
+                continue;
+            if (threshold > claimed)
+                break;
+            level++;
+        }
+        return level;
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        isModeDetermined = false;
+        OfferShownDict.Clear();
+        CurrentRewardedBasedOfferType = RewardedBasedOfferModeTypes.Default;
+    }
+}
