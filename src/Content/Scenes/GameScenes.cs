@@ -1,0 +1,13 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content.Scenes;
+
+/// The scenes in their order: the first one starts the game, and goes on to the second.
+static class GameScenes
+{
+    public static void Register()
+    {
+        Engine.Scenes.Register("First_Scene", FirstScene.Build);
+        Engine.Scenes.Register(GameModeHelper.SwordSceneName, RunScene.Build);
+    }
+}

@@ -1,0 +1,56 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content.Scenes;
+
+/// The managers that need nothing of their scene. The order counts: who comes later may ask who came
+/// before.
+static class ManagerLists
+{
+    public static void Register()
+    {
+        Template<GameStateHandler>();
+        Template<GameManager>(game =>
+        {
+            game.gameScore = SharedValues.Money;
+            game.permanentScore = SharedValues.PermanentMoney;
+            game.costLists = [SharedValues.SwordOrePrices, SharedValues.AxeOrePrices];
+        });
+        Template<ScoreManager>(scores =>
+        {
+            scores.gameScore = SharedValues.Money;
+            scores.permanentScore = SharedValues.PermanentMoney;
+            scores.levelScore = SharedValues.LevelMoney;
+        });
+        Template<PublisherEventManager>();
+        Template<LevelManager>(levels => levels.levelList = [RunScene.Level]);
+
+        Catalog.Add("Managers/Run", () => Container([.. Common(), Get<LevelManager>()]));
+    }
+
+    static IEnumerable<Entity> Common() =>
+        [
+            Get<GameStateHandler>(),
+            Get<GameManager>(),
+            Get<ScoreManager>(),
+            Get<PublisherEventManager>(),
+        ];
+
+    static ManagerContainer Container(List<Entity> managers) =>
+        new() { initializeInitialManagers = managers };
+
+    static void Template<T>(Action<T>? set = null)
+        where T : ManagerBase, new() =>
+        Catalog.Template(
+            PathOf<T>(),
+            () =>
+            {
+                var entity = Entity.New(typeof(T).Name);
+                entity.Add<T>(manager => set?.Invoke(manager));
+                return entity;
+            }
+        );
+
+    static Entity Get<T>() => Catalog.Load<Entity>(PathOf<T>())!;
+
+    static string PathOf<T>() => $"Managers/{typeof(T).Name}";
+}
