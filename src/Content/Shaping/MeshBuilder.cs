@@ -94,6 +94,18 @@ public sealed partial class MeshBuilder
         AddTriangle(a, c, d, colour);
     }
 
+    public (Vector3 Low, Vector3 High) Bounds()
+    {
+        var low = new Vector3(float.MaxValue);
+        var high = new Vector3(float.MinValue);
+        foreach (var face in Triangles)
+        {
+            low = Vector3.Min(low, Vector3.Min(face.A, Vector3.Min(face.B, face.C)));
+            high = Vector3.Max(high, Vector3.Max(face.A, Vector3.Max(face.B, face.C)));
+        }
+        return (low, high);
+    }
+
     /// Moves every corner built so far.
     public MeshBuilder Warp(Func<Vector3, Vector3> move)
     {
@@ -131,7 +143,8 @@ public sealed partial class MeshBuilder
 
     /// Faces that meet at less than `crease` degrees share their light. Models are shaped in a
     /// right-handed workshop, the game's world is left-handed: here z changes its sign. What faces
-    /// +Z while it is shaped looks at the player who comes along the road.
+    /// +Z while it is shaped looks at the player who comes along the road. `Placing.InGame` does the
+    /// same for single points.
     public MeshData Build(float crease = 48) => new MeshWelder(Triangles, crease).Weld();
 
     /// The parts so far keep this crease, whatever the model is built with.

@@ -77,9 +77,6 @@ sealed class MeshWelder(
         }
     }
 
-    /// The way from the workshop into the game.
-    static Vector3 ToWorld(Vector3 place) => place with { Z = -place.Z };
-
     bool IsSliver(int face) => faceNormals[face].LengthSquared() < SmallestFace * SmallestFace;
 
     void FindFaces()
@@ -107,7 +104,7 @@ sealed class MeshWelder(
             normal = SmoothNormal(face, place);
         var vertex = new Vertex
         {
-            Position = ToWorld(place),
+            Position = place.InGame(),
             NormalX = (short)(normal.X * short.MaxValue),
             NormalY = (short)(normal.Y * short.MaxValue),
             NormalZ = (short)(-normal.Z * short.MaxValue),
@@ -122,7 +119,7 @@ sealed class MeshWelder(
         vertices.Add(vertex);
         known[vertex] = index;
         if (forms.Count > 0)
-            moved.Add([.. forms.Select(form => ToWorld(form[face].PlaceOf(corner)))]);
+            moved.Add([.. forms.Select(form => form[face].PlaceOf(corner).InGame())]);
         return index;
     }
 
@@ -131,7 +128,7 @@ sealed class MeshWelder(
     {
         for (int form = 0; form < forms.Count; form++)
         {
-            var place = ToWorld(forms[form][face].PlaceOf(corner));
+            var place = forms[form][face].PlaceOf(corner).InGame();
             if (Vector3.DistanceSquared(moved[index][form], place) > 1e-8f)
                 return false;
         }

@@ -5,6 +5,9 @@ public static class Placing
 {
     const float Degree = MathF.PI / 180;
 
+    /// Where a point of a model lies in the game's left-handed world.
+    public static Vector3 InGame(this Vector3 point) => point with { Z = -point.Z };
+
     /// Scaled, turned about x, y and z (in radians), then moved.
     public static Matrix4x4 At(
         float x,

@@ -160,6 +160,53 @@ public static class ForgeSet
     public static float BowlRadius(float height) =>
         .9f + .68f * MathF.Sqrt(Math.Clamp((height - .3f) / 1f, 0, 1));
 
+    /// Molten metal in the bowl: low at first, blend shape 0 fills it.
+    public static Mesh BowlLava()
+    {
+        const float Low = .34f;
+        const float Full = 1.16f;
+        const int Rings = 12;
+        const int Sides = 44;
+        var lava = new MeshBuilder { Finish = Surface.Pack(.35f, glow: .9f) };
+        Vector3 Corner(int ring, int side)
+        {
+            float share = ring / (float)Rings;
+            var (sine, cosine) = MathF.SinCos(MathF.Tau * side / Sides);
+            float wave = .035f * MathF.Sin(cosine * share * 5) * MathF.Cos(sine * share * 6);
+            float radius = BowlRadius(Low) * share;
+            return new(radius * cosine, Low + wave * (1 - share), radius * sine);
+        }
+
+        for (int ring = 0; ring < Rings; ring++)
+        for (int side = 0; side < Sides; side++)
+        {
+            var (a, b) = (Corner(ring, side), Corner(ring, side + 1));
+            var (c, d) = (Corner(ring + 1, side + 1), Corner(ring + 1, side));
+            var (heatA, heatB) = (LavaColour(a), LavaColour(b));
+            var (heatC, heatD) = (LavaColour(c), LavaColour(d));
+            lava.AddTriangle(a, b, c, heatA, heatB, heatC);
+            lava.AddTriangle(a, c, d, heatA, heatC, heatD);
+        }
+        float wider = BowlRadius(Full) / BowlRadius(Low);
+        var full = lava.Moved(point => new(point.X * wider, point.Y + Full - Low, point.Z * wider));
+        return lava.ToMesh("bowl lava", blends: [("full", full)]);
+    }
+
+    /// Streams of different heat that flow around each other.
+    static uint LavaColour(Vector3 point)
+    {
+        var place = new Vector2(point.X, point.Z) * 2.4f;
+        for (int wave = 0; wave < 4; wave++)
+            place +=
+                .55f
+                * new Vector2(
+                    MathF.Sin(place.Y * 1.7f + wave),
+                    MathF.Cos(place.X * 1.5f + wave * 1.7f)
+                );
+        float heat = .5f + .5f * MathF.Sin(place.X * 1.6f + place.Y * 1.3f);
+        return Tint.Of(Heat.ColourOf(.3f + .65f * heat));
+    }
+
     public static MeshBuilder Hearth()
     {
         var mesh = new MeshBuilder();

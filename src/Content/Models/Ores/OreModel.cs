@@ -83,6 +83,16 @@ public static class OreModel
         return mesh.Creased(kind.Stone == RoughStones.Heart ? 40 : 20);
     }
 
+    /// It first goes soft, then runs out: the two blend shapes.
+    public static Mesh ToMesh(int level)
+    {
+        var ore = Make(level);
+        return ore.ToMesh(
+            level == Super ? "super ore" : $"ore {level}",
+            blends: [("soft", Melt.Soft(ore)), ("molten", Melt.Puddle(ore))]
+        );
+    }
+
     static Action<MeshBuilder> SettingOf(int level) =>
         level switch
         {

@@ -5,10 +5,6 @@ namespace Ashbrand.Content.Models;
 /// What can stand on the road: its shape, and what a cut through its main colour shows.
 public sealed record Prop(string Name, Func<MeshBuilder> Shape, Inside? Inside = null);
 
-/// A part of a cut prop. Its mesh lies around its own middle; `Centre` is where that was in the
-/// whole prop.
-public sealed record PropPiece(Mesh Mesh, Vector3 Centre);
-
 /// Everything that the sword cuts, by name. Nothing is kept here, so any thread may build props.
 public static class PropLibrary
 {
@@ -80,21 +76,19 @@ public static class PropLibrary
     /// In three levels of detail.
     public static Mesh Whole(string name) => Meshes.Levels(name, Of(name).Shape);
 
-    /// The pieces that planes leave of a prop, with slot 0 outside and slot 1 on the cut faces.
-    /// Planes lie in the space in which models are shaped: the prop stands on the origin, faces +Z.
-    /// It takes about 40 ms a cut, so this belongs into loading.
+    /// The pieces that planes leave of a prop, with slot 0 outside and slot 1 on the cut faces; blend
+    /// shape 0 dents them. Planes lie in the space in which models are shaped: the prop stands on
+    /// the origin and faces +Z. It takes about 40 ms a cut, so this belongs into loading.
     public static PropPiece[] Pieces(string name, params ReadOnlySpan<Plane> cuts)
     {
         var prop = Of(name);
-        var pieces = PropCutter.Cut(prop.Shape(), cuts, prop.Inside);
-        return [.. pieces.Select((piece, index) => Centred($"{name} {index + 1}", piece))];
-    }
-
-    static PropPiece Centred(string name, MeshBuilder piece)
-    {
-        var whole = piece.Build();
-        var centre = (whole.Min + whole.Max) / 2;
-        var toOrigin = new Vector3(-centre.X, -centre.Y, centre.Z);
-        return new PropPiece(piece.Warp(point => point + toOrigin).ToMesh(name), centre);
+        var whole = prop.Shape();
+        var dents = new Dents(whole);
+        return
+        [
+            .. PropCutter
+                .Cut(whole, cuts, prop.Inside)
+                .Select(piece => PropPiece.Of(piece, dents.In(piece))),
+        ];
     }
 }

@@ -60,4 +60,51 @@ public static class PortalModel
             .Box(width, .9f, .24f, edge: .1f, steps: 3);
         return plate.At();
     }
+
+    /// The swirl that fills the ring; blend shape 0 closes it to a point.
+    public static Mesh Swirl(int bright, int deep)
+    {
+        const int Rings = 14;
+        const int Sides = 48;
+        var swirl = new MeshBuilder { Finish = Surface.Pack(.3f, glow: .85f) };
+        Vector3 Corner(int ring, int side)
+        {
+            float radius = Radius * ring / Rings;
+            var (sine, cosine) = MathF.SinCos(MathF.Tau * side / Sides);
+            return new(
+                radius * cosine,
+                radius * sine,
+                -.5f * MathF.Pow(1 - ring / (float)Rings, 2)
+            );
+        }
+
+        // Three arms of light that wind inwards.
+        uint ColourAt(int ring, int side)
+        {
+            float turn = MathF.Tau * side / Sides * 3 + ring * .75f;
+            float light = .5f + .5f * MathF.Sin(turn);
+            return Tint.Of(Tint.Mix(deep, bright, light * light * .85f + .15f * ring / Rings));
+        }
+
+        for (int ring = 0; ring < Rings; ring++)
+        for (int side = 0; side < Sides; side++)
+        {
+            var (inner, outer) = (Corner(ring, side), Corner(ring + 1, side));
+            var (innerNext, outerNext) = (Corner(ring, side + 1), Corner(ring + 1, side + 1));
+            uint a = ColourAt(ring, side);
+            uint b = ColourAt(ring + 1, side);
+            uint c = ColourAt(ring + 1, side + 1);
+            uint d = ColourAt(ring, side + 1);
+            swirl.AddTriangle(inner, outer, outerNext, a, b, c);
+            swirl.AddTriangle(inner, outerNext, innerNext, a, c, d);
+        }
+        return swirl.ToMesh("portal", blends: [("closed", swirl.Moved(Closed))]);
+    }
+
+    /// It winds up while it shrinks.
+    static Vector3 Closed(Vector3 point)
+    {
+        var turn = Matrix4x4.CreateRotationZ(2.5f * (1 - point.Length() / Radius));
+        return Vector3.Transform(point * .01f, turn);
+    }
 }

@@ -38,6 +38,42 @@ public static class ScoreSegmentModel
         return half.At();
     }
 
+    /// The blend shape of a half: the cut gapes, most of all at the top, while the far end stays.
+    public static Mesh Opening(string name, MeshBuilder half, int side) =>
+        half.ToMesh(
+            name,
+            blends:
+            [
+                (
+                    "open",
+                    half.Moved(point =>
+                    {
+                        float near = 1 - Math.Clamp(MathF.Abs(point.X) / HalfWidth, 0, 1);
+                        return point + new Vector3(side * (.3f + .5f * point.Y) * near, 0, 0);
+                    })
+                ),
+            ]
+        );
+
+    /// A segment that is cut across: the upper part slides off the lower one.
+    public static Mesh Layer(bool upper)
+    {
+        const float Cut = .52f;
+        float height = upper ? 1 - Cut : Cut;
+        float middle = upper ? (1 + Cut) / 2 : Cut / 2;
+        var layer = new MeshBuilder().Paint(0xFFFFFF, gloss: .55f).At(0, middle);
+        layer.Box(HalfWidth * 2, height - .01f, TowerDepth, edge: .1f, steps: 3);
+        layer.Paint(0xFFFFFF, gloss: .2f, glow: .9f).At(0, upper ? Cut + .004f : Cut - .004f);
+        layer.Box(HalfWidth * 2 - .3f, .02f, TowerDepth - .3f, edge: .005f);
+        var lean = Matrix4x4.CreateRotationZ(upper ? .1f : -.02f);
+        return layer
+            .At()
+            .ToMesh(
+                upper ? "upper segment" : "lower segment",
+                blends: [("open", layer.Moved(point => Vector3.Transform(point, lean)))]
+            );
+    }
+
     /// Half of a tower segment; its face is upright.
     public static MeshBuilder TowerHalf(int side)
     {

@@ -45,7 +45,7 @@ public sealed record Theme
             Top = Colour.Of(SkyTop),
             Horizon = Colour.Of(SkyHorizon),
             Below = Colour.Of(SkyBelow),
-            SunDirection = SunDirection with { Z = -SunDirection.Z },
+            SunDirection = SunDirection.InGame(),
             Sunlight = Sunlight,
             Shade = Shade,
             MirrorTop = MirrorTop,

@@ -45,21 +45,22 @@ public static class AxeModel
     public static MeshBuilder Make(SwordLevels levels)
     {
         float width = SwordModel.WidthOf(levels.Width);
-        float headHeight = 2.1f * SwordModel.LengthOf(levels.Length) + .2f;
-        var axe = new MeshBuilder();
-        AddShaft(axe, MetalAge.Of(levels.Speed), headHeight);
-        axe.Append(HandleModel.Make(levels.Speed, MetalAge.Of(levels.Speed)), Matrix4x4.Identity);
-        axe.Placed(
-            0,
-            headHeight,
-            0,
-            head =>
-            {
-                AddHead(head, levels.Power, width);
-                AddCollar(head, levels.Durability);
-            }
-        );
-        return axe;
+        var atHead = Matrix4x4.CreateTranslation(0, HeadHeight(levels.Length), 0);
+        return Handle(levels.Speed, levels.Length)
+            .Append(Head(levels.Power, width), atHead)
+            .Append(Collar(levels.Durability), atHead);
+    }
+
+    /// Where the head sits, above the middle of the grip.
+    public static float HeadHeight(int length) => 2.1f * SwordModel.LengthOf(length) + .2f;
+
+    public static MeshBuilder Handle(int speed, int length)
+    {
+        var handle = new MeshBuilder();
+        AddShaft(handle, MetalAge.Of(speed), HeadHeight(length));
+        return handle
+            .Append(HandleModel.Make(speed, MetalAge.Of(speed)), Matrix4x4.Identity)
+            .Creased(BladeModel.Crease);
     }
 
     static void AddShaft(MeshBuilder mesh, MetalAge age, float headHeight)
@@ -76,28 +77,38 @@ public static class AxeModel
             );
     }
 
-    static void AddHead(MeshBuilder mesh, int power, float width)
+    /// The second blade and the spike are there at every level, at first without a size.
+    public static MeshBuilder Head(int power, float width)
     {
         var age = MetalAge.Of(power);
         var form = Of(power);
+        float second = form.Second;
+        var mesh = new MeshBuilder();
         mesh.Rising(
             age.BodyLow,
             age.BodyHigh,
             head =>
             {
                 AddBlade(head, form, age, width, 1);
-                if (form.Second > 0)
-                    AddBlade(
-                        head,
-                        form,
-                        age,
-                        -width * (.35f + .65f * form.Second),
-                        .45f + .55f * form.Second
-                    );
+                head.Placed(
+                    Matrix4x4.CreateScale(second > 0 ? 1 : 0),
+                    back =>
+                        AddBlade(
+                            back,
+                            form,
+                            age,
+                            -width * (.35f + .65f * second),
+                            .45f + .55f * second
+                        )
+                );
             }
         );
-        if (form.Spike > 0)
-            mesh.Metal(age.Edge).Placed(0, .2f, 0, spike => spike.Crystal(.1f, form.Spike));
+        mesh.Metal(age.Edge)
+            .Placed(
+                Placing.At(0, .2f, 0, scale: form.Spike),
+                spike => spike.Crystal(.1f / MathF.Max(.1f, form.Spike), 1)
+            );
+        return mesh.Creased(BladeModel.Crease);
     }
 
     /// A ruled blade between the eye at the shaft and the cutting edge.
@@ -111,7 +122,7 @@ public static class AxeModel
             rings[ring] = Ring(form, upwards, width, height, ring % 5 == 1 ? form.Teeth : 0);
         }
 
-        if (width < 0)
+        if (width > 0)
             Array.Reverse(rings);
         mesh.Loft(
             rings,
@@ -168,8 +179,9 @@ public static class AxeModel
         }
     }
 
-    static void AddCollar(MeshBuilder mesh, int durability)
+    public static MeshBuilder Collar(int durability)
     {
+        var mesh = new MeshBuilder();
         var age = MetalAge.Of(durability);
         float size = .15f + .0022f * durability;
         mesh.Metal(age.Trim);
@@ -185,5 +197,6 @@ public static class AxeModel
                 stone => stone.Sphere(size * .72f, 14, 9)
             );
         }
+        return mesh.Creased(BladeModel.Crease);
     }
 }

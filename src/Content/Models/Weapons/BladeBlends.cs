@@ -5,9 +5,6 @@ namespace Ashbrand.Content.Models;
 /// Other shapes of the same blade: every point keeps its number and only moves.
 public static class BladeBlends
 {
-    public static Vector3[][] Mix(Vector3[][] from, Vector3[][] to, float weight) =>
-        Moved(from, (ring, point, place) => Vector3.Lerp(place, to[ring][point], weight));
-
     static Vector3[][] Moved(Vector3[][] shape, Func<int, int, Vector3, Vector3> move)
     {
         var moved = new Vector3[shape.Length][];
@@ -108,29 +105,14 @@ public static class BladeBlends
         );
     }
 
-    /// Thinner, with a broad ground edge and a longer tip.
-    public static Vector3[][] Sharpened(Vector3[][] shape)
-    {
-        float foot = shape[0][0].Y;
-        float length = shape[^1][0].Y - foot;
-        return Moved(
+    /// What wear takes from a blade on top of the break: it gets thin and narrow.
+    public static Vector3[][] Worn(Vector3[][] shape) =>
+        Moved(
             shape,
             (ring, point, place) =>
             {
                 var middle = MiddleOf(shape[ring]);
-                float along = (place.Y - foot) / length;
-                bool edge = point is BladeModel.RightEdge or BladeModel.LeftEdge;
-                float across =
-                    edge ? 1.10f
-                    : point is 1 or 9 or 11 or 19 ? .80f
-                    : .78f;
-                float longer = 1 + .13f * along * along;
-                return new(
-                    middle.X + (place.X - middle.X) * across,
-                    foot + (place.Y - foot) * longer,
-                    place.Z * .8f
-                );
+                return new(middle.X + (place.X - middle.X) * .92f, place.Y, place.Z * .7f);
             }
         );
-    }
 }

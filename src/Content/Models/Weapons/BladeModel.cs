@@ -11,6 +11,9 @@ public static class BladeModel
     const float HalfWidth = .44f;
     const float Thickness = .10f;
 
+    /// Bevels stay sharp.
+    public const float Crease = 28;
+
     /// Where one ring lies, in blade lengths, and how much it shows of the tooth it belongs to.
     readonly record struct Ring(float Along, float Tooth, int Slot);
 
@@ -122,18 +125,15 @@ public static class BladeModel
         Zone.Rim,
     ];
 
-    public static MeshBuilder Make(int power, float width, float length, MetalAge age)
-    {
-        var shape = Shape(power, width, length);
-        var mesh = Make(shape, age);
-        AddStuds(mesh, shape, power, width, age);
-        return mesh;
-    }
+    public static MeshBuilder Make(int power, float width, float length, MetalAge age) =>
+        Make(Shape(power, width, length), age, StonesOf(power), width);
 
-    public static MeshBuilder Make(Vector3[][] shape, MetalAge age)
+    /// `stones` is how many of the five sit along the middle, the last one perhaps still growing.
+    /// All of them are built, so that any two blades have the same faces.
+    public static MeshBuilder Make(Vector3[][] shape, MetalAge age, float stones, float width = 1)
     {
         var mesh = new MeshBuilder();
-        return mesh.Rising(
+        mesh.Rising(
             age.BodyLow,
             age.BodyHigh,
             blade =>
@@ -146,6 +146,8 @@ public static class BladeModel
                     }
                 )
         );
+        AddStones(mesh, shape, age, stones, width);
+        return mesh.Creased(Crease);
     }
 
     static void Dress(MeshBuilder mesh, Zone zone, MetalAge age)
@@ -170,25 +172,35 @@ public static class BladeModel
         }
     }
 
-    /// Stones along the middle: one more with every age, each growing from level to level.
-    static void AddStuds(MeshBuilder mesh, Vector3[][] shape, int power, float width, MetalAge age)
+    /// One more with every age, each growing from level to level.
+    public static float StonesOf(int power) =>
+        MathF.Max(0, MetalAge.IndexOf(power) - 1 + MetalAge.GrowthOf(power));
+
+    static void AddStones(
+        MeshBuilder mesh,
+        Vector3[][] shape,
+        MetalAge age,
+        float stones,
+        float width
+    )
     {
+        const int Stones = 5;
         const int FirstRing = 6;
         const int RingsBetween = 4;
-        float count = MetalAge.IndexOf(power) - 1 + MetalAge.GrowthOf(power);
-        for (int stud = 0; stud < count; stud++)
+        for (int stone = 0; stone < Stones; stone++)
         {
-            var middle = shape[FirstRing + RingsBetween * stud][FrontMiddle];
-            float size = (.18f - .014f * stud) * MathF.Min(1, count - stud) * width;
+            var middle = shape[FirstRing + RingsBetween * stone][FrontMiddle];
+            float size = (.18f - .014f * stone) * width;
+            float grown = Math.Clamp(stones - stone, 0, 1);
             foreach (int side in new[] { -1, 1 })
             {
-                var place = Matrix4x4.CreateTranslation(
-                    middle * new Vector3(1, 1, 0) + new Vector3(0, 0, side * Thickness)
-                );
+                var place =
+                    Matrix4x4.CreateScale(grown)
+                    * Matrix4x4.CreateTranslation(middle.X, middle.Y, side * Thickness);
                 mesh.Metal(age.Trim)
                     .Placed(place, rim => rim.Plate(Diamond(size * 1.25f), .08f, table: .8f));
                 mesh.Gem(Tint.Lighter(age.Core, .35f), .7f)
-                    .Placed(place, stone => stone.Plate(Diamond(size * .8f), .14f));
+                    .Placed(place, gem => gem.Plate(Diamond(size * .8f), .14f));
             }
         }
     }

@@ -7,6 +7,9 @@ public static class GuardModel
 {
     const float Height = .47f;
 
+    /// On each arm; those that have not grown yet are there without a size.
+    const int MostFeathers = 4;
+
     /// Reach and lift of the arms, their thickness in the middle and at the end, and how many
     /// feathers stand on each.
     readonly record struct Form(float Reach, float Lift, float Middle, float End, float Feathers);
@@ -45,12 +48,12 @@ public static class GuardModel
             guard =>
             {
                 AddArms(guard.Metal(age.Trim), form);
-                for (int feather = 0; feather < form.Feathers; feather++)
-                    AddFeathers(guard, form, feather, MathF.Min(1, form.Feathers - feather));
+                for (int feather = 0; feather < MostFeathers; feather++)
+                    AddFeathers(guard, form, feather, Math.Clamp(form.Feathers - feather, 0, 1));
                 AddStone(guard, age, .10f + .0022f * level);
             }
         );
-        return mesh;
+        return mesh.Creased(BladeModel.Crease);
     }
 
     static void AddArms(MeshBuilder mesh, Form form)
@@ -74,7 +77,7 @@ public static class GuardModel
     static void AddFeathers(MeshBuilder mesh, Form form, int feather, float size)
     {
         float outwards = .92f - .2f * feather;
-        float length = (.52f - .05f * feather) * size;
+        float length = .52f - .05f * feather;
         foreach (int side in new[] { -1, 1 })
         {
             var root = new Vector3(
@@ -83,7 +86,8 @@ public static class GuardModel
                 .02f * feather
             );
             var place =
-                Matrix4x4.CreateRotationZ(-side * (.95f - .22f * feather))
+                Matrix4x4.CreateScale(size)
+                * Matrix4x4.CreateRotationZ(-side * (.95f - .22f * feather))
                 * Matrix4x4.CreateTranslation(root);
             mesh.Placed(
                 place,

@@ -17,7 +17,7 @@ public static class HandleModel
             0,
             pommel => AddPommel(pommel, age, MetalAge.IndexOf(level), MetalAge.GrowthOf(level))
         );
-        return mesh;
+        return mesh.Creased(BladeModel.Crease);
     }
 
     static void AddGrip(MeshBuilder mesh, MetalAge age)
@@ -49,14 +49,11 @@ public static class HandleModel
             ),
             18
         );
-        if (index == 0)
-            return;
         mesh.Gem(age.Core, .5f);
         float drop = size * (.8f + .25f * index * growth);
+        var stonePlace = Matrix4x4.CreateScale(index > 0 ? 1 : 0);
         mesh.Placed(
-            0,
-            -size * .7f,
-            0,
+            stonePlace * Matrix4x4.CreateTranslation(0, -size * .7f, 0),
             stone =>
                 stone.Turned(
                     6,
@@ -65,15 +62,14 @@ public static class HandleModel
                     new(size * .5f, 0)
                 )
         );
-        if (index < 3)
-            return;
         mesh.Metal(age.Trim);
+        float claws = index < 3 ? 0 : 1;
         mesh.Around(
             4,
             size * .9f,
             (part, _) =>
                 part.Placed(
-                    Placing.At(0, -size * .2f, 0, 2.5f),
+                    Placing.At(0, -size * .2f, 0, 2.5f, scale: claws),
                     claw => claw.Crystal(.04f, size * (1 + growth), 4)
                 )
         );

@@ -7,7 +7,9 @@ namespace Ashbrand.Content.Models;
 public static class ImplantModel
 {
     public const int HighestLevel = 8;
+    const int MostPairs = 5;
 
+    /// Pairs that a level has not yet are there without a size, so that levels can be blended.
     public static void Add(MeshBuilder mesh, int implantLevel, SwordLevels levels, MetalAge look)
     {
         float width = SwordModel.WidthOf(levels.Width);
@@ -15,14 +17,15 @@ public static class ImplantModel
         int pairs = 1 + implantLevel / 2;
         float share = (implantLevel - 1f) / (HighestLevel - 1);
         foreach (int side in new[] { -1, 1 })
-            for (int pair = 0; pair < pairs; pair++)
+            for (int pair = 0; pair < MostPairs; pair++)
             {
-                float along = .10f + .60f * pair / Math.Max(4, pairs - 1);
+                float along = .10f + .15f * pair;
                 var root = BladeModel.EdgeAt(levels.Power, width, length, along, side);
                 float lean = side * (1.25f - .12f * pair - .35f * share);
                 float size = (.42f + .055f * implantLevel) * (1 - .09f * pair);
                 var place =
-                    Matrix4x4.CreateRotationZ(-lean)
+                    Matrix4x4.CreateScale(pair < pairs ? 1 : 0)
+                    * Matrix4x4.CreateRotationZ(-lean)
                     * Matrix4x4.CreateTranslation(
                         root * new Vector3(.86f, 1, 1) + new Vector3(0, 0, .07f)
                     );

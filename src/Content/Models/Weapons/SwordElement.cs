@@ -3,14 +3,14 @@ using Ashbrand.Content.Shaping;
 namespace Ashbrand.Content.Models;
 
 /// An element gives the sword its own metal and something that lives around the blade.
-public readonly record struct Element(
+public readonly record struct SwordElement(
     string Name,
     MetalAge Look,
     int Light,
     Action<MeshBuilder, SwordLevels> Company
 )
 {
-    public static readonly Element[] All =
+    public static readonly SwordElement[] All =
     [
         new(
             "FIRE",

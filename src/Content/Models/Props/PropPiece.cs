@@ -1,0 +1,25 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// A part of something that was cut. Its mesh lies around its own middle, so that it tumbles well;
+/// `Centre` is where that middle was in the whole, in the game's world.
+public sealed record PropPiece(Mesh Mesh, Vector3 Centre)
+{
+    public static PropPiece Of(MeshBuilder piece) => Of(piece, []);
+
+    /// With the dented piece as blend shape 0.
+    public static PropPiece Of(MeshBuilder piece, MeshBuilder dented) =>
+        Of(piece, [("damage", dented)]);
+
+    static PropPiece Of(MeshBuilder piece, (string, MeshBuilder Shape)[] blends)
+    {
+        var (low, high) = piece.Bounds();
+        var centre = (low + high) / 2;
+        Vector3 ToMiddle(Vector3 point) => point - centre;
+        foreach (var (_, shape) in blends)
+            shape.Warp(ToMiddle);
+        var mesh = piece.Warp(ToMiddle).ToMesh("piece", blends: blends);
+        return new PropPiece(mesh, centre.InGame());
+    }
+}

@@ -1,0 +1,64 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// The blend shapes of the parts of swords and axes; they have the same numbers on all parts.
+public static class PartShapes
+{
+    public const int FirstMelt = 3;
+    public const int SecondMelt = 4;
+    public const int Break = 5;
+    public const int Wear = 14;
+
+    /// The forms with which each age of metal begins and ends.
+    public static readonly int[] Growth = [0, 1, 2, 6, 7, 8, 9, 10, 11, 12, 13, 15];
+
+    const int ShapeCount = 16;
+
+    /// Weights that give any model of a part the form of a level.
+    public static Dictionary<int, float> WeightsOf(int level)
+    {
+        var weights = Growth.ToDictionary(index => index, _ => 0f);
+        int age = MetalAge.IndexOf(level);
+        float grown = MetalAge.GrowthOf(level);
+        weights[Growth[age * 2]] = 100 * (1 - grown);
+        weights[Growth[age * 2 + 1]] = 100 * grown;
+        return weights;
+    }
+
+    /// For parts that neither break nor wear.
+    public static Mesh Melting(string name, int level, Func<int, MeshBuilder> make)
+    {
+        var own = make(level);
+        return Growing(
+            name,
+            own,
+            make,
+            new() { [FirstMelt] = Melt.Soft(own), [SecondMelt] = Melt.Puddle(own) }
+        );
+    }
+
+    /// Shapes that a part does not need leave it as it is.
+    public static Mesh Growing(
+        string name,
+        MeshBuilder own,
+        Func<int, MeshBuilder> atLevel,
+        Dictionary<int, MeshBuilder> others
+    )
+    {
+        var blends = new (string, MeshBuilder)[ShapeCount];
+        for (int index = 0; index < ShapeCount; index++)
+        {
+            int form = Array.IndexOf(Growth, index);
+            blends[index] =
+                form >= 0 ? ($"level {LevelOf(form)}", atLevel(LevelOf(form)))
+                : others.TryGetValue(index, out var shape) ? ($"shape {index}", shape)
+                : ($"shape {index}", own);
+        }
+        return own.ToMesh(name, blends: blends);
+    }
+
+    /// 1, 6, 7, 12, 13 and so on.
+    static int LevelOf(int form) =>
+        form / 2 * MetalAge.Levels + (form % 2 == 0 ? 1 : MetalAge.Levels);
+}
