@@ -18,10 +18,10 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// A triangle whose normals are known.
+    /// A triangle whose normals are known. In cracks that are finer than the search they may look into
+    /// the body; there the faces themselves say where the light comes from.
     internal void AddSmoothTriangle(in Triangle triangle)
     {
-        int before = Triangles.Count;
         AddTriangle(
             triangle.A,
             triangle.B,
@@ -30,7 +30,8 @@ public sealed partial class MeshBuilder
             triangle.ColourB,
             triangle.ColourC
         );
-        if (Triangles.Count == before)
+        var face = Vector3.Cross(triangle.B - triangle.A, triangle.C - triangle.A);
+        if (Vector3.Dot(face, triangle.NormalA + triangle.NormalB + triangle.NormalC) <= 0)
             return;
         Triangles[^1] = Triangles[^1] with
         {

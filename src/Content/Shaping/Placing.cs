@@ -8,6 +8,13 @@ public static class Placing
     /// Where a point of a model lies in the game's left-handed world.
     public static Vector3 InGame(this Vector3 point) => point with { Z = -point.Z };
 
+    /// The same for a place with its direction and size.
+    public static Matrix4x4 InGame(this Matrix4x4 place)
+    {
+        var mirror = Matrix4x4.CreateScale(1, 1, -1);
+        return mirror * place * mirror;
+    }
+
     /// Scaled, turned about x, y and z (in radians), then moved.
     public static Matrix4x4 At(
         float x,

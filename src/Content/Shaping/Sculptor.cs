@@ -142,6 +142,8 @@ public sealed class Sculptor
 
     public MeshBuilder Cast() => builder;
 
+    public MeshBuilder Cast(float crease) => builder.Creased(crease);
+
     public static Matrix4x4 Turn(Vector3 degrees)
     {
         const float Radian = MathF.PI / 180;
@@ -189,6 +191,10 @@ public sealed class Sculptor
         const float Step = .01f;
         var alongU = surface(u + Step, v) - surface(u - Step, v);
         var alongV = surface(u, v + Step) - surface(u, v - Step);
-        return surface(u, v) + Vector3.Normalize(Vector3.Cross(alongV, alongU)) * offset;
+        var outwards = Vector3.Cross(alongV, alongU);
+        // Where the sheet runs to a point it has no thickness.
+        if (outwards.LengthSquared() < 1e-14f)
+            return surface(u, v);
+        return surface(u, v) + Vector3.Normalize(outwards) * offset;
     }
 }

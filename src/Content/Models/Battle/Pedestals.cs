@@ -1,0 +1,27 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// Round stands for figures; the top lies at height 0. White ones take the tint of the scene.
+public static class Pedestals
+{
+    public static Sculptor Plain(float radius, float height, int colour = ModelColours.White)
+    {
+        float rim = radius * .93f;
+        var stand = new Sculptor().Use(Paint.Satin(colour));
+        stand.Turned(
+            default,
+            [(0, -height), (radius, -height), (radius, -.02f), (rim, 0), (0, 0)],
+            detail: 48
+        );
+        return stand;
+    }
+
+    public static Sculptor GoldRimmed(float radius, float height, int colour = ModelColours.White)
+    {
+        var stand = Plain(radius, height, colour);
+        stand.Use(Paint.Metallic(ModelColours.Gold));
+        stand.Hoop(new(0, -.03f, 0), radius * .98f, .04f, detail: 48);
+        return stand;
+    }
+}

@@ -1,0 +1,89 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// Shapes that the armour sets have in common. All are modelled on the hero.
+public static class ArmourShapes
+{
+    /// The front (+1) or back (-1) half of a shell around the chest.
+    public static Sculptor Cuirass(
+        Paint paint,
+        int half,
+        Func<Vector3, float> relief,
+        Func<Vector3, int> colour
+    )
+    {
+        float Shell(Vector3 point)
+        {
+            float shell = HeroBody.Torso(point) - .028f - relief(point);
+            float seam = -half * point.Z - .005f;
+            float hem = .015f - point.Y;
+            float collar = point.Y - .41f;
+            return MathF.Max(MathF.Max(shell, seam), MathF.Max(hem, collar));
+        }
+        var low = new Vector3(-.45f, -.04f, half > 0 ? -.04f : -.34f);
+        var high = new Vector3(.45f, .48f, half > 0 ? .34f : .04f);
+        return new Sculptor().Use(paint).Organic(Shell, colour, low, high, 44);
+    }
+
+    /// Hanging strips around the front or back of the waist.
+    public static void Skirt(Sculptor armour, Paint strip, Paint stud, int half)
+    {
+        for (int index = -2; index <= 2; index++)
+        {
+            float yaw = index * 31 + (half > 0 ? 0 : 180);
+            var middle = Around(yaw, .255f, -.075f);
+            armour.Use(strip);
+            armour.Block(middle, new(.125f, .19f, .035f), .016f, new(-12, yaw, 0));
+            armour.Use(stud);
+            armour.Ball(Around(yaw, .285f, -.12f), .024f, 10);
+        }
+    }
+
+    /// A cloak from the shoulders to the knees, with waves and a hem of its own colour.
+    public static Sculptor Cape(int cloth, int hem, float length, float spread)
+    {
+        Vector3 Surface(float across, float down)
+        {
+            float side = across * 2 - 1;
+            float width = .27f + spread * down;
+            float fold = MathF.Cos(side * 11) * .05f * (.1f + down);
+            float wrap = side * side * .12f;
+            float back = -.255f - .28f * down * down - .04f * down + wrap + fold;
+            return new(side * width, .40f - length * down, back);
+        }
+        int Colour(float across, float down) => down > .9f ? hem : cloth;
+        return new Sculptor().Use(Paint.Satin(cloth)).Sheet(Surface, Colour, .03f, 34, 14);
+    }
+
+    /// A shell over the back of the hand; the fingers stay bare.
+    public static Sculptor Gauntlet(int side, Paint paint)
+    {
+        float Shell(Vector3 point) =>
+            MathF.Max(HeroBody.FistShape(point, side) - .02f, .035f - side * point.X);
+        var low = new Vector3(-.18f, -.25f, -.18f);
+        var high = new Vector3(.18f, .05f, .18f);
+        return new Sculptor().Use(paint).Organic(Shell, _ => paint.Colour, low, high, 26);
+    }
+
+    public static Sculptor Bracer(Paint plate, Paint trim)
+    {
+        var bracer = new Sculptor().Use(plate);
+        bracer.Turned(
+            new(0, -.12f, 0),
+            [(.08f, -.1f), (.118f, -.1f), (.135f, .1f), (.08f, .1f)],
+            .02f,
+            22
+        );
+        bracer.Use(trim);
+        bracer.Hoop(new(0, -.215f, 0), .115f, .022f);
+        bracer.Hoop(new(0, -.025f, 0), .13f, .022f);
+        return bracer;
+    }
+
+    public static Vector3 Around(float yaw, float radius, float height)
+    {
+        var (sideways, ahead) = MathF.SinCos(yaw * MathF.PI / 180);
+        return new(sideways * radius, height, ahead * radius);
+    }
+}

@@ -1,0 +1,41 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+public enum ArmourSlot
+{
+    Front,
+    Back,
+    Cape,
+    Helmet,
+    LeftUpperArm,
+    LeftLowerArm,
+    LeftHand,
+    RightUpperArm,
+    RightLowerArm,
+    RightHand,
+    Shield,
+}
+
+/// One piece of armour, modelled on the hero's body about the joint of its slot.
+public sealed record ArmourPiece(ArmourSlot Slot, MeshBuilder Shape);
+
+public static class ArmourSlots
+{
+    public static Joint JointOf(this ArmourSlot slot) =>
+        slot switch
+        {
+            ArmourSlot.Front or ArmourSlot.Back or ArmourSlot.Cape => Joint.Chest,
+            ArmourSlot.Helmet => Joint.Head,
+            ArmourSlot.LeftUpperArm => Joint.LeftUpperArm,
+            ArmourSlot.LeftLowerArm or ArmourSlot.Shield => Joint.LeftLowerArm,
+            ArmourSlot.LeftHand => Joint.LeftHand,
+            ArmourSlot.RightUpperArm => Joint.RightUpperArm,
+            ArmourSlot.RightLowerArm => Joint.RightLowerArm,
+            _ => Joint.RightHand,
+        };
+
+    /// Armour is scaled by the same ratios as the body under it.
+    public static Matrix4x4 PlaceOn(this ArmourSlot slot, BodyPlan plan) =>
+        Matrix4x4.CreateScale(plan.ArmourScale(slot));
+}

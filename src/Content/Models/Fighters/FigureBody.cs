@@ -1,0 +1,20 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// The rigid parts of one fighter, each modelled about its own joint.
+public sealed class FigureBody
+{
+    readonly MeshBuilder?[] parts = new MeshBuilder?[Skeleton.JointCount];
+
+    public required BodyPlan Plan { get; init; }
+
+    /// Hair and hats: hidden while a helmet is worn.
+    public MeshBuilder? HeadTop { get; init; }
+
+    public MeshBuilder? this[Joint joint]
+    {
+        get => parts[(int)joint];
+        set => parts[(int)joint] = value;
+    }
+}

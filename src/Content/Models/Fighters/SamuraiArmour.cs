@@ -1,0 +1,187 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// Red lacquer and black rows with gold: a crescent on the helmet, a banner on the back.
+public static class SamuraiArmour
+{
+    const int Lacquer = 0xE2323E;
+    const int Black = 0x3A3358;
+    const int Cord = 0xFFC233;
+    const int Violet = 0x5A3DE0;
+    static readonly Paint Red = Paint.Lacquer(Lacquer);
+    static readonly Paint Dark = Paint.Lacquer(Black);
+    static readonly Paint Gold = Paint.Metallic(Cord);
+
+    public static ArmourPiece[] Build() =>
+        [
+            new(ArmourSlot.Front, Front().Cast(60)),
+            new(ArmourSlot.Back, Back().Cast(60)),
+            new(ArmourSlot.Cape, ArmourShapes.Cape(0x4B36B8, Cord, .72f, .16f).Cast(70)),
+            new(ArmourSlot.Helmet, Helmet().Cast()),
+            new(ArmourSlot.LeftUpperArm, Shoulder(1).Cast()),
+            new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
+            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(Dark, Red).Cast()),
+            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(Dark, Red).Cast()),
+            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Dark).Cast()),
+            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Dark).Cast()),
+            new(ArmourSlot.Shield, Shield().Cast()),
+        ];
+
+    static Sculptor Front()
+    {
+        var front = ArmourShapes.Cuirass(Red, 1, Rows, RowColour);
+        HangingRows(front, 1);
+        front.Use(Gold);
+        front.Egg(new(0, .3f, .235f), new(.07f, .07f, .025f));
+        return front;
+    }
+
+    static Sculptor Back()
+    {
+        var back = ArmourShapes.Cuirass(Red, -1, Rows, RowColour);
+        HangingRows(back, -1);
+        back.Use(Dark);
+        back.Limb(new(-.14f, .05f, -.36f), new(-.52f, 1.9f, -.80f), .026f, .022f, 8);
+        back.Limb(new(-.51f, 1.86f, -.79f), new(-.95f, 1.86f, -.79f), .02f, .02f, 8);
+        back.Use(Paint.Satin(Violet));
+        back.Sheet(Banner, BannerColour, .02f, 10, 16);
+        back.Use(Gold);
+        back.Cutout(
+            new(-.66f, 1.5f, -.70f),
+            Outlines.Round(Outlines.Star(5, .15f, .07f), .02f, 1),
+            .05f,
+            .012f,
+            new(-13, 0, 0)
+        );
+        return back;
+    }
+
+    static float Rows(Vector3 point) => .016f * MathF.Pow(MathF.Abs(MathF.Sin(point.Y * 36)), .6f);
+
+    static int RowColour(Vector3 point) =>
+        MathF.Abs(MathF.Sin(point.Y * 36)) < .35f ? Black : Lacquer;
+
+    static void HangingRows(Sculptor armour, int half)
+    {
+        for (int panel = -1; panel <= 1; panel++)
+        for (int row = 0; row < 3; row++)
+        {
+            float yaw = panel * 50 + (half > 0 ? 0 : 180);
+            var middle = ArmourShapes.Around(yaw, .265f + .018f * row, -.02f - .068f * row);
+            armour.Use(row == 2 ? Dark : Red);
+            armour.Block(middle, new(.2f, .062f, .04f), .016f, new(-14, yaw, 0));
+        }
+    }
+
+    static Vector3 Banner(float across, float down)
+    {
+        float wave = .02f * MathF.Sin(across * 5 + down * 3) * across;
+        float pole = -.93f + .17f * down;
+        return new(pole + .42f * across, 1.84f - .82f * down, -.79f + .19f * down + wave);
+    }
+
+    static int BannerColour(float across, float down) => down > .86f ? Cord : Violet;
+
+    static Sculptor Helmet()
+    {
+        var helmet = new Sculptor().Use(Dark);
+        helmet.Organic(Bowl, _ => Black, new(-.5f, .3f, -.5f), new(.5f, .92f, .52f), 50);
+        NeckGuard(helmet);
+        helmet.Use(Gold);
+        helmet.Turned(
+            new(0, .49f, 0),
+            [(.41f, -.035f), (.475f, -.045f), (.46f, .035f), (.41f, .035f)],
+            .015f,
+            40,
+            new(-6, 0, 0)
+        );
+        helmet.Cutout(new(0, .80f, .43f), Crescent(), .05f, .018f, new(-12, 0, 0));
+        helmet.Use(Red);
+        helmet.Egg(new(0, .60f, .435f), new(.075f, .075f, .04f));
+        helmet.Use(Gold);
+        helmet.Ball(new(0, .855f, 0), .05f, 12);
+        return helmet;
+    }
+
+    static float Bowl(Vector3 point)
+    {
+        float ribs = .010f * MathF.Abs(MathF.Sin(MathF.Atan2(point.X, point.Z) * 7));
+        float shell = Field.Egg(point, new(0, .44f, 0), new(.445f, .41f, .435f)) - ribs;
+        return MathF.Max(shell, .46f + .09f * point.Z - point.Y);
+    }
+
+    static void NeckGuard(Sculptor helmet)
+    {
+        for (int row = 0; row < 3; row++)
+        {
+            float top = .50f - .10f * row;
+            float near = .42f + .035f * row;
+            Vector3 Band(float across, float down)
+            {
+                float yaw = 180 + (across - .5f) * 214;
+                return ArmourShapes.Around(yaw, near + .055f * down, top - .115f * down);
+            }
+            int colour = row % 2 == 0 ? Lacquer : Black;
+            helmet.Use(Paint.Lacquer(colour));
+            helmet.Sheet(Band, (_, down) => down > .75f ? Cord : colour, .03f, 26, 4);
+        }
+    }
+
+    static List<Vector2> Crescent()
+    {
+        const int Steps = 14;
+        var outline = new List<Vector2>();
+        for (int step = 0; step <= Steps; step++)
+            outline.Add(OnCircle(200 + 140f * step / Steps, .36f, .20f));
+        for (int step = 1; step < Steps; step++)
+            outline.Add(OnCircle(337 - 134f * step / Steps, .33f, .285f));
+        return outline;
+    }
+
+    static Vector2 OnCircle(float degrees, float radius, float height)
+    {
+        var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new(radius * cosine, height + radius * sine);
+    }
+
+    static Sculptor Shoulder(int side)
+    {
+        var shoulder = new Sculptor();
+        for (int row = 0; row < 4; row++)
+        {
+            shoulder.Use(
+                row == 3 ? Gold
+                : row % 2 == 0 ? Red
+                : Dark
+            );
+            var middle = new Vector3(side * (.125f + .022f * row), .055f - .075f * row, 0);
+            float thickness = row == 3 ? .03f : .08f;
+            shoulder.Block(
+                middle,
+                new(.05f, thickness, .3f + .012f * row),
+                .02f,
+                new(0, 0, side * 16)
+            );
+        }
+        shoulder.Use(Dark);
+        shoulder.Egg(new(0, 0, 0), new(.15f, .13f, .155f));
+        return shoulder;
+    }
+
+    static Sculptor Shield()
+    {
+        var disc = new Sculptor().Use(Dark);
+        disc.Turned(default, [(0, 0), (.38f, 0), (.36f, .06f), (0, .11f)], .02f, 8);
+        disc.Use(Red);
+        disc.Hoop(new(0, .02f, 0), .385f, .04f, detail: 8);
+        disc.Use(Gold);
+        disc.Turned(new(0, .085f, 0), [(0, 0), (.15f, 0), (.14f, .025f), (0, .04f)], .01f);
+        for (int ray = 0; ray < 8; ray++)
+        {
+            var middle = ArmourShapes.Around(ray * 45 + 22.5f, .235f, .07f);
+            disc.Block(middle, new(.045f, .025f, .11f), .012f, new(8, ray * 45 + 22.5f, 0));
+        }
+        return ShieldGrip.OnArm(disc);
+    }
+}

@@ -1,0 +1,40 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+/// An upgrade gate of the gun road: two posts and a pane for the name of a gun track and its number.
+public static class UpgradeGate
+{
+    public const float Width = 2.62f;
+    public static readonly Vector3 PaneMiddle = new(0, 1.42f, 0);
+
+    public static MeshBuilder Frame(bool raises)
+    {
+        var post = Post(Paint.Shiny(raises ? 0x6A3DF0 : 0xC92A5A)).Cast();
+        return new MeshBuilder()
+            .Append(post, Matrix4x4.CreateTranslation(-Width / 2, 0, 0))
+            .Append(post, Matrix4x4.CreateTranslation(Width / 2, 0, 0));
+    }
+
+    public static MeshBuilder Pane(bool raises)
+    {
+        var pane = new MeshBuilder();
+        pane.Paint(0xFFFFFF, .6f, glow: .5f).Box(Width - .2f, 2.36f, .03f, .014f);
+        return pane.Rising(
+            raises ? 0x2E6BFF : 0xFF2E5E,
+            raises ? 0x35E0FF : 0xFF8A7A,
+            glass => glass.Paint(0xFFFFFF, .7f, glow: .35f).Box(Width - .34f, 2.22f, .05f, .02f)
+        );
+    }
+
+    static Sculptor Post(Paint paint)
+    {
+        var post = new Sculptor().Use(Paint.Shiny(0xFFFFFF));
+        post.Turned(default, [(0, 0), (.21f, 0), (.19f, .2f), (0, .2f)], .05f, 24);
+        post.Use(paint);
+        post.Turned(new(0, .1f, 0), [(0, 0), (.12f, 0), (.12f, 2.5f), (0, 2.5f)], .04f, 24);
+        post.Use(Paint.Light(0xFFFFFF, .35f));
+        post.Ball(new(0, 2.7f, 0), .19f, 18);
+        return post;
+    }
+}
