@@ -1,5 +1,3 @@
-using Ashbrand.Content.Shaping;
-
 namespace Ashbrand.Content.Models;
 
 public enum BattleElement

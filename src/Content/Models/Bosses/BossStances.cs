@@ -1,5 +1,3 @@
-using Ashbrand.Content.Shaping;
-
 namespace Ashbrand.Content.Models;
 
 /// How each boss stands on its card; in a fight they share the poses of the hero.

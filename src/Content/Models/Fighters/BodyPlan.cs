@@ -1,5 +1,3 @@
-using Ashbrand.Content.Shaping;
-
 namespace Ashbrand.Content.Models;
 
 /// Lengths of a body. The hero is the measure; every boss is a variation.

@@ -1,5 +1,3 @@
-using Ashbrand.Content.Shaping;
-
 namespace Ashbrand.Content.Models;
 
 /// The rigid parts of a fighter. Each part turns about its own joint; parents come before children.

@@ -1,5 +1,3 @@
-using Ashbrand.Content.Shaping;
-
 namespace Ashbrand.Content.Models;
 
 /// Other shapes of the same blade: every point keeps its number and only moves.

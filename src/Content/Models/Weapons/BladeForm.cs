@@ -1,5 +1,3 @@
-using Ashbrand.Content.Shaping;
-
 namespace Ashbrand.Content.Models;
 
 /// The outline of a blade as a few numbers. Widths count in half blade widths, distances along the

@@ -1,5 +1,3 @@
-using Ashbrand.Content.Shaping;
-
 namespace Ashbrand.Content.Models;
 
 /// Six levels share a metal. Within an age things grow; a new age brings a new form.
