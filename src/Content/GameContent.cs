@@ -1,4 +1,6 @@
+using Ashbrand.Content.Models;
 using Ashbrand.Content.Scenes;
+using Ashbrand.Content.Sounds;
 
 namespace Ashbrand.Content;
 
@@ -7,6 +9,9 @@ public static class GameContent
 {
     public static void Register()
     {
+        ModelCatalog.Register();
+        SoundBank.Register();
+        MusicBank.Register();
         SharedValues.Register();
         ManagerLists.Register();
         GameScenes.Register();

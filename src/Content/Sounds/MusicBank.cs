@@ -12,6 +12,13 @@ public static class MusicBank
 
     public static IReadOnlyCollection<string> Names => Pieces.Keys;
 
+    /// As "Sounds/MUS_Run" and so on.
+    public static void Register()
+    {
+        foreach (string name in Names)
+            Catalog.Add($"Sounds/{name}", () => Make(name));
+    }
+
     /// Takes about half a second: better on another thread.
     public static SoundClip Make(string name) => Pieces[name]().ToClip(name);
 }

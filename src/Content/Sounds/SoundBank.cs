@@ -64,6 +64,27 @@ public static class SoundBank
         new("SFX_Melt", Bed, ForgeSounds.Melt),
     ];
 
+    /// How many takes there are of sounds that come often, to be played in turn.
+    const uint Takes = 4;
+
+    static readonly string[] Often = ["SFX_Merge", "SFX_Collect", "SFX_Collect2"];
+
+    /// As "Sounds/SFX_Merge"; further takes of what is heard often as "Sounds/SFX_Merge 2" and so on.
+    public static void Register()
+    {
+        foreach (var recipe in Recipes)
+        {
+            Catalog.Add($"Sounds/{recipe.Name}", () => Make(recipe));
+            if (recipe.Group != Cut && !Often.Contains(recipe.Name))
+                continue;
+            for (uint take = 1; take < Takes; take++)
+            {
+                uint variation = take;
+                Catalog.Add($"Sounds/{recipe.Name} {take + 1}", () => Make(recipe, variation));
+            }
+        }
+    }
+
     /// Makes one effect. Another variation has the same note and length but other noise and ringing;
     /// the game takes them in turn for sounds that come often.
     public static SoundClip Make(SoundRecipe recipe, uint variation = 0)

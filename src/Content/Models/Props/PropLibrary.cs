@@ -76,6 +76,14 @@ public static class PropLibrary
     /// In three levels of detail.
     public static Mesh Whole(string name) => Meshes.Levels(name, Of(name).Shape);
 
+    /// The upper and the lower half that a slanted stroke leaves.
+    public static PropPiece[] Halves(string name)
+    {
+        var (low, high) = Of(name).Shape().Bounds();
+        var across = Vector3.Normalize(new Vector3(.38f, 1, .16f));
+        return Pieces(name, new Plane(across, -Vector3.Dot(across, (low + high) / 2)));
+    }
+
     /// The pieces that planes leave of a prop, with slot 0 outside and slot 1 on the cut faces; blend
     /// shape 0 dents them. Planes lie in the space in which models are shaped: the prop stands on
     /// the origin and faces +Z. It takes about 40 ms a cut, so this belongs into loading.

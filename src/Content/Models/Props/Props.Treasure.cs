@@ -40,11 +40,9 @@ public static partial class Props
 
     public static MeshBuilder Chest()
     {
-        const int Wood = 0xA8482E;
-        const int Plank = 0xC4603A;
+        const int Wood = 0xC4603A;
         var chest = new MeshBuilder();
         chest.Paint(Wood, .35f).At(0, .3f).Box(1.1f, .56f, .74f, .03f);
-        chest.Paint(Plank, .35f);
         foreach (float height in new[] { .17f, .42f })
             chest.At(0, height).Box(1.12f, .2f, .76f, .03f, 2);
         // The lid is half a barrel that lies along X.
@@ -56,7 +54,7 @@ public static partial class Props
         }
         List<Vector2> hoop = [.. bow.Select(point => point * 1.09f - new Vector2(0, .01f))];
         var lying = Matrix4x4.CreateRotationY(MathF.PI / 2);
-        chest.Paint(Plank, .35f).At(lying * Matrix4x4.CreateTranslation(0, .62f, 0));
+        chest.Paint(Wood, .35f).At(lying * Matrix4x4.CreateTranslation(0, .62f, 0));
         chest.Extrude(bow, 1.1f, .03f, 2);
         chest.Paint(Gold, .8f, .85f);
         foreach (float x in new[] { -.46f, 0, .46f })
