@@ -1,7 +1,7 @@
 namespace Ashbrand.Engine;
 
 /// All time that the game knows. It is given by the host, never taken.
-public static class Clock
+public static partial class Clock
 {
     /// Something due at t happens in the first frame that comes no earlier than this before t:
     /// thirty frames of 1/60 s add up to a hair less than half a second.
@@ -30,6 +30,10 @@ public static class Clock
     /// For sums that must keep their last digits in a long session.
     public static double ExactNow => now;
     public static double ExactRealNow => realNow;
+
+    /// Game time of the last physics step; it goes on step by step.
+    internal static double ExactStepNow => steps / 60.0;
+    internal static long StepCount => steps;
 
     /// The calendar. Without one the first noon is always the same and time moves with the frames.
     public static TimeProvider? Calendar { get; set; }
@@ -71,6 +75,7 @@ public static class Clock
     [OnReset]
     static void Clear()
     {
+        awaited.Clear();
         now = realNow = stepped = 0;
         steps = 0;
         Delta = RealDelta = 0;

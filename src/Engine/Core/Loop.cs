@@ -10,6 +10,8 @@ public static class Loop
 
     static readonly ConcurrentQueue<Action> posted = new();
 
+    static Loop() => Streams.LogFailures();
+
     public static float TargetRate { get; set; } = UsualRate;
 
     /// A longer frame counts as this long. Otherwise the frame after a scene load would swallow a
@@ -29,7 +31,7 @@ public static class Loop
 
     public static void Frame(float seconds)
     {
-        Waiting.InstallContext();
+        MainThread.Install();
         Clock.Advance(seconds, LongestFrame);
         FrameCount++;
 
@@ -44,6 +46,8 @@ public static class Loop
         Tweens.Run(TweenPhase.Frame);
         Calls.Run();
         Waiting.RunFrame();
+        Streams.Run();
+        Clock.RunAwaited();
         Motions.Run();
         Effects.Run();
 
@@ -107,15 +111,19 @@ public static class Loop
         Scenes.UnloadAll();
         Catalog.Unload();
         Preferences.Flush();
+        Clock.CancelAwaited();
+        MainThread.Renew();
     }
 
     /// Returns the process to its first moment, without calling any component.
     public static void Reset()
     {
+        MainThread.Install();
+        Clock.CancelAwaited();
         Catalog.Unload();
         foreach (var reset in MarkedMethods.With<OnResetAttribute>())
             reset();
-        Waiting.InstallContext();
+        MainThread.Renew();
     }
 
     [OnReset]

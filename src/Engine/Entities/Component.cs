@@ -40,6 +40,7 @@ public abstract class Component
     internal bool IsSilenced { get; set; }
 
     internal bool IsGone { get; set; }
+    internal bool HasRoutines { get; set; }
 
     // ---- what the engine calls, in this order ----
 

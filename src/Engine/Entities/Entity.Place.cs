@@ -10,7 +10,7 @@ public sealed partial class Entity
     Quaternion rotation = Quaternion.Identity;
     Vector3 scale = Vector3.One;
     Matrix4x4 world = Matrix4x4.Identity;
-    bool isStale;
+    bool isStale = true;
 
     /// Changes whenever the place in the world may have changed: its own or an ancestor's.
     internal int PlaceStamp { get; private set; }

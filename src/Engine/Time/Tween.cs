@@ -1,238 +1,173 @@
 namespace Ashbrand.Engine;
 
-public enum TweenPhase
+/// A change over time. Without other words it eases out and runs on game time. It belongs to nobody
+/// and outlives the component that made it; only when its target is gone does it end silently.
+///
+/// This file holds how a tween runs and ends; `Tween.Kinds` holds what can be made.
+public abstract partial class Tween
 {
-    Frame,
-    Step,
-    Late,
-}
+    // Which clock counts may be said after the making, so the moments of all three are kept.
+    readonly double madeAt = Clock.ExactNow;
+    readonly double madeAtReal = Clock.ExactRealNow;
+    readonly double madeAtStep = Clock.ExactStepNow;
+    bool hasStarted;
 
-public enum Ease
-{
-    OutQuad,
-    Linear,
-    InQuad,
-    InOutQuad,
-    InCubic,
-    OutCubic,
-    InOutCubic,
-    InQuart,
-    OutQuart,
-    InOutQuart,
-    InExpo,
-    OutExpo,
-    InOutExpo,
-    InCirc,
-    OutCirc,
-    InOutCirc,
-    InBack,
-    OutBack,
-    InOutBack,
-    InElastic,
-    OutElastic,
-    InOutElastic,
-    OutFlash,
-}
+    private protected Tween(float seconds)
+    {
+        // What is no number counts as no time.
+        Seconds = seconds > 0 ? seconds : 0;
+        IsRunning = Tweens.Add(this);
+    }
 
-/// A change over time. Without other words it eases out and runs on game time.
-public class Tween
-{
-    public bool IsRunning { get; protected set; }
-    public float Seconds { get; protected set; }
+    /// Until it has run out or was stopped; it counts as finished before `Done` is called.
+    public bool IsRunning { get; private set; }
 
+    /// The whole length without the wait before it.
+    public float Seconds { get; private protected set; }
+
+    /// With the first update.
     public Action? Started { get; set; }
     public Action? Updated { get; set; }
+
+    /// When it reached its end, by time or by `Finish`.
     public Action? Done { get; set; }
+
+    /// The last thing heard of it, also when it was stopped.
     public Action? Ended { get; set; }
 
-    public static Tween Value(float from, float to, float seconds, Action<float> set) =>
-        throw new NotImplementedException();
+    internal TweenPhase Phase { get; set; }
+    internal bool IsReal { get; set; }
+    internal float StartWait { get; set; }
+    internal Ease? Ease { get; set; }
+    internal Curve? Curve { get; set; }
 
-    public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) =>
-        throw new NotImplementedException();
+    /// Members follow the clock of their sequence.
+    internal Sequence? Owner { get; set; }
 
-    public static Tween Value(Colour from, Colour to, float seconds, Action<Colour> set) =>
-        throw new NotImplementedException();
+    /// Delays come after all other tweens of a frame.
+    internal virtual bool IsDelay => false;
 
-    public static Tween Move(Entity entity, Vector3 to, float seconds) =>
-        throw new NotImplementedException();
+    /// Counted from its start; negative while it waits.
+    internal double Elapsed =>
+        (IsReal, Phase) switch
+        {
+            (true, _) => Clock.ExactRealNow - madeAtReal,
+            (_, TweenPhase.Step) => Clock.ExactStepNow - madeAtStep,
+            _ => Clock.ExactNow - madeAt,
+        } - StartWait;
 
-    public static Tween MoveLocal(Entity entity, Vector3 to, float seconds) =>
-        throw new NotImplementedException();
+    // ---- what the kinds say ----
 
-    public static Tween MoveX(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    private protected virtual bool HasTarget => true;
 
-    public static Tween MoveY(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    /// Remembers where the change begins.
+    internal virtual void ReadStart() { }
 
-    public static Tween MoveZ(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    /// Writes the value for a share of the time; 1 is the exact end.
+    private protected abstract void Show(float share);
 
-    public static Tween MoveLocalX(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    /// Leaves the target in order when the tween is stopped on its way.
+    private protected virtual void Settle() { }
 
-    public static Tween MoveLocalY(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    // ---- the way ----
 
-    public static Tween MoveLocalZ(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    internal virtual void Advance(double elapsed)
+    {
+        if (elapsed >= Seconds - Clock.Margin)
+            Complete();
+        else
+            Update((float)(elapsed / Seconds));
+    }
 
-    public static Tween Scale(Entity entity, Vector3 to, float seconds) =>
-        throw new NotImplementedException();
+    /// False when it goes no further: its target is gone, or a listener stopped it.
+    private protected bool Update(float share)
+    {
+        if (!HasTarget)
+        {
+            Drop();
+            return false;
+        }
+        Start();
+        if (!IsRunning)
+            return false;
+        try
+        {
+            Show(share);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "Tween");
+        }
+        Call(Updated);
+        return IsRunning;
+    }
 
-    public static Tween Scale(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    private protected void Start()
+    {
+        if (hasStarted)
+            return;
+        hasStarted = true;
+        ReadStart();
+        Call(Started);
+    }
 
-    public static Tween ScaleX(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    private protected void Complete()
+    {
+        if (Update(1))
+            End(isDone: true);
+    }
 
-    public static Tween ScaleY(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    private protected void End(bool isDone)
+    {
+        IsRunning = false;
+        if (isDone)
+            Call(Done);
+        Call(Ended);
+    }
 
-    public static Tween ScaleZ(Entity entity, float to, float seconds) =>
-        throw new NotImplementedException();
+    /// The silent end.
+    internal void Drop() => IsRunning = false;
 
-    public static Tween Turn(Entity entity, Vector3 toAngles, float seconds) =>
-        throw new NotImplementedException();
+    internal bool DropWithoutTarget()
+    {
+        if (HasTarget)
+            return false;
+        Drop();
+        return true;
+    }
 
-    public static Tween TurnLocal(Entity entity, Vector3 toAngles, float seconds) =>
-        throw new NotImplementedException();
+    internal virtual void FinishNow() => Complete();
 
-    public static Tween Fade(Group group, float to, float seconds) =>
-        throw new NotImplementedException();
+    internal virtual void StopNow()
+    {
+        if (DropWithoutTarget())
+            return;
+        if (hasStarted)
+            Settle();
+        End(isDone: false);
+    }
 
-    public static Tween Fade(Picture picture, float to, float seconds) =>
-        throw new NotImplementedException();
+    /// For the next play of a sequence; the start value stays.
+    internal virtual void Rewind()
+    {
+        IsRunning = true;
+        hasStarted = false;
+    }
 
-    public static Tween Fill(Picture picture, float to, float seconds) =>
-        throw new NotImplementedException();
+    internal bool HasStarted => hasStarted;
 
-    public static Tween Jump(Entity entity, Vector3 end, float height, int hops, float seconds) =>
-        throw new NotImplementedException();
+    private protected float Eased(float share) =>
+        Curve?.At(share) ?? (Ease ?? Owner?.InheritedEase ?? default).At(share);
 
-    public static Tween JumpLocal(
-        Entity entity,
-        Vector3 end,
-        float height,
-        int hops,
-        float seconds
-    ) => throw new NotImplementedException();
-
-    public static Tween PunchScale(
-        Entity entity,
-        Vector3 vector,
-        float seconds,
-        int swings = 10,
-        float elasticity = 1
-    ) => throw new NotImplementedException();
-
-    public static Tween PunchPosition(
-        Entity entity,
-        Vector3 vector,
-        float seconds,
-        int swings = 10,
-        float elasticity = 1
-    ) => throw new NotImplementedException();
-
-    public static Tween PunchAngles(
-        Entity entity,
-        Vector3 vector,
-        float seconds,
-        int swings = 10,
-        float elasticity = 1
-    ) => throw new NotImplementedException();
-
-    public static Tween ShakePosition(
-        Entity entity,
-        float seconds,
-        Vector3 strength,
-        int swings = 10,
-        float randomness = 90,
-        bool fading = true
-    ) => throw new NotImplementedException();
-
-    public static Tween ShakeAngles(
-        Entity entity,
-        float seconds,
-        Vector3 strength,
-        int swings = 10,
-        float randomness = 90,
-        bool fading = true
-    ) => throw new NotImplementedException();
-
-    public static Tween ShakeScale(
-        Entity entity,
-        float seconds,
-        Vector3 strength,
-        int swings = 10,
-        float randomness = 90,
-        bool fading = true
-    ) => throw new NotImplementedException();
-
-    /// Delays run on real time unless told otherwise.
-    public static Tween Delay(float seconds, Action action) => throw new NotImplementedException();
-
-    /// Stops everything without `Done`.
-    public static void StopAll() { }
-
-    /// A hint, never a limit.
-    public static void Reserve(int tweens, int sequences) { }
-}
-
-/// What can be said to a tween in one line; all of it may be said to none.
-public static class TweenWords
-{
-    public static T With<T>(this T tween, Ease ease)
-        where T : Tween => throw new NotImplementedException();
-
-    public static T With<T>(this T tween, Curve curve)
-        where T : Tween => throw new NotImplementedException();
-
-    public static T On<T>(this T tween, TweenPhase phase)
-        where T : Tween => throw new NotImplementedException();
-
-    public static T GameTime<T>(this T tween)
-        where T : Tween => throw new NotImplementedException();
-
-    public static T RealTime<T>(this T tween)
-        where T : Tween => throw new NotImplementedException();
-
-    public static T After<T>(this T tween, float seconds)
-        where T : Tween => throw new NotImplementedException();
-
-    public static T FromNow<T>(this T tween)
-        where T : Tween => throw new NotImplementedException();
-
-    public static T WhenDone<T>(this T tween, Action action)
-        where T : Tween => throw new NotImplementedException();
-
-    /// Leaves everything where it is.
-    public static void Stop(this Tween? tween) => throw new NotImplementedException();
-
-    /// Jumps to the end value.
-    public static void Finish(this Tween? tween) => throw new NotImplementedException();
-}
-
-/// Tweens one after another and side by side.
-public sealed class Sequence : Tween
-{
-    public static Sequence New() => throw new NotImplementedException();
-
-    public Sequence Then(Tween tween) => throw new NotImplementedException();
-
-    public Sequence With(Tween tween) => throw new NotImplementedException();
-
-    public Sequence Wait(float seconds) => throw new NotImplementedException();
-
-    public Sequence Do(Action action) => throw new NotImplementedException();
-
-    public Sequence Repeat(int plays) => throw new NotImplementedException();
-}
-
-static class Tweens
-{
-    public static void Run(TweenPhase phase) { }
-
-    public static void ForgetRemoved() { }
+    private protected static void Call(Action? listener)
+    {
+        try
+        {
+            listener?.Invoke();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "Listener of a tween");
+        }
+    }
 }

@@ -1,46 +1,79 @@
 namespace Ashbrand.Engine;
 
-/// What a routine waits for; null means the next frame.
+/// What a routine waits for; null means the next frame. A wait knows no start, so that equal ones are
+/// shared and a routine that waits again and again leaves no garbage.
 public abstract class Wait
 {
-    public static readonly Wait Step = null!;
-    public static readonly Wait FrameEnd = null!;
+    const int MostKept = 256;
+    static readonly Dictionary<(float, bool), Wait> kept = [];
 
-    public static Wait Seconds(float seconds) => throw new NotImplementedException();
+    /// The next physics step.
+    public static readonly Wait Step = new ForStep();
 
-    public static Wait RealSeconds(float seconds) => throw new NotImplementedException();
+    /// The picture of this frame stands.
+    public static readonly Wait FrameEnd = new ForFrameEnd();
 
-    public static Wait Until(Func<bool> test) => throw new NotImplementedException();
+    internal static readonly Wait Frame = new ForSeconds(0, false);
 
-    public static Wait For(Routine routine) => throw new NotImplementedException();
+    /// Game time; never over in the same frame.
+    public static Wait Seconds(float seconds) => Kept(seconds, isReal: false);
+
+    public static Wait RealSeconds(float seconds) => Kept(seconds, isReal: true);
+
+    public static Wait Until(Func<bool> test) => new ForTest(test);
+
+    public static Wait For(Routine routine) => new ForRoutine(routine);
+
+    static Wait Kept(float seconds, bool isReal)
+    {
+        if (kept.TryGetValue((seconds, isReal), out var wait))
+            return wait;
+        wait = new ForSeconds(seconds, isReal);
+        if (kept.Count < MostKept)
+            kept[(seconds, isReal)] = wait;
+        return wait;
+    }
+
+    internal abstract bool IsOver(in Moment start);
+
+    sealed class ForStep : Wait
+    {
+        internal override bool IsOver(in Moment start) => Clock.StepCount > start.Step;
+    }
+
+    sealed class ForFrameEnd : Wait
+    {
+        internal override bool IsOver(in Moment start) => true;
+    }
+
+    sealed class ForSeconds(float seconds, bool isReal) : Wait
+    {
+        internal override bool IsOver(in Moment start) =>
+            Loop.FrameCount > start.Frame
+            && (
+                isReal
+                    ? Clock.IsRealDue(start.RealNow + seconds)
+                    : seconds <= 0 || Clock.IsDue(start.Now + seconds)
+            );
+    }
+
+    sealed class ForTest(Func<bool> test) : Wait
+    {
+        internal override bool IsOver(in Moment start) => test();
+    }
+
+    sealed class ForRoutine(Routine routine) : Wait
+    {
+        internal override bool IsOver(in Moment start) => routine.IsDone;
+    }
+
+    [OnReset]
+    static void Clear() => kept.Clear();
 }
 
-/// A chain of steps with waits between them.
-public sealed class Routine
+/// When a wait began.
+readonly record struct Moment(long Frame, long Step, double Now, double RealNow)
 {
-    public bool IsDone { get; internal set; }
-
-    public void Stop() => throw new NotImplementedException();
-}
-
-/// Runs routines and awaited waits.
-static class Waiting
-{
-    public static void InstallContext() { }
-
-    public static Routine Start(Component owner, IEnumerator<Wait?> steps) =>
-        throw new NotImplementedException();
-
-    public static Routine Start(Entity owner, IEnumerator<Wait?> steps) =>
-        throw new NotImplementedException();
-
-    public static void StopAll(Component owner) { }
-
-    public static void StopBelow(Entity entity) { }
-
-    public static void RunStep() { }
-
-    public static void RunFrame() { }
-
-    public static void RunFrameEnd() { }
+    public static Moment Current =>
+        new(Loop.FrameCount, Clock.StepCount, Clock.ExactNow, Clock.ExactRealNow);
 }

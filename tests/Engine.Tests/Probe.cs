@@ -1,0 +1,43 @@
+namespace Ashbrand.Engine.Tests;
+
+/// A component that does what a test tells it to.
+sealed class Probe : Component
+{
+    public Action? Created;
+    public Action? SwitchedOn;
+    public Action? FirstFrame;
+    public Action? Step;
+    public Action? Frame;
+    public Action? LateFrame;
+    public Action? SwitchedOff;
+    public Action? Removed;
+
+    protected internal override void OnCreated() => Created?.Invoke();
+
+    protected internal override void OnSwitchedOn() => SwitchedOn?.Invoke();
+
+    protected internal override void OnFirstFrame() => FirstFrame?.Invoke();
+
+    protected internal override void OnStep() => Step?.Invoke();
+
+    protected internal override void OnFrame() => Frame?.Invoke();
+
+    protected internal override void OnLateFrame() => LateFrame?.Invoke();
+
+    protected internal override void OnSwitchedOff() => SwitchedOff?.Invoke();
+
+    protected internal override void OnRemoved() => Removed?.Invoke();
+
+    /// Writes every callback into a list.
+    public static Probe Tell(string name, List<string> told, Entity? under = null) =>
+        Entity
+            .New(name, under)
+            .Add<Probe>(probe =>
+            {
+                probe.Created = () => told.Add($"{name} created");
+                probe.SwitchedOn = () => told.Add($"{name} on");
+                probe.FirstFrame = () => told.Add($"{name} first");
+                probe.SwitchedOff = () => told.Add($"{name} off");
+                probe.Removed = () => told.Add($"{name} removed");
+            });
+}
