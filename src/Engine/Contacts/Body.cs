@@ -12,9 +12,20 @@ public enum Push
     Speed,
 }
 
-/// A rigid body: held, so that only its place moves it, or loose.
+/// A rigid body: held, so that only its place moves it, or loose. A written place puts a loose one
+/// there; it keeps its speed.
+///
+/// Speeds and pushes wait for the next step and act if the body is loose by then: a throw comes just
+/// before the release.
 public sealed class Body : Component
 {
+    internal readonly record struct WaitingPush(
+        Vector3 Value,
+        Vector3? Point,
+        Push Kind,
+        bool IsTurn
+    );
+
     public bool Held;
     public float Mass = 1;
     public bool HasGravity = true;
@@ -29,33 +40,121 @@ public sealed class Body : Component
     /// Share of speed lost in a second.
     public float Drag;
 
-    public Vector3 Velocity { get; set; }
+    Vector3 velocity;
+    Vector3 spin;
+
+    /// Its colliders that are shown.
+    internal List<Proxy> Proxies { get; } = [];
+    internal List<WaitingPush> Pushes { get; } = [];
+    internal LooseBody? Loose { get; set; }
+
+    internal bool HasWrittenSpeed { get; set; }
+
+    public Vector3 Velocity
+    {
+        get => velocity;
+        set
+        {
+            velocity = value;
+            HasWrittenSpeed = true;
+        }
+    }
 
     /// Radians in a second about each axis of the world.
-    public Vector3 Spin { get; set; }
+    public Vector3 Spin
+    {
+        get => spin;
+        set
+        {
+            spin = value;
+            HasWrittenSpeed = true;
+        }
+    }
 
-    public void Add(Vector3 push, Push kind = Push.Force) => throw new NotImplementedException();
+    protected internal override void OnCreated() => Space.NoteChangedBelow(Entity);
 
+    protected internal override void OnSwitchedOn() => LooseWorld.Add(this);
+
+    protected internal override void OnSwitchedOff()
+    {
+        LooseWorld.Remove(this);
+        Rest();
+    }
+
+    protected internal override void OnRemoved() => Space.NoteChangedBelow(Entity);
+
+    public void Add(Vector3 push, Push kind = Push.Force) => Wait(push, null, kind, false);
+
+    /// Also turns it when the point of the world lies beside its middle.
     public void AddAt(Vector3 push, Vector3 point, Push kind = Push.Force) =>
-        throw new NotImplementedException();
+        Wait(push, point, kind, false);
 
-    public void AddTurn(Vector3 push, Push kind = Push.Force) =>
-        throw new NotImplementedException();
+    public void AddTurn(Vector3 push, Push kind = Push.Force) => Wait(push, null, kind, true);
 
-    /// Pushes this one body away from a point: full strength at the centre, nothing at the radius.
+    void Wait(Vector3 push, Vector3? point, Push kind, bool isTurn)
+    {
+        if (push != Vector3.Zero)
+            Pushes.Add(new(push, point, kind, isTurn));
+    }
+
+    /// Pushes this one body away from a point: full strength at the centre, nothing at the radius,
+    /// measured to the nearest point of its colliders. For the direction the centre is lowered by `lift`.
     public void Explode(
         Vector3 centre,
         float strength,
         float radius,
         float lift = 0,
         Push kind = Push.Force
-    ) => throw new NotImplementedException();
-}
+    )
+    {
+        var nearest = Nearest(centre, out float distance);
+        if (distance >= radius)
+            return;
+        var direction = Mix.Direction(Middle - (centre - Vector3.UnitY * lift));
+        if (direction == Vector3.Zero)
+            direction = Vector3.UnitY;
+        AddAt(direction * (strength * (1 - distance / radius)), nearest, kind);
+    }
 
-/// The world of loose bodies.
-public static class Bodies
-{
-    public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
+    Vector3 Middle
+    {
+        get
+        {
+            if (Proxies.Count == 0)
+                return Entity.Position;
+            var sum = Vector3.Zero;
+            foreach (var proxy in Proxies)
+                sum += proxy.Position;
+            return sum / Proxies.Count;
+        }
+    }
 
-    internal static void Step() { }
+    Vector3 Nearest(Vector3 point, out float distance)
+    {
+        Space.Refresh();
+        var nearest = Entity.Position;
+        distance = Proxies.Count == 0 ? Vector3.Distance(point, nearest) : float.PositiveInfinity;
+        foreach (var proxy in Proxies)
+        {
+            // From inside it is pushed as a whole.
+            if (!Narrow.Nearest(point, proxy, out var on, out float away))
+                on = proxy.Position;
+            if (away >= distance)
+                continue;
+            distance = away;
+            nearest = on;
+        }
+        return nearest;
+    }
+
+    /// Held or hidden bodies have no speed, and what waited for the step is forgotten.
+    internal void Rest()
+    {
+        velocity = spin = Vector3.Zero;
+        HasWrittenSpeed = false;
+        Pushes.Clear();
+    }
+
+    internal void NoteSpeed(Vector3 velocity, Vector3 spin) =>
+        (this.velocity, this.spin) = (velocity, spin);
 }

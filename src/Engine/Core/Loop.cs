@@ -69,12 +69,13 @@ public static class Loop
     static void Step()
     {
         Lifecycle.RunFirstFrames();
+        Space.BeginWays();
         Lifecycle.RunStep();
         Tweens.Run(TweenPhase.Step);
         Waiting.RunStep();
-        Bodies.Step();
+        LooseWorld.Step();
         Lifecycle.RunFirstFrames();
-        Contacts.Step();
+        Touching.Step();
     }
 
     static void RunPosted()

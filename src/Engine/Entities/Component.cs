@@ -41,6 +41,7 @@ public abstract class Component
 
     internal bool IsGone { get; set; }
     internal bool HasRoutines { get; set; }
+    internal ContactCalls Hears { get; set; }
 
     // ---- what the engine calls, in this order ----
 

@@ -15,6 +15,9 @@ public sealed partial class Entity
     /// Changes whenever the place in the world may have changed: its own or an ancestor's.
     internal int PlaceStamp { get; private set; }
 
+    /// The first of its colliders that are shown; they hear when it moves.
+    internal Proxy? FirstProxy { get; set; }
+
     // ---- relative to the parent ----
 
     public Vector3 LocalPosition
@@ -161,6 +164,9 @@ public sealed partial class Entity
             rotation * Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180)
         );
 
+    /// Marks a jump, here and below: the way to this place touches nothing.
+    public void ForgetWay() => Space.ForgetWay(this);
+
     public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
 
     public void LookAt(Vector3 point, Vector3 up)
@@ -282,6 +288,8 @@ public sealed partial class Entity
             return;
         isStale = true;
         PlaceStamp++;
+        if (FirstProxy != null)
+            Space.NoteMoved(this);
         foreach (var child in children)
             child.Moved();
     }

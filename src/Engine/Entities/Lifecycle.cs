@@ -57,6 +57,9 @@ static class Lifecycle
         frames.Add(component);
         steps.Add(component);
         lateFrames.Add(component);
+        component.Hears = ContactCallsOf.Type(component.GetType());
+        if (component.Hears != ContactCalls.None)
+            Space.NoteChangedBelow(component.Entity);
         try
         {
             component.OnCreated();

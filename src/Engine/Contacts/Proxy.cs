@@ -1,0 +1,227 @@
+using Jitter2.Collision;
+using Jitter2.DataStructures;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Ashbrand.Engine;
+
+/// A collider as the space knows it: measured in the world, around the middle of its form.
+sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
+{
+    /// A longer way is a jump that touches nothing in between.
+    const float LongestWay = 8;
+    const float SameSize = .0001f;
+
+    /// What a collider's own fields say, to notice when they change.
+    readonly record struct Look(
+        Vector3 Centre,
+        Vector3 Size,
+        Vector3[]? Points,
+        bool IsSensor,
+        bool Touches,
+        int Layer
+    );
+
+    Look look;
+    Renderer? renderer;
+    Vector3[]? measured;
+    Vector3 measuredSize;
+    Vector3 pointsMiddle;
+
+    public readonly Collider Collider = collider;
+    public Entity Entity => Collider.Entity;
+    public Body? Body { get; private set; }
+
+    public Form Form { get; private set; }
+    public Vector3 Position { get; private set; }
+    public Quaternion Rotation { get; private set; }
+    public JBoundingBox WorldBoundingBox { get; private set; }
+
+    public bool IsSensor => look.IsSensor;
+    public int Layer => look.Layer;
+    public bool Touches => look.Touches;
+
+    /// Lower ids come first everywhere; colliders of one entity in order of creation.
+    public long Order { get; private set; }
+
+    /// Counts how often it was shown: who was hidden meanwhile begins anew.
+    public int Life { get; private set; }
+    public bool IsIn { get; private set; }
+
+    /// Counts the changes of its place or form.
+    public int Revision { get; private set; }
+
+    /// Its place must be read again.
+    public bool IsStale { get; set; }
+
+    /// Its pairs must be tested again.
+    public bool HasMoved { get; set; }
+    public long MovedIn { get; set; }
+
+    /// What the components around it listen to.
+    public ContactCalls Hears { get; private set; }
+
+    public Proxy? NextOfEntity { get; set; }
+
+    public void Enter()
+    {
+        IsIn = true;
+        Life++;
+        KnowsWay = false;
+        Order = (long)Entity.Id << 32 | (uint)Collider.CreationNumber;
+    }
+
+    public void Leave()
+    {
+        IsIn = false;
+        Body?.Proxies.Remove(this);
+        Body = null;
+        LooseWorld.ReleaseFixed(this);
+    }
+
+    // ---- measuring ----
+
+    public bool LooksDifferent() => ReadLook() != look;
+
+    public void Measure()
+    {
+        FindBody();
+        look = ReadLook();
+        Hears = ContactCallsOf.Entity(Entity);
+        if (Body != null && Body.Entity != Entity)
+            Hears |= ContactCallsOf.Entity(Body.Entity);
+
+        var size = Entity.Size;
+        var middle = look.Centre;
+        if (look.Points is { } points)
+            middle += MeasurePoints(points, size);
+        else
+            Form = Collider.Shape switch
+            {
+                Ball => Form.Ball(look.Size.X * MathF.Max(size.X, MathF.Max(size.Y, size.Z))),
+                Capsule => MeasureCapsule(size),
+                _ => Form.Box(look.Size * size),
+            };
+        Position = Entity.PointOutside(middle);
+        Rotation = Entity.Rotation;
+        UpdateWorldBoundingBox(0);
+        Revision++;
+    }
+
+    void FindBody()
+    {
+        var body = Collider.Body;
+        if (body == Body)
+            return;
+        Body?.Proxies.Remove(this);
+        Body = body;
+        body?.Proxies.Add(this);
+    }
+
+    Form MeasureCapsule(Vector3 size)
+    {
+        float radius = look.Size.X * MathF.Max(size.X, size.Z);
+        return new(new(0, MathF.Max(look.Size.Y * size.Y / 2 - radius, 0), 0), radius);
+    }
+
+    /// Keeps the points around their mean, which always lies inside; returns it in the entity's space.
+    Vector3 MeasurePoints(Vector3[] points, Vector3 size)
+    {
+        // A size in the world is never quite the same after a turn.
+        bool isSameSize = Vector3.DistanceSquared(size, measuredSize) < SameSize * SameSize;
+        if (points == measured && isSameSize)
+            return pointsMiddle;
+        (measured, measuredSize) = (points, size);
+        var middle = Vector3.Zero;
+        foreach (var point in points)
+            middle += point / points.Length;
+        pointsMiddle = middle;
+        // A new array, so that whoever keeps the form sees the difference.
+        var scaledPoints = new Vector3[points.Length];
+        var reach = Vector3.Zero;
+        for (int i = 0; i < points.Length; i++)
+        {
+            scaledPoints[i] = (points[i] - middle) * size;
+            reach = Vector3.Max(reach, Vector3.Abs(scaledPoints[i]));
+        }
+        Form = new(reach, 0, scaledPoints);
+        return middle;
+    }
+
+    Look ReadLook()
+    {
+        var centre = Collider.Centre;
+        var size = default(Vector3);
+        Vector3[]? points = null;
+        switch (Collider.Shape)
+        {
+            case Box box when box.Size != Vector3.Zero:
+                size = box.Size;
+                break;
+            case Box:
+                renderer ??= Entity.Get<Renderer>();
+                var mesh = renderer?.Mesh;
+                size = mesh == null ? Vector3.One : mesh.Max - mesh.Min;
+                centre += mesh == null ? default : (mesh.Max + mesh.Min) / 2;
+                break;
+            case Ball ball:
+                size = new(MathF.Abs(ball.Radius), 0, 0);
+                break;
+            case Capsule capsule:
+                size = new(MathF.Abs(capsule.Radius), MathF.Abs(capsule.Height), 0);
+                break;
+            case Hull hull:
+                points = hull.Points;
+                break;
+        }
+        bool touches = Body?.Touches ?? true;
+        return new(centre, size, points, Collider.IsSensor, touches, Entity.Layer);
+    }
+
+    public void UpdateWorldBoundingBox(float dt)
+    {
+        var extent = Form.Extent(Rotation);
+        WorldBoundingBox = new((Position - extent).Jitter(), (Position + extent).Jitter());
+    }
+
+    // ---- the way since the last pass ----
+
+    public bool KnowsWay { get; private set; }
+    public Vector3 LastPosition { get; private set; }
+    public Quaternion LastRotation { get; private set; }
+    public Vector3 Way => KnowsWay ? Position - LastPosition : default;
+
+    public bool IsSweeping { get; private set; }
+
+    /// From here on its way counts.
+    public void BeginWay()
+    {
+        LastPosition = Position;
+        LastRotation = Rotation;
+        KnowsWay = true;
+    }
+
+    public void ForgetWay() => KnowsWay = false;
+
+    /// What jumped has no way.
+    public void JudgeWay()
+    {
+        if (!KnowsWay || Way.LengthSquared() > LongestWay * LongestWay)
+            BeginWay();
+        IsSweeping = Collider.Swept && (Way != Vector3.Zero || Rotation != LastRotation);
+    }
+
+    // ---- in the world of loose bodies ----
+
+    public LooseShape? Shape { get; set; }
+
+    /// Holds loose bodies up while its own body is not one of them.
+    public RigidBody? Fixed { get; set; }
+    public int FixedRevision { get; set; }
+
+    // ---- what the tree keeps here ----
+
+    public int NodePtr { get; set; }
+    public JVector Velocity => default;
+    int IPartitionedSetIndex.SetIndex { get; set; } = -1;
+}

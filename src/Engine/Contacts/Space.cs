@@ -1,0 +1,152 @@
+using Jitter2.Collision;
+using Jitter2.DataStructures;
+using Jitter2.LinearMath;
+
+namespace Ashbrand.Engine;
+
+/// All colliders that are shown, found by their place.
+static class Space
+{
+    /// Collects what a box of the space holds.
+    sealed class Found : ISink<IDynamicTreeProxy>
+    {
+        public readonly List<Proxy> Proxies = [];
+
+        public void Add(in IDynamicTreeProxy item) => Proxies.Add((Proxy)item);
+    }
+
+    // Pairs are ours, so the tree keeps none.
+    static DynamicTree tree = NewTree();
+    static readonly List<Proxy> proxies = [];
+    static readonly List<Proxy> stale = [];
+    static readonly List<Proxy> withoutWay = [];
+    static Found found = new();
+
+    /// Whose pairs must be tested again.
+    public static List<Proxy> Moved { get; } = [];
+
+    public static IReadOnlyList<Proxy> Proxies => proxies;
+
+    static DynamicTree NewTree() => new((_, _) => false);
+
+    public static void Add(Proxy proxy)
+    {
+        proxy.Enter();
+        proxy.NextOfEntity = proxy.Entity.FirstProxy;
+        proxy.Entity.FirstProxy = proxy;
+        proxy.Measure();
+        proxies.Add(proxy);
+        tree.AddProxy(proxy, false);
+        withoutWay.Add(proxy);
+        NoteMoved(proxy);
+    }
+
+    public static void Remove(Proxy proxy)
+    {
+        proxy.Leave();
+        tree.RemoveProxy(proxy);
+        proxies.Remove(proxy);
+        if (proxy.Entity.FirstProxy == proxy)
+            proxy.Entity.FirstProxy = proxy.NextOfEntity;
+        else
+            for (var other = proxy.Entity.FirstProxy; other != null; other = other.NextOfEntity)
+                if (other.NextOfEntity == proxy)
+                    other.NextOfEntity = proxy.NextOfEntity;
+        proxy.NextOfEntity = null;
+    }
+
+    /// An entity with colliders was moved; each is measured when somebody asks.
+    public static void NoteMoved(Entity entity)
+    {
+        for (var proxy = entity.FirstProxy; proxy != null; proxy = proxy.NextOfEntity)
+            NoteStale(proxy);
+    }
+
+    /// Something that colliders read from above has changed: a body or a listener.
+    public static void NoteChangedBelow(Entity entity)
+    {
+        NoteMoved(entity);
+        foreach (var child in entity.ChildList)
+            NoteChangedBelow(child);
+    }
+
+    static void NoteStale(Proxy proxy)
+    {
+        if (proxy.IsStale)
+            return;
+        proxy.IsStale = true;
+        stale.Add(proxy);
+    }
+
+    public static void NoteMoved(Proxy proxy)
+    {
+        if (proxy.HasMoved)
+            return;
+        proxy.HasMoved = true;
+        Moved.Add(proxy);
+    }
+
+    /// Fields can be written at any time, so they are compared.
+    public static void ReadLooks()
+    {
+        foreach (var proxy in proxies)
+            if (!proxy.IsStale && proxy.LooksDifferent())
+                NoteStale(proxy);
+    }
+
+    /// Measures whatever was moved since the last time.
+    public static void Refresh()
+    {
+        foreach (var proxy in stale)
+        {
+            proxy.IsStale = false;
+            if (!proxy.IsIn)
+                continue;
+            proxy.Measure();
+            tree.Update(proxy);
+            NoteMoved(proxy);
+        }
+        stale.Clear();
+    }
+
+    /// What was shown since the last step starts its way where it stands now.
+    public static void BeginWays()
+    {
+        if (withoutWay.Count == 0)
+            return;
+        Refresh();
+        foreach (var proxy in withoutWay)
+            if (!proxy.KnowsWay)
+                proxy.BeginWay();
+        withoutWay.Clear();
+    }
+
+    public static void ForgetWay(Entity entity)
+    {
+        for (var proxy = entity.FirstProxy; proxy != null; proxy = proxy.NextOfEntity)
+        {
+            proxy.ForgetWay();
+            withoutWay.Add(proxy);
+        }
+        foreach (var child in entity.ChildList)
+            ForgetWay(child);
+    }
+
+    /// The list is used again by the next question.
+    public static List<Proxy> Within(Vector3 min, Vector3 max)
+    {
+        found.Proxies.Clear();
+        tree.Query(ref found, new JBoundingBox(min.Jitter(), max.Jitter()));
+        return found.Proxies;
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        tree = NewTree();
+        proxies.Clear();
+        stale.Clear();
+        withoutWay.Clear();
+        Moved.Clear();
+    }
+}
