@@ -55,7 +55,7 @@ static class Casts
         var max = Vector3.Max(from, from + way) + extent;
         foreach (var proxy in Space.Within(min, max))
         {
-            if (!Layers.Holds(layers, proxy.Entity.Layer) || !MayMeet(proxy, extent, from, way))
+            if (!IsAsked(proxy, layers) || !MayMeet(proxy, extent, from, way))
                 continue;
             if (!Narrow.Sweep(form, from, rotation, way, proxy, proxy.Position, out var touch))
                 continue;
@@ -63,6 +63,9 @@ static class Casts
         }
         hits.Sort(NearestFirst);
     }
+
+    static bool IsAsked(Proxy proxy, uint layers) =>
+        Layers.Holds(layers, proxy.Entity.Layer) && !proxy.Collider.IsSilenced;
 
     /// Whether the way crosses the box of the collider at all: a long slanted one crosses few.
     static bool MayMeet(Proxy proxy, Vector3 extent, Vector3 from, Vector3 way)
@@ -94,7 +97,7 @@ static class Casts
         var extent = new Vector3(radius);
         foreach (var proxy in Space.Within(centre - extent, centre + extent))
         {
-            if (!Layers.Holds(layers, proxy.Entity.Layer))
+            if (!IsAsked(proxy, layers))
                 continue;
             Narrow.Nearest(centre, proxy, out var point, out float distance);
             if (distance > radius)

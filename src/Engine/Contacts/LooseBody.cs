@@ -11,7 +11,13 @@ sealed class LooseBody(Body body, RigidBody rigid)
     const float SpinLoss = .001f;
     const float SmallestMass = .0001f;
 
-    readonly record struct Part(Proxy Proxy, Form Form, Vector3 Position, Quaternion Rotation);
+    readonly record struct Part(
+        Proxy Proxy,
+        int Look,
+        Form Form,
+        Vector3 Position,
+        Quaternion Rotation
+    );
 
     readonly record struct Settings(
         float Mass,
@@ -35,6 +41,9 @@ sealed class LooseBody(Body body, RigidBody rigid)
 
     public void Prepare()
     {
+        // A place that is none is written over after the step.
+        if (!HasPlace)
+            return;
         bool isNewShape = HasOtherParts();
         if (isNewShape)
             Rebuild();
@@ -52,6 +61,9 @@ sealed class LooseBody(Body body, RigidBody rigid)
         body.Pushes.Clear();
     }
 
+    bool HasPlace =>
+        float.IsFinite(Vector3.Dot(Entity.Position, Vector3.One) * Entity.Rotation.Length());
+
     static bool IsSolid(Proxy proxy) => !proxy.IsSensor && proxy.Touches;
 
     Part PartOf(Proxy proxy)
@@ -59,6 +71,7 @@ sealed class LooseBody(Body body, RigidBody rigid)
         var back = Quaternion.Conjugate(Entity.Rotation);
         return new(
             proxy,
+            proxy.LookRevision,
             proxy.Form,
             Vector3.Transform(proxy.Position - Entity.Position, back),
             back * proxy.Rotation
@@ -77,7 +90,7 @@ sealed class LooseBody(Body body, RigidBody rigid)
                 return true;
             count++;
         }
-        return count != parts.Count || settings == default;
+        return count != parts.Count || placeStamp < 0;
     }
 
     bool IsSame(in Part part, Proxy proxy)
@@ -85,8 +98,9 @@ sealed class LooseBody(Body body, RigidBody rigid)
         const float Close = .001f;
         if (
             part.Proxy != proxy
+            || part.Look != proxy.LookRevision
             || part.Form.Points != proxy.Form.Points
-            || part.Form.Radius != proxy.Form.Radius
+            || MathF.Abs(part.Form.Radius - proxy.Form.Radius) > Close
             || Vector3.DistanceSquared(part.Form.Half, proxy.Form.Half) > Close * Close
         )
             return false;
@@ -197,7 +211,7 @@ sealed class LooseBody(Body body, RigidBody rigid)
 
     public void WriteBack()
     {
-        if (!rigid.IsActive)
+        if (!rigid.IsActive && Entity.PlaceStamp == placeStamp)
         {
             body.NoteSpeed(Vector3.Zero, Vector3.Zero);
             return;

@@ -17,6 +17,12 @@ static class LooseWorld
     }
 
     static Jitter2.World? world;
+    static Jitter2.World World =>
+        world ??= new Jitter2.World
+        {
+            SolveMode = SolveMode.Deterministic,
+            BroadPhaseFilter = new Filter(),
+        };
     static readonly List<Body> bodies = [];
     static readonly List<Body> loose = [];
 
@@ -33,7 +39,6 @@ static class LooseWorld
 
     public static void Step()
     {
-        Space.Refresh();
         foreach (var body in bodies)
             if (!body.Held)
                 Release(body);
@@ -42,14 +47,15 @@ static class LooseWorld
                 Hold(body);
                 body.Rest();
             }
-        if (loose.Count == 0)
-            return;
+        // Also without a loose body: the first cut of a level must find all shapes standing.
+        Space.ReadLooks();
+        Space.Refresh();
         foreach (var proxy in Space.Proxies)
             FollowPlace(proxy);
         foreach (var body in loose)
             body.Loose!.Prepare();
-        world!.Gravity = Bodies.Gravity.Jitter();
-        world.Step(Clock.StepDelta, false);
+        World.Gravity = Bodies.Gravity.Jitter();
+        World.Step(Clock.StepDelta, false);
         foreach (var body in loose)
             body.Loose!.WriteBack();
     }
@@ -108,13 +114,8 @@ static class LooseWorld
 
     static RigidBody NewRigid(MotionType kind)
     {
-        world ??= new Jitter2.World
-        {
-            SolveMode = SolveMode.Deterministic,
-            BroadPhaseFilter = new Filter(),
-        };
         if (!spare.TryPop(out var rigid))
-            rigid = world.CreateRigidBody();
+            rigid = World.CreateRigidBody();
         rigid.MotionType = kind;
         return rigid;
     }

@@ -6,8 +6,8 @@ namespace Ashbrand.Engine;
 /// Volume, middle and resistance against turning of forms, all of one density.
 struct MassOf
 {
-    /// How finely the skin of a form is measured; two steps are within a few percent.
-    const int Fineness = 2;
+    /// How finely the skin of a form is measured. Only proportions count, and finer costs a cut dearly.
+    const int Fineness = 1;
 
     public float Volume;
     Vector3 moment;

@@ -27,6 +27,7 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
     Vector3[]? measured;
     Vector3 measuredSize;
     Vector3 pointsMiddle;
+    Form pointsForm;
 
     public readonly Collider Collider = collider;
     public Entity Entity => Collider.Entity;
@@ -50,6 +51,9 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 
     /// Counts the changes of its place or form.
     public int Revision { get; private set; }
+
+    /// Counts the changes of what its own fields say.
+    public int LookRevision { get; private set; }
 
     /// Its place must be read again.
     public bool IsStale { get; set; }
@@ -86,7 +90,10 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
     public void Measure()
     {
         FindBody();
-        look = ReadLook();
+        var now = ReadLook();
+        if (now != look)
+            LookRevision++;
+        look = now;
         Hears = ContactCallsOf.Entity(Entity);
         if (Body != null && Body.Entity != Entity)
             Hears |= ContactCallsOf.Entity(Body.Entity);
@@ -95,15 +102,28 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
         var middle = look.Centre;
         if (look.Points is { } points)
             middle += MeasurePoints(points, size);
-        else
-            Form = Collider.Shape switch
-            {
-                Ball => Form.Ball(look.Size.X * MathF.Max(size.X, MathF.Max(size.Y, size.Z))),
-                Capsule => MeasureCapsule(size),
-                _ => Form.Box(look.Size * size),
-            };
-        Position = Entity.PointOutside(middle);
-        Rotation = Entity.Rotation;
+        var form = Collider.Shape switch
+        {
+            Hull => pointsForm,
+            Ball => Form.Ball(look.Size.X * MathF.Max(size.X, MathF.Max(size.Y, size.Z))),
+            Capsule => MeasureCapsule(size),
+            _ => Form.Box(look.Size * size),
+        };
+        Place(form, Entity.PointOutside(middle), Entity.Rotation);
+    }
+
+    /// What is no number would spoil the whole tree, so the collider stays where it was.
+    void Place(in Form form, Vector3 position, Quaternion rotation)
+    {
+        float sum = Vector3.Dot(position + form.Half, Vector3.One) + form.Radius;
+        if (!float.IsFinite(sum * rotation.Length()))
+        {
+            Log.Error($"{Collider} has no place: {position}, {form.Half}, {rotation}");
+            return;
+        }
+        Form = form;
+        Position = position;
+        Rotation = rotation;
         UpdateWorldBoundingBox(0);
         Revision++;
     }
@@ -144,7 +164,7 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
             scaledPoints[i] = (points[i] - middle) * size;
             reach = Vector3.Max(reach, Vector3.Abs(scaledPoints[i]));
         }
-        Form = new(reach, 0, scaledPoints);
+        pointsForm = new(reach, 0, scaledPoints);
         return middle;
     }
 

@@ -213,26 +213,36 @@ static class Touching
             var call = pair.IsSensor ? ofSensor : ofHit;
             if ((pair.Hears & call) == 0)
                 continue;
-            var (a, b) = (pair.A, pair.B);
-            Tell(a, b, call, pair.Touch.Point, -pair.Touch.Normal);
-            Tell(b, a, call, pair.Touch.Point, pair.Touch.Normal);
+            // Both are told, even if the first hides the second.
+            var (a, b) = (pair.A.Collider, pair.B.Collider);
+            var (bodyOfA, bodyOfB) = (pair.A.Body, pair.B.Body);
+            var (point, normal) = (pair.Touch.Point, pair.Touch.Normal);
+            Tell(a, bodyOfA, call, ContactOf(a, b, bodyOfB, point, -normal));
+            Tell(b, bodyOfB, call, ContactOf(b, a, bodyOfA, point, normal));
         }
     }
 
-    static void Tell(Proxy mine, Proxy other, ContactCalls call, Vector3 point, Vector3 normal)
-    {
-        var contact = new Contact
+    static Contact ContactOf(
+        Collider mine,
+        Collider other,
+        Body? body,
+        Vector3 point,
+        Vector3 normal
+    ) =>
+        new()
         {
-            Mine = mine.Collider,
-            Other = other.Collider,
-            Body = other.Body,
+            Mine = mine,
+            Other = other,
+            Body = body,
             Point = point,
             Normal = normal,
         };
-        var body = mine.Body?.Entity;
+
+    static void Tell(Collider mine, Body? body, ContactCalls call, in Contact contact)
+    {
         Tell(mine.Entity, call, contact);
-        if (body != null && body != mine.Entity)
-            Tell(body, call, contact);
+        if (body != null && body.Entity != mine.Entity)
+            Tell(body.Entity, call, contact);
     }
 
     static void Tell(Entity entity, ContactCalls call, in Contact contact)

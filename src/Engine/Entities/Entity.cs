@@ -190,6 +190,13 @@ public sealed partial class Entity
         SetLive(parent.IsLive);
     }
 
+    /// The end: its parent forgets it, but it still knows where it was.
+    internal void Leave()
+    {
+        _ = World;
+        Siblings.Remove(this);
+    }
+
     internal void Detach()
     {
         if (Parent != null)

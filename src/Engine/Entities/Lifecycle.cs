@@ -227,7 +227,7 @@ static class Lifecycle
             return;
         Sleep(entity);
         FinishTree(entity);
-        entity.Detach();
+        entity.Leave();
     }
 
     static void FinishTree(Entity entity)

@@ -66,6 +66,8 @@ public class LifeTests
         var parent = Entity.New("Parent");
         var probe = parent.Add<Probe>();
         var child = Entity.New("Child", parent);
+        var other = Entity.New("Other", parent);
+        parent.Position = new Vector3(1, 2, 3);
 
         InFrame(() =>
         {
@@ -78,6 +80,7 @@ public class LifeTests
         Assert.Empty(Log.Errors);
         Assert.False(probe.IsAlive());
         Assert.True(child.IsAlive());
+        Assert.Equal(new Vector3(1, 2, 3), other.Position);
         Assert.Contains(child, Scenes.Roots);
     }
 

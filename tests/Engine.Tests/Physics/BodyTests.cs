@@ -93,6 +93,8 @@ public class BodyTests
         Assert.Equal(.5f, piece.Entity.Position.Y, .02f);
         Assert.Equal(0, piece.Entity.Position.Z, .02f);
 
+        // Also what has gone to sleep wakes up.
+        Frames(600);
         floor.Shown = false;
         Frames(30);
         // Half a second of falling
@@ -152,6 +154,26 @@ public class BodyTests
         Assert.Equal(1 - 9.81f / 2, ghost.Entity.Position.Y, .2f);
         Assert.Equal(1, locked.Entity.Position.Y, .001f);
         Assert.Equal(4, locked.Entity.Position.X, .05f);
+    }
+
+    [Theory]
+    [InlineData(float.NaN)]
+    [InlineData(1e9f)]
+    public void APlaceThatIsNoneHarmsNobodyElse(float nowhere)
+    {
+        Loop.Reset();
+        Floor(new Vector3(10, 1, 10));
+        var other = New(Feeler.Cube(), new Vector3(0, .5f, 0));
+        var lost = New(Feeler.Cube(), new Vector3(3, .5f, 0));
+        Frames(2);
+
+        lost.Entity.SetX(nowhere);
+        Frames(2);
+        lost.Entity.Position = new Vector3(3, 2, 0);
+        Frames(60);
+
+        Assert.Equal(.5f, other.Entity.Position.Y, .02f);
+        Assert.Equal(.5f, lost.Entity.Position.Y, .02f);
     }
 
     [Fact]

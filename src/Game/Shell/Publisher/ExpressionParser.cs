@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Ashbrand.Game.Shell;
 
 /// Decides conditions that come from afar, such as: level >= 10 && totalRewardedCount > 2. What it
@@ -6,7 +8,7 @@ public sealed class ExpressionParser
 {
     const int LongestExpression = 2000;
 
-    static readonly Dictionary<string, int> precedence = new()
+    static readonly FrozenDictionary<string, int> precedence = new Dictionary<string, int>
     {
         ["||"] = 1,
         ["&&"] = 2,
@@ -17,7 +19,7 @@ public sealed class ExpressionParser
         ["<="] = 4,
         [">="] = 4,
         ["!"] = 5,
-    };
+    }.ToFrozenDictionary();
 
     enum TokenType
     {

@@ -1,0 +1,52 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Ashbrand.Game.Tests;
+
+public class StaticStateTests
+{
+    const BindingFlags Statics =
+        BindingFlags.Static
+        | BindingFlags.Public
+        | BindingFlags.NonPublic
+        | BindingFlags.DeclaredOnly;
+
+    /// What a class keeps between two games is found in the second one.
+    [Fact]
+    public void WhatIsKeptInStaticFieldsIsReset()
+    {
+        var forgetful = Assembly
+            .Load("Ashbrand.Game")
+            .GetTypes()
+            .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)))
+            .Where(type => type.GetFields(Statics).Any(IsState))
+            .Where(type =>
+                !type.GetMethods(Statics).Any(method => method.IsDefined(typeof(OnResetAttribute)))
+            )
+            .Select(type => type.FullName);
+
+        Assert.True(
+            !forgetful.Any(),
+            $"These need an [OnReset] method: {string.Join(", ", forgetful)}"
+        );
+    }
+
+    static bool IsState(FieldInfo field) =>
+        !field.IsLiteral
+        && !field.FieldType.IsDefined(typeof(CompilerGeneratedAttribute))
+        && (!field.IsInitOnly || Holds(field.FieldType));
+
+    /// Tables that never change are frozen, so they don't count.
+    static bool Holds(Type type) =>
+        type.IsGenericType && changing.Contains(type.GetGenericTypeDefinition())
+        || type.Namespace == "R3"
+        || type.Name.StartsWith("Listeners", StringComparison.Ordinal);
+
+    static readonly Type[] changing =
+    [
+        typeof(List<>),
+        typeof(Dictionary<,>),
+        typeof(Queue<>),
+        typeof(Stack<>),
+    ];
+}
