@@ -27,7 +27,7 @@ readonly struct Form(Vector3 half, float radius, Vector3[]? points = null) : ISu
         return length > 0 ? point + direction * (Radius / length) : point;
     }
 
-    static Vector3 FarthestOf(Vector3[] points, Vector3 direction)
+    public static Vector3 FarthestOf(Vector3[] points, Vector3 direction)
     {
         var best = Vector3.Zero;
         float most = float.NegativeInfinity;

@@ -14,7 +14,7 @@ sealed class LooseShape(Proxy proxy) : RigidBodyShape
 
     public void Set(Vector3 position, Quaternion rotation)
     {
-        form = Proxy.Form;
+        form = Proxy.RoughForm;
         this.position = position;
         this.rotation = rotation;
     }

@@ -1,59 +1,38 @@
-using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 
 namespace Ashbrand.Engine;
 
-/// Volume, middle and resistance against turning of forms, all of one density.
+/// Volume, middle and resistance against turning of several forms, all of one density. Each counts as
+/// a box of its extent: nobody sees the difference in a flying piece.
 struct MassOf
 {
-    /// How finely the skin of a form is measured. Only proportions count, and finer costs a cut dearly.
-    const int Fineness = 1;
+    /// A ball turns more easily than the box around it.
+    const float EaseOfBall = .6f;
 
-    public float Volume;
+    float volume;
     Vector3 moment;
 
     /// About the origin.
     JSymmetricMatrix inertia;
 
-    public readonly Vector3 Middle => Volume > 0 ? moment / Volume : Vector3.Zero;
+    public readonly Vector3 Middle => volume > 0 ? moment / volume : Vector3.Zero;
 
     public void Add(in Form form, Vector3 position, Quaternion rotation)
     {
-        Measure(form, out var own, out var middle, out float volume);
-        if (!(volume > 0))
+        var size = (form.Half + new Vector3(form.Radius)) * 2;
+        float part = size.X * size.Y * size.Z;
+        if (!(part > 0))
             return;
-        // First about its own middle, then turned and moved to its place.
-        own = JSymmetricMatrix.Subtract(own, OfPoint(middle, volume));
+        var square = size * size * (part / 12 * (form.Radius > 0 ? EaseOfBall : 1));
+        var own = JSymmetricMatrix.CreateScale(
+            square.Y + square.Z,
+            square.X + square.Z,
+            square.X + square.Y
+        );
         own = JSymmetricMatrix.Transform(own, JMatrix.CreateFromQuaternion(rotation.Jitter()));
-        var place = position + Vector3.Transform(middle, rotation);
-        inertia = JSymmetricMatrix.Add(inertia, own);
-        inertia = JSymmetricMatrix.Add(inertia, OfPoint(place, volume));
-        moment += place * volume;
-        Volume += volume;
-    }
-
-    static void Measure(
-        in Form form,
-        out JSymmetricMatrix inertia,
-        out Vector3 middle,
-        out float volume
-    )
-    {
-        if (form.Points == null && form.Radius == 0)
-        {
-            var size = form.Half * 2;
-            var square = size * size;
-            volume = size.X * size.Y * size.Z;
-            middle = Vector3.Zero;
-            inertia = JSymmetricMatrix.CreateScale(
-                volume / 12 * (square.Y + square.Z),
-                volume / 12 * (square.X + square.Z),
-                volume / 12 * (square.X + square.Y)
-            );
-            return;
-        }
-        ShapeHelper.CalculateMassInertia(form, out inertia, out var centre, out volume, Fineness);
-        middle = centre.Plain();
+        inertia = JSymmetricMatrix.Add(inertia, JSymmetricMatrix.Add(own, OfPoint(position, part)));
+        moment += position * part;
+        volume += part;
     }
 
     static JSymmetricMatrix OfPoint(Vector3 point, float mass) =>
@@ -67,10 +46,10 @@ struct MassOf
 
     /// About the middle, for a body of this mass.
     public readonly JSymmetricMatrix InertiaFor(float mass) =>
-        Volume > 0
+        volume > 0
             ? JSymmetricMatrix.Multiply(
-                JSymmetricMatrix.Subtract(inertia, OfPoint(Middle, Volume)),
-                mass / Volume
+                JSymmetricMatrix.Subtract(inertia, OfPoint(Middle, volume)),
+                mass / volume
             )
             : JSymmetricMatrix.Multiply(JSymmetricMatrix.Identity, mass);
 }

@@ -10,7 +10,6 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 {
     /// A longer way is a jump that touches nothing in between.
     const float LongestWay = 8;
-    const float SameSize = .0001f;
 
     /// What a collider's own fields say, to notice when they change.
     readonly record struct Look(
@@ -24,16 +23,16 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 
     Look look;
     Renderer? renderer;
-    Vector3[]? measured;
-    Vector3 measuredSize;
-    Vector3 pointsMiddle;
-    Form pointsForm;
+    HullForms? hull;
 
     public readonly Collider Collider = collider;
     public Entity Entity => Collider.Entity;
     public Body? Body { get; private set; }
 
     public Form Form { get; private set; }
+
+    /// What loose bodies collide with.
+    public Form RoughForm => Collider.Shape is Hull ? hull!.Rough : Form;
     public Vector3 Position { get; private set; }
     public Quaternion Rotation { get; private set; }
     public JBoundingBox WorldBoundingBox { get; private set; }
@@ -101,10 +100,14 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
         var size = Entity.Size;
         var middle = look.Centre;
         if (look.Points is { } points)
-            middle += MeasurePoints(points, size);
+        {
+            hull ??= new HullForms();
+            hull.Measure(points, size);
+            middle += hull.Middle;
+        }
         var form = Collider.Shape switch
         {
-            Hull => pointsForm,
+            Hull => hull!.Exact,
             Ball => Form.Ball(look.Size.X * MathF.Max(size.X, MathF.Max(size.Y, size.Z))),
             Capsule => MeasureCapsule(size),
             _ => Form.Box(look.Size * size),
@@ -142,30 +145,6 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
     {
         float radius = look.Size.X * MathF.Max(size.X, size.Z);
         return new(new(0, MathF.Max(look.Size.Y * size.Y / 2 - radius, 0), 0), radius);
-    }
-
-    /// Keeps the points around their mean, which always lies inside; returns it in the entity's space.
-    Vector3 MeasurePoints(Vector3[] points, Vector3 size)
-    {
-        // A size in the world is never quite the same after a turn.
-        bool isSameSize = Vector3.DistanceSquared(size, measuredSize) < SameSize * SameSize;
-        if (points == measured && isSameSize)
-            return pointsMiddle;
-        (measured, measuredSize) = (points, size);
-        var middle = Vector3.Zero;
-        foreach (var point in points)
-            middle += point / points.Length;
-        pointsMiddle = middle;
-        // A new array, so that whoever keeps the form sees the difference.
-        var scaledPoints = new Vector3[points.Length];
-        var reach = Vector3.Zero;
-        for (int i = 0; i < points.Length; i++)
-        {
-            scaledPoints[i] = (points[i] - middle) * size;
-            reach = Vector3.Max(reach, Vector3.Abs(scaledPoints[i]));
-        }
-        pointsForm = new(reach, 0, scaledPoints);
-        return middle;
     }
 
     Look ReadLook()

@@ -25,7 +25,7 @@ static class Space
     /// Whose pairs must be tested again.
     public static List<Proxy> Moved { get; } = [];
 
-    public static IReadOnlyList<Proxy> Proxies => proxies;
+    public static List<Proxy> Proxies => proxies;
 
     static DynamicTree NewTree() => new((_, _) => false);
 

@@ -38,6 +38,7 @@ public static class Loop
         RunPosted();
         Pointer.BeginFrame();
         Lifecycle.RunFirstFrames();
+        Space.BeginWays();
         while (Clock.TakeStep())
             Step();
 

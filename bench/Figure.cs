@@ -1,0 +1,37 @@
+using System.Diagnostics;
+
+namespace Ashbrand.Bench;
+
+/// Steps a scene until it is warm, then tells what a frame of it costs.
+static class Figure
+{
+    const int WarmFrames = 600;
+    const int Frames = 1200;
+
+    public static void Print(string name, Action beforeFrame, double mostMilliseconds)
+    {
+        Step(beforeFrame, WarmFrames, out _);
+        long garbage = GC.GetAllocatedBytesForCurrentThread();
+        double average = Step(beforeFrame, Frames, out double worst);
+        garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
+        string verdict = average <= mostMilliseconds ? "kept" : "BROKEN";
+        Console.WriteLine(
+            $"{name}: {average:F3} ms a frame, worst {worst:F2} ms, {garbage / Frames} bytes of garbage; "
+                + $"promised {mostMilliseconds} ms: {verdict}"
+        );
+    }
+
+    static double Step(Action beforeFrame, int frames, out double worst)
+    {
+        worst = 0;
+        long start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < frames; i++)
+        {
+            long frame = Stopwatch.GetTimestamp();
+            beforeFrame();
+            Loop.Frame(Clock.StepDelta);
+            worst = Math.Max(worst, Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
+        }
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames;
+    }
+}

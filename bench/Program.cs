@@ -1,0 +1,5 @@
+// The figures we promise, measured: dotnet run -c Release --project bench
+using Ashbrand.Bench;
+
+Figure.Print("A busy frame without drawing", BusyFrame.Build(), mostMilliseconds: 1);
+Figure.Print("The same with pieces of cut props", BusyFrame.Build(hasHulls: true), 1);
