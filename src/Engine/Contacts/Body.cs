@@ -52,7 +52,7 @@ public sealed class Body : Component
 
     public Vector3 Velocity
     {
-        get => velocity;
+        get => Held ? Vector3.Zero : velocity;
         set
         {
             velocity = value;
@@ -63,7 +63,7 @@ public sealed class Body : Component
     /// Radians in a second about each axis of the world.
     public Vector3 Spin
     {
-        get => spin;
+        get => Held ? Vector3.Zero : spin;
         set
         {
             spin = value;
