@@ -1,0 +1,11 @@
+namespace Ashbrand.Game.Sword;
+
+/// The templates that a weapon is assembled on.
+public class SwordTemplateCatalog : DataAsset
+{
+    public SwordBase? swordTemplate;
+    public SwordBase? axeTemplate;
+
+    public SwordBase? GetSwordModeTemplate =>
+        SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe) ? axeTemplate : swordTemplate;
+}
