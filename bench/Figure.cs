@@ -21,6 +21,29 @@ static class Figure
         );
     }
 
+    /// The fastest of many rounds of `work`: what it costs when nothing else disturbs.
+    public static void PrintCall(
+        string name,
+        Action work,
+        Action afterRound,
+        double mostMicroseconds
+    )
+    {
+        const int Rounds = 200;
+        const int Calls = 100;
+        double best = double.MaxValue;
+        for (int round = 0; round < Rounds; round++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            for (int i = 0; i < Calls; i++)
+                work();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMicroseconds / Calls);
+            afterRound();
+        }
+        string verdict = best <= mostMicroseconds ? "kept" : "BROKEN";
+        Console.WriteLine($"{name}: {best:F1} µs; promised {mostMicroseconds} µs: {verdict}");
+    }
+
     static double Step(Action beforeFrame, int frames, out double worst)
     {
         worst = 0;

@@ -3,3 +3,4 @@ using Ashbrand.Bench;
 
 Figure.Print("A busy frame without drawing", BusyFrame.Build(), mostMilliseconds: 1);
 Figure.Print("The same with pieces of cut props", BusyFrame.Build(hasHulls: true), 1);
+CopiedTemplate.Print();

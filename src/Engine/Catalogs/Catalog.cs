@@ -1,82 +1,77 @@
 namespace Ashbrand.Engine;
 
-/// Everything that content offers, by path. A path is a key, never a file.
+/// Everything that content offers, by path: templates, data assets, meshes, images, clips, texts. A path
+/// is a key, never a file.
 public static class Catalog
 {
-    public static void Template(string path, Func<Entity> build) =>
-        throw new NotImplementedException();
+    sealed class Entry(Func<object> build)
+    {
+        public Func<object> Build => build;
+        public object? Made;
 
-    /// Data assets, images, clips, meshes, texts.
+        /// Building or broken: neither may be tried again.
+        public bool IsTried;
+    }
+
+    static readonly Dictionary<string, Entry> entries = [];
+    static readonly List<DataAsset> loaded = [];
+
+    public static void Template(string path, Func<Entity> build) => Add(path, build);
+
+    /// A path that is offered again gives the new object from then on.
     public static void Add<T>(string path, Func<T> build)
-        where T : class => throw new NotImplementedException();
+        where T : class => entries[path] = new Entry(build);
 
-    /// Builds at first use and keeps the object. Missing or of another type: null.
+    /// Builds at first use and keeps the object. Missing or of another type: null. A template also
+    /// answers as any component of its first entity.
     public static T? Load<T>(string path)
-        where T : class => throw new NotImplementedException();
+        where T : class
+    {
+        if (!entries.TryGetValue(path, out var entry))
+            return null;
+        if (!entry.IsTried)
+            Make(path, entry);
+        return entry.Made as T ?? (entry.Made as Entity)?.Get<T>();
+    }
 
     /// Looks for the class name.
     public static T? Load<T>()
         where T : class => Load<T>(typeof(T).Name);
 
-    public static bool Has(string path) => throw new NotImplementedException();
+    public static bool Has(string path) => entries.ContainsKey(path);
 
-    internal static void Unload() { }
-}
+    static void Make(string path, Entry entry)
+    {
+        entry.IsTried = true;
+        try
+        {
+            // Nothing is called before all fields are set.
+            entry.Made = Building.Silently(entry.Build);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, $"Content \"{path}\"");
+        }
+        // One that is offered by two paths is loaded once.
+        if (entry.Made is not DataAsset { Name: "" } asset)
+            return;
+        asset.Name = path[(path.LastIndexOf('/') + 1)..];
+        loaded.Add(asset);
+        Loop.Guard(asset.OnLoaded, $"{path}, loaded");
+    }
 
-/// A shared record of content: one object for each path and process.
-public abstract class DataAsset
-{
-    public string Name { get; internal set; } = "";
+    /// The end of the process, or its return to the first moment.
+    internal static void Unload()
+    {
+        for (int i = loaded.Count - 1; i >= 0; i--)
+            Loop.Guard(loaded[i].OnUnloaded, $"{loaded[i].Name}, unloaded");
+        loaded.Clear();
+    }
 
-    protected internal virtual void OnLoaded() { }
-
-    protected internal virtual void OnUnloaded() { }
-}
-
-/// A record that mirrors itself in plain lists.
-public interface ICopyAware
-{
-    void BeforeCopy();
-    void AfterCopy();
-}
-
-/// Copies of templates, living entities, components and data assets.
-public static class Copying
-{
-    /// The template's own place, no parent.
-    public static Entity Copy(this Entity template) => throw new NotImplementedException();
-
-    /// The template's local place under that parent.
-    public static Entity Copy(this Entity template, Entity? under) =>
-        throw new NotImplementedException();
-
-    /// That place in the world; unrotated unless said.
-    public static Entity Copy(
-        this Entity template,
-        Entity? under,
-        Vector3 position,
-        Quaternion? rotation = null
-    ) => throw new NotImplementedException();
-
-    /// Copies the whole entity and returns the same component of the copy.
-    public static T Copy<T>(this T component)
-        where T : Component => throw new NotImplementedException();
-
-    public static T Copy<T>(this T component, Entity? under)
-        where T : Component => throw new NotImplementedException();
-
-    public static T Copy<T>(
-        this T component,
-        Entity? under,
-        Vector3 position,
-        Quaternion? rotation = null
-    )
-        where T : Component => throw new NotImplementedException();
-}
-
-public static class AssetCopying
-{
-    /// The same copy rules; listeners added in code are left out.
-    public static T Copy<T>(this T asset)
-        where T : DataAsset => throw new NotImplementedException();
+    [OnReset]
+    static void Clear()
+    {
+        entries.Clear();
+        loaded.Clear();
+    }
 }

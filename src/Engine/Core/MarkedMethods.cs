@@ -26,7 +26,7 @@ static class MarkedMethods
         where T : Attribute =>
         AppDomain.CurrentDomain.GetAssemblies().Where(StandsOnEngine).SelectMany(In<T>);
 
-    static bool StandsOnEngine(Assembly assembly) =>
+    public static bool StandsOnEngine(Assembly assembly) =>
         !assembly.IsDynamic
         && assembly.GetName().Name!.StartsWith("Ashbrand.", StringComparison.Ordinal);
 

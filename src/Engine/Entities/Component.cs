@@ -40,8 +40,14 @@ public abstract class Component
     internal bool IsSilenced { get; set; }
 
     internal bool IsGone { get; set; }
+
+    /// What stands for it in the copy that is being made.
+    internal Component? Twin { get; set; }
     internal bool HasRoutines { get; set; }
     internal ContactCalls Hears { get; set; }
+
+    /// Counts for a copy that nobody called yet.
+    internal void TakeSwitch(Component original) => isOn = original.isOn;
 
     // ---- what the engine calls, in this order ----
 

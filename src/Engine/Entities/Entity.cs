@@ -11,11 +11,10 @@ public sealed partial class Entity
     readonly List<Component> components = [];
     bool isShown = true;
 
-    Entity(string name, bool isLive)
+    Entity(string name)
     {
         Id = ++lastId;
         Name = name;
-        IsLive = isLive;
     }
 
     /// One number for the entity and all its components, never used again before a reset.
@@ -37,6 +36,9 @@ public sealed partial class Entity
 
     /// Marked for the end of this frame.
     internal bool IsLeaving { get; set; }
+
+    /// It removed itself while it was created, so the rest of its tree never begins.
+    internal bool NeverBegins { get; set; }
     internal bool IsGone { get; set; }
 
     /// Roots that stay when the scene changes.
@@ -46,14 +48,27 @@ public sealed partial class Entity
     /// template or a scene everything new is silent.
     public static Entity New(string name, Entity? under = null)
     {
-        var entity = new Entity(name, under?.IsLive ?? !Building.IsSilent);
-        if (under != null)
-            entity.Attach(under);
-        else if (entity.IsLive)
-            Scenes.AddRoot(entity);
-        else
-            Building.NoteRoot(entity);
+        var entity = new Entity(name);
+        entity.Join(under);
         return entity;
+    }
+
+    /// A new one finds its place in the world, or in what is being built.
+    void Join(Entity? under)
+    {
+        if (under != null)
+        {
+            Attach(under);
+            return;
+        }
+        if (Building.IsSilent)
+        {
+            Building.NoteRoot(this);
+            return;
+        }
+        // What the end of a scene still makes goes with it and never begins.
+        SetLive(!Scenes.IsLeaving);
+        Scenes.AddRoot(this);
     }
 
     /// The entity's own flag.

@@ -24,17 +24,17 @@ static class Lifecycle
     /// Creates and switches on a tree that just became visible: parents before children.
     public static void Wake(Entity entity)
     {
-        bool wasLeaving = entity.IsLeaving;
         for (int i = 0; i < entity.ComponentList.Count; i++)
         {
-            BringToLife(entity.ComponentList[i]);
-            // Whoever removes itself at once gets no further, and its children never begin.
-            if (entity.IsLeaving && !wasLeaving)
+            if (entity.NeverBegins)
                 return;
+            BringToLife(entity.ComponentList[i]);
             // Its own callback may have hidden it.
             if (!entity.ShownInTree)
                 return;
         }
+        if (entity.NeverBegins)
+            return;
         for (int i = 0; i < entity.ChildList.Count; i++)
             if (entity.ChildList[i].Shown)
                 Wake(entity.ChildList[i]);
@@ -42,7 +42,9 @@ static class Lifecycle
 
     public static void BringToLife(Component component)
     {
-        if (component.IsSilenced || component.IsGone || !component.Entity.ShownInTree)
+        if (component.IsSilenced || component.IsGone)
+            return;
+        if (!component.Entity.IsLive || !component.Entity.ShownInTree)
             return;
         if (!component.IsCreated)
             Create(component);
@@ -69,7 +71,7 @@ static class Lifecycle
             Log.Error(failure, $"{component}, created");
         }
         if (component.Entity.IsLeaving && !wasLeaving)
-            component.IsSilenced = true;
+            component.IsSilenced = component.Entity.NeverBegins = true;
     }
 
     static void SwitchOn(Component component)

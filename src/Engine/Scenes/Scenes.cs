@@ -19,6 +19,9 @@ public static class Scenes
 
     internal static List<Entity> RootList => roots;
 
+    /// The old scene is being switched off and removed.
+    internal static bool IsLeaving { get; private set; }
+
     public static IReadOnlyList<Entity> Roots => roots;
 
     public static string Active => active < 0 ? "" : scenes[active].Name;
@@ -91,7 +94,11 @@ public static class Scenes
             if (FirstOf(root) is { } first)
                 first.BringToLife();
         foreach (var root in built)
-            if (!root.IsGone && root.Parent == null && root.Shown)
+            if (root is { IsGone: false, Parent: null, Shown: true })
+                Lifecycle.Wake(root);
+        // Some were put under others meanwhile, perhaps under one that lived already.
+        foreach (var root in built)
+            if (root.Parent is { ShownInTree: true } && root.Shown)
                 Lifecycle.Wake(root);
     }
 
@@ -109,10 +116,12 @@ public static class Scenes
     /// Everything is switched off while all still answers, and only then removed.
     static void Unload(bool survivorsToo)
     {
+        IsLeaving = true;
         Lifecycle.SleepAll(survivorsToo);
-        while (roots.Find(root => survivorsToo || !root.Survives) is { } root)
+        while (roots.Find(root => survivorsToo || !root.Survives || !root.IsLive) is { } root)
             Lifecycle.End(root);
         Lifecycle.RunRemovals();
+        IsLeaving = false;
         Tweens.ForgetRemoved();
     }
 
@@ -176,6 +185,6 @@ public static class Scenes
         scenes.Clear();
         roots.Clear();
         active = wanted = -1;
-        isLoading = hadFirstScene = false;
+        isLoading = hadFirstScene = IsLeaving = false;
     }
 }

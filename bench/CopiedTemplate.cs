@@ -1,0 +1,53 @@
+namespace Ashbrand.Bench;
+
+/// A prop of usual size, 10 entities with 15 components, copied into a running scene. A level copies
+/// hundreds of them.
+static class CopiedTemplate
+{
+    const int Parts = 10;
+
+    sealed class Piece : Component
+    {
+        public float Health;
+        public Entity? Root;
+        public List<Entity> Others = [];
+        public Listeners Broken = new();
+
+        public void Break() => Broken.Raise();
+    }
+
+    public static void Print()
+    {
+        Loop.Reset();
+        Catalog.Template("Prop", Build);
+        var prop = Catalog.Load<Entity>("Prop")!;
+        var road = Entity.New("Road");
+        Figure.PrintCall(
+            "A prop copied and brought to life",
+            () => prop.Copy(road),
+            () =>
+            {
+                foreach (var copy in road.Children)
+                    copy.Remove();
+                Loop.Frame(Clock.StepDelta);
+            },
+            mostMicroseconds: 20
+        );
+    }
+
+    static Entity Build()
+    {
+        var root = Entity.New("Prop");
+        for (int i = 1; i < Parts; i++)
+            Entity.New($"Part {i}", root).Add<Renderer>();
+        for (int i = 0; i < 6; i++)
+        {
+            var piece = root.Children[i].Add<Piece>();
+            piece.Health = i;
+            piece.Root = root;
+            piece.Others.AddRange(root.Children);
+        }
+        root.Children[0].Get<Piece>()!.Broken.Wire(root.Children[1].Get<Piece>()!.Break);
+        return root;
+    }
+}
