@@ -26,6 +26,9 @@ public static class Loop
     /// The host's turn to draw what the engine describes.
     public static Action? Draw { get; set; }
 
+    /// What the player would see now, also when nothing is drawn.
+    public static IReadOnlyList<Renderer> Drawn => Stage.Seen();
+
     /// Hands work over from any thread to the beginning of the next frame.
     public static void Post(Action work) => posted.Enqueue(work);
 
@@ -56,11 +59,14 @@ public static class Loop
         Lifecycle.RunLateFrame();
         Tweens.Run(TweenPhase.Late);
         Rigs.Run();
+        Effects.Follow();
+        Sound.Run();
 
         Lifecycle.RunFirstFrames();
         Interface.LayOut();
         if (Draw != null)
             Guard(Draw, "Drawing");
+        World.DebugLines.Clear();
 
         Waiting.RunFrameEnd();
         Lifecycle.RunRemovals();

@@ -24,6 +24,10 @@ public record struct Colour(float R, float G, float B, float A = 1)
 
     public readonly Colour Fade(float share) => this with { A = A * share };
 
+    /// Both on top of each other, as coloured panes.
+    public readonly Colour Times(Colour other) =>
+        new(R * other.R, G * other.G, B * other.B, A * other.A);
+
     public static Colour Mix(Colour from, Colour to, float share)
     {
         share = Math.Clamp(share, 0, 1);

@@ -1,37 +1,13 @@
 namespace Ashbrand.Engine;
 
-/// Values by name. Unknown names are kept and change nothing.
-/// "_BaseColor" is the main colour, "_Filler" how far the reached part runs along the model.
-public sealed class Material : DataAsset
-{
-    public static int Id(string name) => throw new NotImplementedException();
-
-    public Colour Colour
-    {
-        get => GetColour("_BaseColor");
-        set => Set("_BaseColor", value);
-    }
-
-    public void Set(string name, Colour value) => throw new NotImplementedException();
-
-    public void Set(string name, float value) => throw new NotImplementedException();
-
-    public void Set(int id, float value) => throw new NotImplementedException();
-
-    public void Set(int id, Colour value) => throw new NotImplementedException();
-
-    public Colour GetColour(string name) => throw new NotImplementedException();
-
-    public float GetNumber(string name) => throw new NotImplementedException();
-}
-
 /// Shows a mesh at its entity's place.
 public sealed class Renderer : Component
 {
     public Mesh? Mesh;
     public bool CastsShadow = true;
 
-    /// The assets, seen by every user of them; after the first use of `Own` these are its own.
+    /// One for each material slot of the mesh: the assets, seen by every user of them. After the
+    /// first use of `Own` these are its own.
     public List<Material> Shared = [];
 
     /// Blend-shape weights, 0 to 100.
@@ -40,11 +16,53 @@ public sealed class Renderer : Component
     /// A white flash, 0 to 1.
     public float Flash;
 
-    public List<Material> Own => throw new NotImplementedException();
+    /// Radius of the soft shade on the ground below it, in metres; 0 for none.
+    public float GroundShade;
+
+    /// Its own materials, which may be changed without touching those of others. Either list can be
+    /// replaced whole.
+    public List<Material> Own
+    {
+        get
+        {
+            int slots = Math.Max(1, Mesh?.SlotCount ?? 1);
+            while (Shared.Count < slots)
+                Shared.Add(new Material());
+            TakeMaterials(withAssets: true);
+            return Shared;
+        }
+        set => Shared = value;
+    }
+
     public int BlendCount => Mesh?.BlendShapes.Count ?? 0;
 
-    public float GetWeight(int index) => throw new NotImplementedException();
+    public float GetWeight(int index) =>
+        index >= 0 && index < Weights.Length && index < BlendCount ? Weights[index] : 0;
 
     /// An index past the count is skipped.
-    public void SetWeight(int index, float weight) => throw new NotImplementedException();
+    public void SetWeight(int index, float weight)
+    {
+        if (index < 0 || index >= BlendCount)
+            return;
+        if (Weights.Length < BlendCount)
+            Array.Resize(ref Weights, BlendCount);
+        Weights[index] = weight;
+    }
+
+    /// The copy of a living renderer must not change the materials of its model.
+    protected internal override void OnCreated() => TakeMaterials(withAssets: false);
+
+    void TakeMaterials(bool withAssets)
+    {
+        for (int i = 0; i < Shared.Count; i++)
+        {
+            var material = Shared[i];
+            if (material.Owner != this && (withAssets || material.Owner != null))
+                Shared[i] = material.CopyFor(this);
+        }
+    }
+
+    protected internal override void OnSwitchedOn() => Stage.Renderers.Add(this);
+
+    protected internal override void OnSwitchedOff() => Stage.Renderers.Remove(this);
 }

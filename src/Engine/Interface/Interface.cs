@@ -107,7 +107,12 @@ public sealed class Scroll : Element
 }
 
 /// Shows the models below it inside its area, with their own light.
-public sealed class Preview : Component;
+public sealed class Preview : Component
+{
+    protected internal override void OnSwitchedOn() => Stage.Previews.Add(this);
+
+    protected internal override void OnSwitchedOff() => Stage.Previews.Remove(this);
+}
 
 /// Particles that fly from a point of the screen to an area.
 public sealed class Burst : Component

@@ -1,52 +1,49 @@
 namespace Ashbrand.Engine;
 
-/// Plays clips. The host makes them heard.
-public sealed class SoundSource : Component
-{
-    public SoundClip? Clip;
-    public bool Loops;
-    public bool PlaysAtStart;
-    public float Volume = 1;
-    public float Pitch = 1;
-    public bool Muted;
-
-    public bool IsPlaying { get; private set; }
-
-    public void Play() => throw new NotImplementedException();
-
-    /// Overlaps freely and keeps the pitch of its start.
-    public void PlayOnce(SoundClip clip, float volume = 1) => throw new NotImplementedException();
-
-    /// Ends these too.
-    public void Stop() => throw new NotImplementedException();
-}
-
+/// All sounds together.
 public static class Sound
 {
-    /// Reopens a lost device and leaves a working one alone.
-    public static void Reset() { }
-}
+    static readonly List<SoundSource> sources = [];
+    static bool isPaused;
 
-public enum HapticPreset
-{
-    None = -1,
-    Selection,
-    Success,
-    Warning,
-    Failure,
-    LightImpact,
-    MediumImpact,
-    HeavyImpact,
-    RigidImpact,
-    SoftImpact,
-}
+    internal static ISoundDevice? Device { get; set; }
 
-public static class Haptics
-{
-    public static HapticPreset Last { get; private set; }
+    /// Everything stands still, as under an advertisement.
+    public static bool IsPaused
+    {
+        get => isPaused;
+        set
+        {
+            if (isPaused == value)
+                return;
+            isPaused = value;
+            Device?.SetPaused(value);
+        }
+    }
 
-    public static void Play(HapticPreset preset) => Last = preset;
+    /// Reopens a lost device and leaves a working one alone, with all that plays.
+    public static void Reset() => Device?.Reset();
+
+    internal static void Add(SoundSource source) => sources.Add(source);
+
+    internal static void Remove(SoundSource source) => sources.Remove(source);
+
+    /// Time runs in sounds whether somebody hears them or not, so a game without a device goes the
+    /// same way.
+    internal static void Run()
+    {
+        if (isPaused)
+            return;
+        for (int i = 0; i < sources.Count; i++)
+            sources[i].Advance(Clock.RealDelta);
+    }
 
     [OnReset]
-    static void Clear() => Last = HapticPreset.None;
+    static void Clear()
+    {
+        foreach (var source in sources)
+            source.Silence();
+        sources.Clear();
+        IsPaused = false;
+    }
 }

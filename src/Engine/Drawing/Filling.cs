@@ -1,0 +1,33 @@
+namespace Ashbrand.Engine;
+
+/// What a material's "_Filler" does to the model that it runs along.
+public sealed class Filling
+{
+    /// The values at which nothing and everything is reached; they may fall.
+    public float Empty = .2f;
+    public float Full = -1;
+
+    /// The same for "_FillerReverse", which comes from the other end.
+    public float ReverseEmpty;
+    public float ReverseFull = 1;
+
+    /// Where it runs, in the model's own space; from end to end of the mesh.
+    public Vector3 Axis = Vector3.UnitY;
+
+    /// The reached part takes this colour, as far as it is opaque, and this much glow.
+    public Colour Colour = Colour.Of(0xFF8A2B);
+    public float Glow = 1;
+
+    /// The reached part is not drawn any more.
+    public bool Vanishes;
+
+    /// The share of the way over which it begins.
+    public float Softness = .12f;
+
+    public float ShareOf(float filler) => Share(filler, Empty, Full);
+
+    public float ReverseShareOf(float filler) => Share(filler, ReverseEmpty, ReverseFull);
+
+    static float Share(float value, float empty, float full) =>
+        full == empty ? 0 : Math.Clamp((value - empty) / (full - empty), 0, 1);
+}

@@ -1,0 +1,25 @@
+namespace Ashbrand.Engine;
+
+/// Sun, sky and what shining things mirror. Colours of light are vectors: they may be brighter than
+/// white.
+public sealed class Sky : DataAsset
+{
+    public Colour Top = Colour.Of(0x146BF5);
+
+    /// Also the colour of the fog.
+    public Colour Horizon = Colour.Of(0xA8E0FF);
+    public Colour Below = Colour.Of(0x80A8FA);
+
+    /// How soon the sky turns from its horizon to its top colour.
+    public float Curve = 5;
+
+    public Vector3 SunDirection = new(.45f, 1, -.35f);
+    public Vector3 Sunlight = new(.80f, .73f, .62f);
+    public Vector3 Shade = new(.34f, .38f, .58f);
+    public Vector3 MirrorHorizon = new(.70f, .92f, 1.05f);
+    public Vector3 MirrorTop = new(.10f, .45f, .95f);
+
+    /// Distance at which the fog begins and is full, then the same for the height (downwards).
+    public Vector4 Fog = new(30, 150, -6, -34);
+    public int Stars;
+}

@@ -1,0 +1,23 @@
+namespace Ashbrand.Engine;
+
+/// Components in the order in which they came on stage.
+sealed class StageList<T>
+    where T : Component
+{
+    readonly List<T> components = [];
+
+    public int Count => components.Count;
+    public T this[int index] => components[index];
+
+    public void Add(T component) => components.Add(component);
+
+    /// The youngest leave first when a scene ends, so it looks from the end.
+    public void Remove(T component)
+    {
+        int index = components.LastIndexOf(component);
+        if (index >= 0)
+            components.RemoveAt(index);
+    }
+
+    public void Clear() => components.Clear();
+}

@@ -1,0 +1,77 @@
+namespace Ashbrand.Engine;
+
+/// A number that pops up at a place, rises, fades and removes itself. This one is the template; the
+/// `WorldText` beside it says how it looks.
+public sealed class FloatingNumber : Component
+{
+    const float PopSeconds = .18f;
+    const float FadeShare = .6f;
+
+    public float Seconds = .9f;
+
+    /// Metres.
+    public float Rise = 1.2f;
+
+    /// Before and after the number.
+    public string Prefix = "+";
+    public string Suffix = "";
+
+    bool isFlying;
+    float age;
+    Vector3 start;
+    Vector3 size;
+    WorldText? text;
+
+    public FloatingNumber Show(float number, Vector3 at) =>
+        Show(Prefix + Numbers.Text(number, "0") + Suffix, at);
+
+    /// With a text instead of the number.
+    public FloatingNumber Show(string text, Vector3 at)
+    {
+        var copy = this.Copy(null, at);
+        copy.Entity.Shown = true;
+        copy.Fly(text);
+        return copy;
+    }
+
+    void Fly(string words)
+    {
+        text = Get<WorldText>() ?? Entity.Add<WorldText>(text => text.FacesCamera = true);
+        text.Text = words;
+        isFlying = true;
+        start = Entity.LocalPosition;
+        size = Entity.LocalScale;
+        Show();
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (!isFlying)
+            return;
+        age += Clock.Delta;
+        if (age >= Seconds)
+            Entity.Remove();
+        Show();
+    }
+
+    void Show()
+    {
+        float share = Math.Clamp(age / Seconds, 0, 1);
+        float rest = 1 - share;
+        Entity.LocalPosition = start + new Vector3(0, Rise * (1 - rest * rest), 0);
+        Entity.LocalScale = size * PopSize(Math.Clamp(age / PopSeconds, 0, 1));
+        float opacity = Math.Clamp((1 - share) / (1 - FadeShare), 0, 1);
+        text!.Colour = text.Colour with { A = opacity };
+        text.Edge = text.Edge with { A = opacity };
+        if (text.LowerColour is { } lower)
+            text.LowerColour = lower with { A = opacity };
+    }
+
+    /// A little too large on the way, then exactly right.
+    static float PopSize(float share)
+    {
+        const float Over = 1.7f;
+        float rest = share - 1;
+        return .3f + .7f * (1 + (Over + 1) * rest * rest * rest + Over * rest * rest);
+    }
+}

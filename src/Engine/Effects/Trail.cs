@@ -1,0 +1,55 @@
+namespace Ashbrand.Engine;
+
+/// A ribbon behind a moving thing. It starts anew whenever it is switched on or cleared, so there is
+/// no streak from the old place.
+public sealed class Trail : Component
+{
+    /// From the newest part to the oldest.
+    public Gradient Colours = Gradient.Of((0, Colour.White), (1, Colour.Clear));
+
+    /// Its colour and glow are added to those of the gradient.
+    public Material? Material;
+    public float Seconds = .3f;
+    public float Width = .2f;
+
+    /// A blade leaves the whole surface that it sweeps, from its place to this point of its own
+    /// space. Zero: a ribbon as wide as `Width` that faces the viewer.
+    public Vector3 Blade;
+
+    /// 0 covers what lies behind, 1 only adds light.
+    public float Light = .15f;
+
+    internal readonly record struct Pose(Vector3 Root, Vector3 Tip, float Time);
+
+    readonly Queue<Pose> poses = new();
+    float time;
+
+    internal Queue<Pose> Poses => poses;
+    internal float Time => time;
+
+    public void Clear() => poses.Clear();
+
+    protected internal override void OnSwitchedOn()
+    {
+        Clear();
+        Stage.Trails.Add(this);
+    }
+
+    protected internal override void OnSwitchedOff()
+    {
+        Stage.Trails.Remove(this);
+        Clear();
+    }
+
+    /// Takes the place of this frame and forgets what is too old.
+    internal void Follow(float seconds)
+    {
+        // While time stands still, as in a held hit, the trail keeps its form.
+        if (seconds <= 0 && poses.Count > 0)
+            return;
+        time += seconds;
+        poses.Enqueue(new Pose(Entity.Position, Entity.PointOutside(Blade), time));
+        while (poses.Count > 0 && time - poses.Peek().Time > Seconds)
+            poses.Dequeue();
+    }
+}
