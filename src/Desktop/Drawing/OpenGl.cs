@@ -1,0 +1,211 @@
+using System.Runtime.InteropServices;
+
+namespace Ashbrand.Desktop.Drawing;
+
+/// The few OpenGL calls that Raylib does not offer, fetched from the context it made.
+/// The constants carry the numbers of the OpenGL headers.
+static unsafe class OpenGl
+{
+    public const uint ColourBuffer = 0x4000;
+    public const uint DepthBuffer = 0x100;
+    public const uint Zero = 0;
+    public const uint One = 1;
+    public const uint SourceAlpha = 0x302;
+    public const uint OneMinusSourceAlpha = 0x303;
+    public const uint LessOrEqual = 0x203;
+    public const uint PolygonOffset = 0x8037;
+    public const uint ReadFramebuffer = 0x8CA8;
+    public const uint DrawFramebuffer = 0x8CA9;
+    public const uint Nearest = 0x2600;
+    public const uint Linear = 0x2601;
+    public const int Float = 0x1406;
+    public const int Short = 0x1402;
+    public const int UnsignedByte = 0x1401;
+
+    const uint Texture2D = 0xDE1;
+    const uint Framebuffer = 0x8D40;
+    const uint Renderbuffer = 0x8D41;
+    const uint ColourAttachment = 0x8CE0;
+    const uint DepthAttachment = 0x8D00;
+    const uint ColourFormat = 0x8058;
+    const uint DepthFormat = 0x81A6;
+
+    static readonly nint library = LoadLibrary();
+
+    static readonly delegate* unmanaged<uint, void> enable = (delegate* unmanaged<uint, void>)Find(
+        "glEnable"
+    );
+    static readonly delegate* unmanaged<uint, void> disable = (delegate* unmanaged<uint, void>)Find(
+        "glDisable"
+    );
+    static readonly delegate* unmanaged<uint, void> clear = (delegate* unmanaged<uint, void>)Find(
+        "glClear"
+    );
+    static readonly delegate* unmanaged<uint, void> depthFunction = (delegate* unmanaged<
+        uint,
+        void>)Find("glDepthFunc");
+    static readonly delegate* unmanaged<uint, void> drawBuffer = (delegate* unmanaged<
+        uint,
+        void>)Find("glDrawBuffer");
+    static readonly delegate* unmanaged<uint, void> readBuffer = (delegate* unmanaged<
+        uint,
+        void>)Find("glReadBuffer");
+    static readonly delegate* unmanaged<uint, void> frontFace = (delegate* unmanaged<
+        uint,
+        void>)Find("glFrontFace");
+    static readonly delegate* unmanaged<float, float, void> polygonOffset = (delegate* unmanaged<
+        float,
+        float,
+        void>)Find("glPolygonOffset");
+    static readonly delegate* unmanaged<uint, uint, void> bindTexture = (delegate* unmanaged<
+        uint,
+        uint,
+        void>)Find("glBindTexture");
+    static readonly delegate* unmanaged<uint, uint, int, void> textureSetting =
+        (delegate* unmanaged<uint, uint, int, void>)Find("glTexParameteri");
+    static readonly delegate* unmanaged<uint, uint, uint, uint, void> blend = (delegate* unmanaged<
+        uint,
+        uint,
+        uint,
+        uint,
+        void>)Find("glBlendFuncSeparate");
+    static readonly delegate* unmanaged<int, uint*, void> makeRenderbuffers = (delegate* unmanaged<
+        int,
+        uint*,
+        void>)Find("glGenRenderbuffers");
+    static readonly delegate* unmanaged<int, uint*, void> deleteRenderbuffers =
+        (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
+    static readonly delegate* unmanaged<uint, uint, void> bindRenderbuffer = (delegate* unmanaged<
+        uint,
+        uint,
+        void>)Find("glBindRenderbuffer");
+    static readonly delegate* unmanaged<uint, int, uint, int, int, void> storeRenderbuffer =
+        (delegate* unmanaged<uint, int, uint, int, int, void>)Find(
+            "glRenderbufferStorageMultisample"
+        );
+    static readonly delegate* unmanaged<uint, uint, uint, uint, void> attachRenderbuffer =
+        (delegate* unmanaged<uint, uint, uint, uint, void>)Find("glFramebufferRenderbuffer");
+    static readonly delegate* unmanaged<
+        int,
+        int,
+        int,
+        int,
+        int,
+        int,
+        int,
+        int,
+        uint,
+        uint,
+        void> copy = (delegate* unmanaged<
+        int,
+        int,
+        int,
+        int,
+        int,
+        int,
+        int,
+        int,
+        uint,
+        uint,
+        void>)Find("glBlitFramebuffer");
+
+    /// With this constructor the calls are looked up at the first use, when there is a context.
+    static OpenGl() { }
+
+    static nint LoadLibrary()
+    {
+        if (OperatingSystem.IsWindows())
+            return NativeLibrary.Load("opengl32.dll");
+        if (OperatingSystem.IsMacOS())
+            return NativeLibrary.Load("/System/Library/Frameworks/OpenGL.framework/OpenGL");
+        return NativeLibrary.Load("libGL.so.1");
+    }
+
+    static void* Find(string name)
+    {
+        nint found = 0;
+        if (OperatingSystem.IsWindows())
+            found = Ask("wglGetProcAddress", name);
+        else if (OperatingSystem.IsLinux())
+            found = Ask("glXGetProcAddressARB", name);
+        return (void*)(found != 0 ? found : NativeLibrary.GetExport(library, name));
+    }
+
+    static nint Ask(string finder, string name)
+    {
+        var call = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(library, finder);
+        fixed (byte* text = System.Text.Encoding.ASCII.GetBytes(name + '\0'))
+            return call(text);
+    }
+
+    public static void Enable(uint feature) => enable(feature);
+
+    public static void Disable(uint feature) => disable(feature);
+
+    public static void Clear(uint buffers) => clear(buffers);
+
+    public static void DepthTest(uint comparison) => depthFunction(comparison);
+
+    /// The game's world is left-handed: its triangles run clockwise. Raylib's own run the other way.
+    public static void ShowClockwise(bool clockwise) => frontFace(clockwise ? 0x900u : 0x901u);
+
+    /// Pushes faces away from the eye, so that they do not shade themselves.
+    public static void OffsetPolygons(float slope, float units) => polygonOffset(slope, units);
+
+    public static void Blend(uint source, uint target, uint sourceAlpha, uint targetAlpha) =>
+        blend(source, target, sourceAlpha, targetAlpha);
+
+    /// The usual mixing by opacity, which Raylib expects between our own passes.
+    public static void BlendByAlpha() =>
+        Blend(SourceAlpha, OneMinusSourceAlpha, SourceAlpha, OneMinusSourceAlpha);
+
+    /// The framebuffer in use has no colours, only depth.
+    public static void DrawDepthOnly()
+    {
+        drawBuffer(0);
+        readBuffer(0);
+    }
+
+    /// Reading the depth texture answers how much of a point is lit, softened between texels.
+    public static void CompareWhenRead(uint depthTexture)
+    {
+        const uint MagnifyFilter = 0x2800;
+        const uint MinifyFilter = 0x2801;
+        const uint CompareMode = 0x884C;
+        const uint CompareFunction = 0x884D;
+        const int CompareToReference = 0x884E;
+        bindTexture(Texture2D, depthTexture);
+        textureSetting(Texture2D, MinifyFilter, (int)Linear);
+        textureSetting(Texture2D, MagnifyFilter, (int)Linear);
+        textureSetting(Texture2D, CompareMode, CompareToReference);
+        textureSetting(Texture2D, CompareFunction, (int)LessOrEqual);
+        bindTexture(Texture2D, 0);
+    }
+
+    /// Gives the framebuffer in use colours and depth with several samples a pixel.
+    public static (uint Colour, uint Depth) AttachSamples(int samples, int width, int height) =>
+        (
+            Attach(ColourAttachment, ColourFormat, samples, width, height),
+            Attach(DepthAttachment, DepthFormat, samples, width, height)
+        );
+
+    static uint Attach(uint place, uint format, int samples, int width, int height)
+    {
+        uint buffer;
+        makeRenderbuffers(1, &buffer);
+        bindRenderbuffer(Renderbuffer, buffer);
+        storeRenderbuffer(Renderbuffer, samples, format, width, height);
+        attachRenderbuffer(Framebuffer, place, Renderbuffer, buffer);
+        return buffer;
+    }
+
+    public static void DeleteRenderbuffer(uint buffer) => deleteRenderbuffers(1, &buffer);
+
+    /// Copies colours from the read to the draw framebuffer; the second square starts at x, y.
+    public static void Copy(int width, int height, int x, int y, int newWidth, int newHeight) =>
+        copy(0, 0, width, height, x, y, x + newWidth, y + newHeight, ColourBuffer, Linear);
+
+    /// Copies all colours at the same size, joining several samples to one.
+    public static void CopySamples(int width, int height) =>
+        copy(0, 0, width, height, 0, 0, width, height, ColourBuffer, Nearest);
+}
