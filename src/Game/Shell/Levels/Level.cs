@@ -77,18 +77,14 @@ public sealed class Level : LevelRoot
         ReactiveMessageHelper.Publish(new OnLevelStartedREvent());
     }
 
-    /// Old saves counted sectors only.
     static void CatchUpOldSave()
     {
         if (!SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword))
             return;
         if (Singleton.Get<GameManager>() is not { } game)
             return;
-        var core = game.CoreSaveData;
-        if (core.ActiveSectorLevel <= 0 || core.ActiveTotalSectorLevel > 0)
-            return;
-        core.ActiveTotalSectorLevel = core.ActiveLevelNumber = core.ActiveSectorLevel;
-        game.SaveCore();
+        if (game.CoreSaveData.CatchUpTotalSectorLevel())
+            game.SaveCore();
     }
 
     public void OnFirstTouch()

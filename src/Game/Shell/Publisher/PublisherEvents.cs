@@ -1,4 +1,5 @@
 using Ashbrand.Game.Runner;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Shell;
 
@@ -86,6 +87,13 @@ public static class PublisherEvents
         Quendal.LevelFailed(level, CalculateLevelName());
     }
 
+    /// Between two levels, from a level on that the publisher chooses.
+    public static void CheckLevelCompletedInterAd(int levelIndex)
+    {
+        if (EnableInterAdOnLevelCompleted && levelIndex >= InterAdStartLevelNumber)
+            Singleton.Get<AdsManager>()?.PlayInterAd(InterAdSourceTypes.LevelComplete);
+    }
+
     static int Remember(int levelIndex)
     {
         int level = levelIndex + AxeOffset;
@@ -99,8 +107,21 @@ public static class PublisherEvents
             GameModesType.Battle => $"Battle_Level_{Game?.BattleSaveData.BossLevelIndex}",
             GameModesType.Shooter => $"Shooter_{Singleton.Get<Level>()?.Entity.Name}",
             GameModesType.Melt => $"Melt_Level_{Game?.CoreSaveData.LevelNumber + 1}",
-            _ => $"Sword_{Scenes.First<SectorBase>()?.Entity.Name}",
+            _ => $"Sword_{SectorName()}",
         };
+
+    /// Before the first sector stands, the name that it is going to have.
+    static string? SectorName()
+    {
+        if (Singleton.Get<SectorManager>() is not { } sectors)
+            return null;
+        if (sectors.CurrentSector is { } sector)
+            return sector.Entity.Name;
+        int level =
+            sectors.TotalSectorLevel
+            + (SessionStatic.IsAxeProgressActive ? sectors.AxeModeStartSector : 0);
+        return $"{sectors.GetSpawnSector(level)?.Entity.Name} (Clone)";
+    }
 
     // ---- events of the game ----
 

@@ -96,6 +96,15 @@ public sealed class CoreSaveData : BaseSaveData
             ref HorizontalHighScoreSegmentHolderIndexAxe
         );
 
+    /// Old saves counted sectors only. True when there was something to catch up with.
+    public bool CatchUpTotalSectorLevel()
+    {
+        if (ActiveSectorLevel <= 0 || ActiveTotalSectorLevel > 0)
+            return false;
+        ActiveTotalSectorLevel = ActiveLevelNumber = ActiveSectorLevel;
+        return true;
+    }
+
     /// Keeps a copy; the caller's queue stays its own.
     public void SetPreviousLevelList(Queue<int> list) => PreviousLevelIndexList = new(list);
 

@@ -1,0 +1,15 @@
+namespace Ashbrand.Game.Progression;
+
+/// The button of one boost.
+public class StartUpgradeButtonControllerBase : Component
+{
+    public Listeners OnClaimedAction { get; } = new();
+
+    public bool IsActivated { get; private set; }
+
+    public virtual void Claim()
+    {
+        IsActivated = true;
+        OnClaimedAction.Raise();
+    }
+}

@@ -1,0 +1,25 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// The sword turns upright. Several in a row are one: those with a neighbour stay silent on its side.
+public class ChunkGroupVerticalRotation : ChunkGroupArea
+{
+    /// One follows: leaving is told there.
+    public bool haveBackward;
+
+    /// One lies before: entering was told there.
+    public bool haveForward;
+
+    protected override bool IgnoresEntries => haveForward;
+    protected override bool IgnoresExits => haveBackward;
+
+    protected override void TellPlayerEntered() =>
+        ReactiveMessageHelper.Publish(new OnVerticalRotationPlayerTriggerEnterREvent());
+
+    protected override void TellCutterEntered() =>
+        ReactiveMessageHelper.Publish(new OnVerticalRotationTriggerEnterREvent());
+
+    protected override void TellPlayerLeft() =>
+        ReactiveMessageHelper.Publish(new OnVerticalRotationTriggerExitREvent());
+}

@@ -1,0 +1,31 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
+using R3;
+
+namespace Ashbrand.Game.Runner;
+
+/// Runs behind the player and removes the stretches that were passed.
+public class InfiniteWall : Component
+{
+    /// The player is somewhere else and comes back.
+    bool isIgnoring;
+
+    protected override void OnCreated()
+    {
+        After<HorizontalChunkHighScoreEnterREvent>(ignores: true);
+        After<OnEpicSlicerLevelEnterREvent>(ignores: true);
+        After<RampEnterREvent>(ignores: true);
+        After<OnEpicSlicerLevelEndREvent>(ignores: false);
+        After<RampJumpDownREvent>(ignores: false);
+    }
+
+    void After<T>(bool ignores)
+        where T : ReactiveGameEvent =>
+        ReactiveMessageHelper.OnEvent<T>().Subscribe(_ => isIgnoring = ignores);
+
+    protected override void OnSensorBegan(in Contact contact)
+    {
+        if (!isIgnoring && contact.Entity.Get<ChunkGroupBase>() is { } group)
+            group.Entity.Remove();
+    }
+}

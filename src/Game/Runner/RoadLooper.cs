@@ -1,0 +1,150 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using R3;
+
+namespace Ashbrand.Game.Runner;
+
+/// A road without end: pieces that were passed come again in front, and wear the colour of the door
+/// that the player went through.
+public class RoadLooper : Component
+{
+    const float SecondsBetweenChecks = 3;
+    const float SecondsBetweenColours = .04f;
+
+    static readonly Comparison<RoadBase> nearestFirst = (a, b) => ZOf(a).CompareTo(ZOf(b));
+
+    public List<RoadBase> roadList = [];
+
+    /// How far behind the player a piece may be.
+    public float respawnDistance = 30;
+
+    /// Length of a piece.
+    public float roadSize = 10;
+    public Material? startMaterial;
+
+    readonly List<RoadBase> ordered = [];
+    readonly List<Vector3> firstPositions = [];
+    Sequence? colouring;
+    Material? lastMaterial;
+    bool isColouring;
+
+    /// The player is in a level with a road of its own.
+    bool isPaused;
+
+    protected override void OnFirstFrame()
+    {
+        foreach (var road in roadList)
+            firstPositions.Add(road.Entity.Position);
+        ordered.AddRange(roadList);
+        SetLastDoorMaterial(startMaterial);
+        Every(SecondsBetweenChecks, SecondsBetweenChecks, CheckRoads);
+
+        ReactiveMessageHelper
+            .OnEvent<OnEpicSlicerLevelEnterREvent>()
+            .Subscribe(_ => isPaused = true);
+        ReactiveMessageHelper
+            .OnEvent<OnEpicSlicerLevelEndREvent>()
+            .Subscribe(_ => isPaused = false);
+        ReactiveMessageHelper
+            .OnEvent<OnSectorDoorBuiltREvent>()
+            .Subscribe(door => Colour(ordered, door.SelectedRoadMaterial));
+        ReactiveMessageHelper
+            .OnEvent<OnSectorDoorTriggeredREvent>()
+            .Subscribe(door =>
+            {
+                lastMaterial = door.SelectedRoadMaterial;
+                Colour(roadList, lastMaterial);
+            });
+        ReactiveMessageHelper.OnEvent<OnReleaseButtonClickedREvent>().Subscribe(_ => Restart());
+    }
+
+    static float ZOf(RoadBase road) => (road.roadTransform ?? road.Entity).Position.Z;
+
+    public void CheckRoads()
+    {
+        if (isColouring || isPaused || ordered.Count == 0)
+            return;
+        if (Singleton.Get<Player>() is not { } player)
+            return;
+        ordered.Sort(nearestFirst);
+        float front = ZOf(ordered[^1]);
+        float playerZ = player.Entity.Position.Z;
+        foreach (var road in ordered)
+        {
+            if (playerZ - ZOf(road) < respawnDistance)
+                continue;
+            front += roadSize;
+            road.Entity.SetZ(front);
+        }
+    }
+
+    /// One piece after another.
+    void Colour(List<RoadBase> roads, Material? material)
+    {
+        colouring.Stop();
+        isColouring = true;
+        colouring = Sequence.New();
+        foreach (var road in roads)
+            colouring.Then(Tween.Delay(SecondsBetweenColours, () => Colour(road, material)));
+        colouring.Done = () => isColouring = false;
+    }
+
+    static void Colour(RoadBase road, Material? material)
+    {
+        if (material == null)
+            return;
+        SetSide(road, material);
+        SetLastDoorMaterial(material);
+    }
+
+    static void SetSide(RoadBase road, Material material)
+    {
+        const int sideSlot = 1;
+        if (road.sideRenderer?.Shared is { Count: > sideSlot } materials)
+            materials[sideSlot] = material;
+    }
+
+    static void SetLastDoorMaterial(Material? material)
+    {
+        if (Singleton.Get<SectorManager>() is { } sectors)
+            sectors.LastDoorMaterial = material;
+    }
+
+    /// The player is back at the beginning.
+    void Restart()
+    {
+        colouring.Stop();
+        isColouring = false;
+        ResetRoads();
+        if (lastMaterial != null)
+            foreach (var road in roadList)
+                SetSide(road, lastMaterial);
+    }
+
+    public void ResetRoads()
+    {
+        ordered.Clear();
+        ordered.AddRange(roadList);
+        for (int i = 0; i < firstPositions.Count; i++)
+            roadList[i].Entity.Position = firstPositions[i];
+    }
+}
+
+/// Wears what the sides of the road wear.
+public class RoadMaterialCopier : Component
+{
+    const float SecondsToCopy = .2f;
+
+    public List<Renderer> renderers = [];
+
+    protected override void OnFirstFrame() => Later(SecondsToCopy, Copy);
+
+    void Copy()
+    {
+        if (Singleton.Get<SectorManager>()?.LastDoorMaterial is not { } material)
+            return;
+        foreach (var renderer in renderers)
+            if (renderer.Shared.Count > 0)
+                renderer.Shared[0] = material;
+    }
+}

@@ -1,0 +1,96 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// A sector ends at a door or in a finale.
+public class SectorLevelEndController : Component
+{
+    /// Where a setting is missing.
+    const int DefaultCount = 3;
+
+    /// Stands there already; a finale takes its place.
+    public SectorDoor? defaultDoor;
+
+    // Templates of the finales that climb and that run on.
+    public Entity? highScoreTemplate;
+    public Entity? highScoreHorizontalTemplate;
+    public Entity? highScoreRoot;
+
+    /// Every sector after the tutorial ends in a finale.
+    public bool EnableLevelBased =>
+        PublisherExtension.GetRemoteBool(
+            "v10_enable_sword_level_based",
+            DefaultValueKeys.EnableSwordLevelBased
+        );
+
+    static GameManager? Game => Singleton.Get<GameManager>();
+
+    static int Level => (Game?.CoreSaveData.ActiveTotalSectorLevel ?? 0) + 1;
+
+    /// For the type of the next sector.
+    public void Build(SectorTypes sectorType)
+    {
+        bool isTutorialComplete = Game?.CoreSaveData.IsTutorialComplete ?? false;
+        if (
+            !isTutorialComplete
+            || !CheckLevelBasedHighScore()
+                && !CheckRunBasedHighScore()
+                && !CheckSectorLevelBasedHighScore()
+        )
+            SetDefaultDoor(sectorType);
+    }
+
+    public void SetDefaultDoor(SectorTypes sectorType) => defaultDoor?.BuildDoor(sectorType);
+
+    // Each says whether it has put a finale there.
+
+    public bool CheckLevelBasedHighScore() => EnableLevelBased && SetHighScore();
+
+    /// After so many doors without one.
+    public bool CheckRunBasedHighScore()
+    {
+        var rule = Rule("v10_sword_run_based_highscore_settings", "0,10,1");
+        int doors = Singleton.Get<SectorManager>()?.CurrentPlayedLevelCount ?? 0;
+        return rule.IsOn && Level >= rule.Second && doors >= rule.First && SetHighScore();
+    }
+
+    /// At every so many levels.
+    public bool CheckSectorLevelBasedHighScore()
+    {
+        var rule = Rule("v10_sword_sector_level_based_highscore_settings", "1,1,0");
+        int period = Math.Max(rule.First, 0);
+        int levelsSinceFirst = Level - rule.Second;
+        bool isDue = period == 0 ? levelsSinceFirst == 0 : levelsSinceFirst % period == 0;
+        return rule.IsOn && levelsSinceFirst >= 0 && isDue && SetHighScore();
+    }
+
+    static (bool IsOn, int First, int Second) Rule(string key, string defaults)
+    {
+        var settings = GeneralHelper.SetRemoteVariables(key, 3, defaults);
+        return (
+            GeneralHelper.ConvertToBool(settings.GetValueOrDefault(0, 1)),
+            (int)settings.GetValueOrDefault(1, DefaultCount),
+            (int)settings.GetValueOrDefault(2, DefaultCount)
+        );
+    }
+
+    /// False when there is no such finale: the door must stay then.
+    public bool SetHighScore()
+    {
+        var settings = GeneralHelper.SetRemoteVariables(
+            "v11_sector_level_end_highscore_settings",
+            1,
+            "1"
+        );
+        bool isHorizontal = (int)settings.GetValueOrDefault(0) == 1;
+        var template = isHorizontal ? highScoreHorizontalTemplate : highScoreTemplate;
+        if (template == null)
+        {
+            Log.Error($"{Entity.Name} has no template for its finale.");
+            return false;
+        }
+        defaultDoor?.Entity.Remove();
+        template.Copy(highScoreRoot ?? Entity);
+        return true;
+    }
+}

@@ -1,0 +1,70 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Runner;
+
+/// Lines of the level text.
+public class SectorObjectContainer
+{
+    public List<string> ValueList = [];
+}
+
+/// Creates what the level text puts on a stretch. Targets come one at a time, so that a stretch full
+/// of them never stops a frame.
+public class SectorObjectCreator : Component
+{
+    const float SecondsBetweenTargets = .01f;
+    static readonly string errorTitle =
+        $"<color=#{DebugHelpers.GetColor(new Colour(1, 0, 0))}> VELMOR ERROR: </color> ";
+
+    public bool canGeneration = true;
+
+    /// The lines by the entity that their things will stand under.
+    public SerializedDictionary<Entity, SectorObjectContainer> sliceTargetDataToParentDict = [];
+
+    public bool CanGeneration
+    {
+        get => canGeneration;
+        set => canGeneration = value;
+    }
+
+    public void Initialize(float delay)
+    {
+        if (canGeneration)
+            Run(CreateSliceTargets(delay));
+    }
+
+    public IEnumerator<Wait?> CreateSliceTargets(float delay)
+    {
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        foreach (var (parent, container) in sliceTargetDataToParentDict)
+        foreach (string line in container.ValueList)
+            if (line != "" && CreatesTarget(parent, line))
+                yield return Wait.Seconds(SecondsBetweenTargets);
+    }
+
+    /// False for a prop, and for a line that makes no sense.
+    static bool CreatesTarget(Entity parent, string line)
+    {
+        if (
+            !SectorObjectData.TryGetValues(line, out var template, out var place, out var spawnData)
+        )
+        {
+            Log.Error($"{errorTitle}{line} :Bu codelu obje getirilemedi ");
+            return false;
+        }
+        if (template is not Entity entityTemplate)
+        {
+            Log.Error($"{errorTitle}We have a cast problem in the create slice targt");
+            return false;
+        }
+        var made = entityTemplate.Copy(parent);
+        made.LocalPosition = place.Position;
+        made.LocalAngles = place.Euler;
+        if (!spawnData.IsSliceTarget)
+            return false;
+        made.Get<SliceTargetBase>()?.SetSpawnData(spawnData);
+        return true;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Ashbrand.Game.Store;
+
+public class PopupOffer : PopupBase;
