@@ -1,11 +1,185 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+using R3;
+
 namespace Ashbrand.Game.Runner;
 
-/// The animated hand that holds the sword.
-public class PlayerHand : Component
+/// The hand that swings the run sword. Stretches of the road, ramps and finales each ask for a pose
+/// of their own; between them it swings in one of its styles. The other file holds the poses.
+public sealed partial class PlayerHand : Component
 {
+    const float ReEnableSeconds = .02f;
+    const float NearlyStraight = 360;
+
+    /// The sword is melted below it.
+    public Entity? swordSpawnRoot;
+    public Animator? handAnimator;
+
+    /// Turned by the finger where the road rotates.
+    public Entity? rotationRoot;
+    public Entity? swingRoot;
+
+    /// Bounces when the sword hits.
+    public Entity? impactRoot;
+
+    /// Degrees that the swing may be off straight ahead for a bounce.
+    public float impactSwingThreshold = 3;
+    public float impactForce = 1;
+    public float impactDuration = .2f;
     public BoneMotion? mainBones;
+    public HandCostumeController? handCostumeController;
 
-    public void EnterHandAnimationForMusic() { }
+    /// What the cameras of the stretches follow.
+    public Entity? playerHolder;
+    public Particles? verticalCutParticle;
+    public Particles? horizontalHighScoreParticle;
+    public Trail? bonusTrail;
+    public Particles? highScoreTrailParticle;
 
-    public void ExitHandAnimationFromMusic() { }
+    /// The blade goes into a finale.
+    public Listeners onStab = new();
+    public Listeners onVerticalSliceEnter = new();
+    public SwingTypes swingType;
+
+    /// The hand follows the finger only: it knows no swinging styles.
+    public bool useSwerveSlice;
+
+    readonly List<IDisposable> subscriptions = [];
+
+    bool isChangingProtected;
+    float sliceSpeed = 1;
+    Sequence? impact;
+
+    public SwingTypes CurrentSwingType { get; set; }
+    public bool PatternCutActive { get; private set; }
+    public bool VerticalRotationActive { get; private set; }
+    public bool SharpenerActive { get; private set; }
+
+    public Entity? SwordSpawnRoot => swordSpawnRoot;
+    public Animator? HandAnimator => handAnimator;
+    public BoneMotion? MainBones => mainBones;
+    public HandCostumeController? HandCostumeController => handCostumeController;
+
+    public Entity? RotationRoot
+    {
+        get => rotationRoot;
+        set => rotationRoot = value;
+    }
+
+    protected override void OnCreated()
+    {
+        HearRoad();
+        SetWeight(SwerveSliceLayer, 1);
+        if (Singleton.Get<StateDrivenCameraManager>() is not { } cameras || playerHolder == null)
+            return;
+        ReadOnlySpan<VelmorCameraState> states =
+        [
+            VelmorCameraState.Bonus,
+            VelmorCameraState.VerticalRotation,
+            VelmorCameraState.Sharpener,
+        ];
+        foreach (var state in states)
+        {
+            cameras.ChangeCameraFollow(state, playerHolder);
+            cameras.ChangeCameraLookAt(state, playerHolder);
+        }
+    }
+
+    protected override void OnFirstFrame() => ChangeSwingType(swingType, 0);
+
+    protected override void OnSwitchedOff()
+    {
+        foreach (var subscription in subscriptions)
+            subscription.Dispose();
+        subscriptions.Clear();
+        impact.Stop();
+    }
+
+    /// For `changeProtection` seconds further wishes are dropped.
+    public void ChangeSwingType(SwingTypes targetType, float changeProtection)
+    {
+        if (isChangingProtected || useSwerveSlice)
+            return;
+        if (changeProtection > 0)
+        {
+            isChangingProtected = true;
+            After(changeProtection, () => isChangingProtected = false);
+        }
+        CurrentSwingType = targetType;
+        SetWeight(BareHandLayer, 0);
+        // The new style begins with its first pose.
+        handAnimator?.On = false;
+        After(ReEnableSeconds, () => handAnimator?.On = true);
+        foreach (var type in Enum.GetValues<SwingTypes>())
+            SetWeight(type.ToString(), type == CurrentSwingType ? 1 : 0);
+        ReactiveMessageHelper.Publish(new OnSwingTypeChangedREvent(CurrentSwingType.ToString()));
+    }
+
+    /// A small double bounce, only while the sword points straight ahead.
+    public void ImpactHand()
+    {
+        if (impact is { IsRunning: true } || !impactRoot.IsAlive())
+            return;
+        float yaw = swingRoot?.Angles.Y ?? 0;
+        if (Math.Min(yaw, NearlyStraight - yaw) > impactSwingThreshold)
+            return;
+        float rest = impactRoot.LocalPosition.Y;
+        float seconds = impactDuration / 4;
+        impact = Sequence
+            .New()
+            .Then(Tween.MoveLocalY(impactRoot, rest + impactForce, seconds))
+            .Then(Tween.MoveLocalY(impactRoot, rest, seconds))
+            .Then(Tween.MoveLocalY(impactRoot, rest + impactForce, seconds))
+            .Then(Tween.MoveLocalY(impactRoot, rest, seconds));
+    }
+
+    public void PlayHandIdle()
+    {
+        if (!useSwerveSlice)
+            SetWeight(BareHandLayer, 1);
+    }
+
+    public void PlayIdle()
+    {
+        if (!useSwerveSlice)
+            handAnimator?.Trigger("Idle");
+    }
+
+    public void StartSwingLoop() => SetSwinging(true);
+
+    public void StopSwingLoop() => SetSwinging(false);
+
+    void SetSwinging(bool isSwinging)
+    {
+        if (!useSwerveSlice)
+            handAnimator?.Set("Swinging", isSwinging);
+    }
+
+    /// With the buttons that a level starts with.
+    public void HideCloneHand()
+    {
+        Singleton.Get<Player>()?.HideCloneHand();
+        Singleton.Get<StartUpgradeManager>()?.Hide();
+    }
+
+    public void ShowCloneHand()
+    {
+        Singleton.Get<Player>()?.ShowCloneHand();
+        Singleton.Get<StartUpgradeManager>()?.Show();
+    }
+
+    /// A hand may be gone by then.
+    void After(float seconds, Action step) =>
+        Tween.Delay(
+            seconds,
+            () =>
+            {
+                if (this.IsAlive())
+                    step();
+            }
+        );
 }

@@ -1,0 +1,426 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+using R3;
+
+namespace Ashbrand.Game.Runner;
+
+/// What the hand does where the road is special.
+public partial class PlayerHand
+{
+    const string SwerveSliceLayer = "SwerveSlice";
+    const string BareHandLayer = "Hand";
+    const string VerticalSliceLayer = "VerticalSlice";
+    const string VerticalRotationLayer = "VerticalRotation";
+    const string SharpenerLayer = "Sharpener";
+    const string StunLayer = "Stun";
+
+    const string VerticalSlice = "VerticalSlice";
+    const string SwerveBonus = "SwerveBonus";
+    const string SwerveRamp = "SwerveRamp";
+    const string HighScore = "HighScore";
+    const string SliceSpeed = "SliceSpeed";
+
+    const float FadeSeconds = .2f;
+
+    /// The bones catch up with the pose before they are switched.
+    const float SettleSeconds = .1f;
+    const float StiffBones = 999;
+    const float LooseBones = 1;
+
+    const float TrailDelay = .3f;
+    const float StabDelay = 1;
+    const float BladeDelay = .5f;
+    const float ParticleEndDelay = .4f;
+
+    static SwordPartBase? Blade =>
+        Singleton.Get<Player>()?.MeltedSword is { } sword && sword.IsAlive()
+            ? sword.GetSwordPart(SwordPartsType.Power)
+            : null;
+
+    static bool IsInBonusSector =>
+        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
+
+    void HearRoad()
+    {
+        Hear<PlayerSwordBrokenREvent>(_ => handAnimator?.On = false);
+        Hear<ChunkHighScoreEnterREvent>(_ => StabUpwards());
+        Hear<HorizontalChunkHighScoreEnterREvent>(_ => StabForwards());
+        Hear<OnHighScoreEndedREvent>(_ =>
+        {
+            highScoreTrailParticle?.Stop();
+            verticalCutParticle?.Stop();
+            mainBones?.Speed = LooseBones;
+        });
+        Hear<SwordDurabilityFinishedREvent>(_ => handAnimator?.Set(HighScore, false));
+        Hear<SwordBuiltREvent>(message => TakeSword(message.Sword));
+        Hear<OnSwordRefreshedREvent>(message => TakeSword(message.Sword));
+        Hear<OnSwordRunnerOpenedREvent>(_ => ReturnLayers());
+        Hear<OnHorizontalHighScoreBonusRoad>(_ => ReturnToRunSoon());
+        Hear<PlayerStunnedREvent>(Stun);
+        Hear<OnSliceTargetHitREvent>(hit =>
+        {
+            if (hit.Sword != null)
+                ImpactHand();
+        });
+        Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector));
+        HearRamps();
+        Hear<OnNewSwordHighScoreEnterREvent>(_ =>
+            Settle(() =>
+            {
+                PointAhead(SwerveBonus);
+                ShowBonusTrail(true);
+            })
+        );
+        Hear<OnBossBattleStartedREvent>(_ =>
+        {
+            ShowBonusTrail(false);
+            mainBones?.On = true;
+            handAnimator?.Set(SwerveBonus, false);
+            handAnimator?.Set(VerticalSlice, false);
+        });
+        HearStretches();
+        // The new sword is in the hand by then.
+        subscriptions.Add(
+            ReactiveMessageHelper
+                .OnEvent<PlayerRevivedREvent>()
+                .AfterFrames(1)
+                .Subscribe(_ => Revive())
+        );
+        Hear<OnMeltButtonClickedREvent>(_ =>
+        {
+            CloseSharpener();
+            ClosePattenCut();
+            CloseVerticalRotation();
+        });
+    }
+
+    void Hear<T>(Action<T> react)
+        where T : ReactiveGameEvent =>
+        subscriptions.Add(ReactiveMessageHelper.OnEvent<T>().Subscribe(react));
+
+    // ---- the stretches ----
+
+    void HearStretches()
+    {
+        Hear<OnPatternCutTriggerEnterREvent>(_ =>
+        {
+            Blade?.DisableColliders();
+            Settle(OpenPatternCut);
+        });
+        Hear<OnPatternCutPlayerTriggerEnterREvent>(_ =>
+            After(
+                BladeDelay,
+                () =>
+                {
+                    verticalCutParticle?.Play();
+                    Blade?.EnableColliders();
+                }
+            )
+        );
+        Hear<OnPatternCutTriggerExitREvent>(_ =>
+        {
+            mainBones?.Speed = LooseBones;
+            Blade?.EnableColliders();
+            After(
+                SettleSeconds,
+                () =>
+                {
+                    ClosePattenCut();
+                    After(ParticleEndDelay, () => verticalCutParticle?.Stop());
+                }
+            );
+        });
+        Hear<OnSharpenerTriggerEnterREvent>(_ =>
+        {
+            Blade?.DisableColliders();
+            After(SettleSeconds, OpenSharpener);
+        });
+        Hear<OnSharpenerPlayerTriggerEnterREvent>(_ =>
+            After(BladeDelay, () => Blade?.EnableColliders())
+        );
+        Hear<OnSharpenerTriggerExitREvent>(_ =>
+        {
+            Blade?.EnableColliders();
+            After(SettleSeconds, CloseSharpener);
+        });
+    }
+
+    public void OpenPatternCut()
+    {
+        if (PatternCutActive)
+            return;
+        PatternCutActive = true;
+        HideCloneHand();
+        OpenPatternCutForBonus();
+        ChangeCamera(VelmorCameraState.Bonus);
+    }
+
+    /// Whatever was open before, and with the camera as it is.
+    public void OpenPatternCutForBonus()
+    {
+        mainBones?.On = false;
+        Rebind();
+        handAnimator?.Set(VerticalSlice, true);
+        Fade(SwerveSliceLayer, VerticalSliceLayer);
+        onVerticalSliceEnter.Raise();
+    }
+
+    public void ClosePattenCut()
+    {
+        if (!PatternCutActive)
+            return;
+        PatternCutActive = false;
+        ShowCloneHand();
+        mainBones?.On = true;
+        handAnimator?.Set(VerticalSlice, false);
+        Fade(VerticalSliceLayer, SwerveSliceLayer);
+        // A broken run keeps its view.
+        if (Singleton.Get<Player>()?.MeltedSword.IsAlive() == true)
+            ChangeCamera(VelmorCameraState.Preparing);
+    }
+
+    /// The controller of the rotation changes the camera.
+    public void OpenVerticalRotation()
+    {
+        if (VerticalRotationActive)
+            return;
+        VerticalRotationActive = true;
+        Rebind();
+        Fade(SwerveSliceLayer, VerticalRotationLayer);
+    }
+
+    public void CloseVerticalRotation()
+    {
+        if (!VerticalRotationActive)
+            return;
+        VerticalRotationActive = false;
+        Fade(VerticalRotationLayer, SwerveSliceLayer);
+        ShowCloneHand();
+    }
+
+    public void OpenSharpener()
+    {
+        if (SharpenerActive)
+            return;
+        SharpenerActive = true;
+        Rebind();
+        Fade(SwerveSliceLayer, SharpenerLayer);
+        ChangeCamera(VelmorCameraState.Sharpener);
+        HideCloneHand();
+    }
+
+    public void CloseSharpener()
+    {
+        if (!SharpenerActive)
+            return;
+        SharpenerActive = false;
+        Fade(SharpenerLayer, SwerveSliceLayer);
+        ChangeCamera(VelmorCameraState.Preparing);
+        ShowCloneHand();
+    }
+
+    /// Goes on in the stretch where the sword broke.
+    void Revive()
+    {
+        Rebind();
+        if (PatternCutActive)
+        {
+            PatternCutActive = false;
+            OpenPatternCut();
+        }
+        if (VerticalRotationActive)
+        {
+            VerticalRotationActive = false;
+            OpenVerticalRotation();
+        }
+        if (SharpenerActive)
+        {
+            SharpenerActive = false;
+            OpenSharpener();
+        }
+        handAnimator?.Set(SwerveBonus, IsInBonusSector);
+        ShowBonusTrail(IsInBonusSector);
+    }
+
+    // ---- sectors, ramps and portals ----
+
+    void EnterSector(SectorBase sector)
+    {
+        bool isBonus = sector.sectorType == SectorTypes.Bonus;
+        mainBones?.On = !sector.verticalSlice && !isBonus;
+        SetWeight(VerticalSliceLayer, 0);
+        handAnimator?.Set(VerticalSlice, sector.verticalSlice);
+        if (!sector.verticalSlice)
+            handAnimator?.Set(SwerveBonus, isBonus);
+        ShowBonusTrail(isBonus);
+    }
+
+    void HearRamps()
+    {
+        Hear<RampEnterREvent>(_ => Settle(() => PointAhead(SwerveRamp)));
+        Hear<RampExitREvent>(ramp =>
+        {
+            if (ramp.IsBonusMode)
+                After(
+                    SettleSeconds,
+                    () =>
+                    {
+                        handAnimator?.Set(SwerveBonus, true);
+                        handAnimator?.Set(SwerveRamp, false);
+                    }
+                );
+            else
+                Settle(LandFromRamp);
+        });
+        Hear<RampJumpDownREvent>(_ =>
+            Settle(() =>
+            {
+                LandFromRamp();
+                handAnimator?.Set(SwerveBonus, false);
+            })
+        );
+    }
+
+    void PointAhead(string pose)
+    {
+        HideCloneHand();
+        mainBones?.On = false;
+        handAnimator?.Set(pose, true);
+    }
+
+    void LandFromRamp()
+    {
+        ShowCloneHand();
+        LoosenBones();
+        handAnimator?.Set(SwerveRamp, false);
+    }
+
+    public void EnterHandAnimationForMusic()
+    {
+        SetWeight(VerticalSliceLayer, 0);
+        // On first, so that it lets go of the bones.
+        mainBones?.On = true;
+        mainBones?.On = false;
+        handAnimator?.Set(SwerveBonus, true);
+        handAnimator?.Set(VerticalSlice, false);
+    }
+
+    public void ExitHandAnimationFromMusic() => ReturnToRunSoon();
+
+    // ---- finales ----
+
+    void StabUpwards()
+    {
+        ShowBonusTrail(false);
+        Settle(() =>
+        {
+            OpenPatternCutForBonus();
+            handAnimator?.Set(HighScore, true);
+            Stab(highScoreTrailParticle);
+        });
+    }
+
+    void StabForwards()
+    {
+        ShowBonusTrail(false);
+        Settle(() =>
+        {
+            HideCloneHand();
+            mainBones?.On = false;
+            PatternCutActive = true;
+            Rebind();
+            handAnimator?.Set(VerticalSlice, true);
+            Fade(SwerveSliceLayer, VerticalSliceLayer);
+            Stab(horizontalHighScoreParticle);
+        });
+    }
+
+    void Stab(Particles? trail)
+    {
+        After(TrailDelay, () => trail?.Play());
+        After(StabDelay, onStab.Raise);
+    }
+
+    void ReturnToRunSoon() =>
+        Settle(() =>
+        {
+            highScoreTrailParticle?.Stop();
+            horizontalHighScoreParticle?.Stop();
+            LoosenBones();
+            PatternCutActive = false;
+            Rebind();
+            ReturnLayers();
+        });
+
+    void ReturnLayers()
+    {
+        SetWeight(VerticalSliceLayer, 0);
+        SetWeight(SwerveSliceLayer, 1);
+    }
+
+    // ---- all of them ----
+
+    void TakeSword(SwordBase sword)
+    {
+        handAnimator?.On = true;
+        sliceSpeed = sword.Speed;
+        handAnimator?.Set(SliceSpeed, sliceSpeed);
+        ChangeSwingType(CurrentSwingType, 0);
+    }
+
+    void Stun(PlayerStunnedREvent stun)
+    {
+        if (PatternCutActive)
+            return;
+        string suspended = useSwerveSlice ? SwerveSliceLayer : CurrentSwingType.ToString();
+        SetWeight(suspended, 0);
+        SetWeight(StunLayer, 1);
+        handAnimator?.Trigger("Stun");
+        After(
+            stun.Duration,
+            () =>
+            {
+                SetWeight(suspended, 1);
+                SetWeight(StunLayer, 0);
+            }
+        );
+    }
+
+    void Settle(Action thenDo)
+    {
+        mainBones?.Speed = StiffBones;
+        After(SettleSeconds, thenDo);
+    }
+
+    void LoosenBones()
+    {
+        mainBones?.On = true;
+        mainBones?.Speed = LooseBones;
+    }
+
+    /// Back to the first pose. The swing keeps its pace, which only a new sword would tell again.
+    void Rebind()
+    {
+        handAnimator?.Reset();
+        handAnimator?.Set(SliceSpeed, sliceSpeed);
+    }
+
+    void Fade(string from, string to)
+    {
+        Tween.Value(1, 0, FadeSeconds, weight => SetWeight(from, weight));
+        Tween.Value(0, 1, FadeSeconds, weight => SetWeight(to, weight));
+    }
+
+    void SetWeight(string layer, float weight)
+    {
+        if (handAnimator.IsAlive())
+            handAnimator.SetWeight(handAnimator.LayerOf(layer), weight);
+    }
+
+    void ShowBonusTrail(bool isShown) => bonusTrail?.Entity.Shown = isShown;
+
+    static void ChangeCamera(VelmorCameraState state) =>
+        Singleton.Get<StateDrivenCameraManager>()?.ChangeCameraState(state);
+}

@@ -1,0 +1,87 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using R3;
+
+namespace Ashbrand.Game.Runner;
+
+/// Lets the player hold the blade against the wheel: the road gets narrow and the sword leans with
+/// the finger.
+public sealed class PlayerSharpenerSwordController : Component
+{
+    const float StretchBound = 1.4f;
+    const float LeftBoundAfter = -1;
+    const float RightBoundAfter = 2.5f;
+    const float ReturnSeconds = .4f;
+
+    /// Steers the player.
+    public HorizontalSwerveInputController? swerveInputController;
+
+    /// Leans the sword.
+    public HorizontalSwerveInputController? inputController;
+    public Entity? target;
+
+    /// The share of the way closed in a second.
+    public float rotationSpeed;
+    public Vector3 rotateAxis;
+
+    /// Degrees at the left bound and at the right bound.
+    public Vector2 rotationRange;
+
+    bool isActive;
+    Vector3 restAngles;
+    IDisposable? entering;
+    IDisposable? leaving;
+
+    public float CurrentAngle { get; private set; }
+
+    protected override void OnCreated()
+    {
+        restAngles = target?.LocalAngles ?? Vector3.Zero;
+        entering = ReactiveMessageHelper
+            .OnEvent<OnSharpenerTriggerEnterREvent>()
+            .Subscribe(_ => ActivateSharpenerMovement());
+        leaving = ReactiveMessageHelper
+            .OnEvent<OnSharpenerTriggerExitREvent>()
+            .Subscribe(_ => DeActivateSharpenerMovement());
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isActive)
+            return;
+        CurrentAngle = SwordTilt.Of(inputController, rotationRange);
+        SwordTilt.Approach(
+            target,
+            restAngles + rotateAxis * CurrentAngle,
+            Clock.Delta * rotationSpeed
+        );
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        entering?.Dispose();
+        leaving?.Dispose();
+    }
+
+    public void ActivateSharpenerMovement()
+    {
+        isActive = true;
+        SetBounds(-StretchBound, StretchBound);
+    }
+
+    public void DeActivateSharpenerMovement()
+    {
+        isActive = false;
+        SetBounds(LeftBoundAfter, RightBoundAfter);
+        if (target.IsAlive())
+            Tween.TurnLocal(target, restAngles, ReturnSeconds);
+    }
+
+    void SetBounds(float left, float right)
+    {
+        if (!swerveInputController.IsAlive())
+            return;
+        swerveInputController.LeftBoundOverride = left;
+        swerveInputController.RightBoundOverride = right;
+    }
+}

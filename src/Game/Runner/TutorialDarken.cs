@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Runner;
+
+/// Marks what the tutorial darkens.
+public sealed class TutorialDarken : Component;
