@@ -128,7 +128,7 @@ public sealed partial class Player : Component, IVelmorObject
     {
         if (MeltedSword.IsAlive())
             MeltedSword.Entity.Remove();
-        if (swordTemplateCatalog?.GetSwordModeTemplate() is not { } template)
+        if (swordTemplateCatalog?.GetSwordModeTemplate is not { } template)
         {
             Log.Error("The player has no template of a sword.");
             return;

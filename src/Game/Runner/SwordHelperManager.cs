@@ -1,15 +1,286 @@
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+using R3;
 
 namespace Ashbrand.Game.Runner;
 
-/// Owns the small cannon that rides along.
-public class SwordHelperManager : ManagerBase
+/// Knows which cannon rides along with the player and what it shoots, keeps the bullets, and rests
+/// the cannon where the road has other plans.
+public sealed class SwordHelperManager : ManagerBase
 {
-    public override void Construct() => MakeSingleton<SwordHelperManager>();
+    const int BulletsAtStart = 10;
 
-    public void ActivateHelper() { }
+    public Entity? bulletPoolParent;
 
-    public void DeActivateHelper() { }
+    /// The cannon's lane.
+    public float xPos = 1.75f;
 
-    public void TryFirstHelper() { }
+    /// By level.
+    public List<SwordHelperData> helperList = [];
+
+    /// By level.
+    public List<SwordHelperBulletData> bulletList = [];
+
+    readonly List<ObjectPool<SwordBullet>> bulletPools = [];
+
+    bool isTryVersion;
+    SectorTypes currentSectorType;
+    SwordHelperController? currentHelper;
+
+    /// Hears of every new kind of bullet.
+    public event Action<ObjectPool<SwordBullet>>? OnChangeBulletType;
+
+    /// Hears of every bullet that comes back.
+    public event Action<SwordBullet>? OnCallOnPush;
+
+    public Listeners OnHelperPurchased { get; } = new();
+
+    /// None without bullets.
+    public ObjectPool<SwordBullet>? CurrentBulletPool { get; private set; }
+
+    /// Bullets vanish meanwhile.
+    public bool IsInTheEvent { get; private set; }
+
+    static UpgradeSaveData? Save => Singleton.Get<GameManager>()?.UpgradeSaveData;
+
+    static bool IsOffered => PublisherExtension.GetRemoteBool("v11_sword_helper_is_open", true);
+
+    /// The road has something to say to it.
+    SwordHelperController? RoadHelper =>
+        CheckHaveHelper() || isTryVersion ? LiveHelper : null;
+
+    SwordHelperController? LiveHelper => currentHelper.IsAlive() ? currentHelper : null;
+
+    protected override void OnCreated()
+    {
+        if (GameStateHandler.Instance is { } state)
+            state.OnGameStateChanged += GameStateChanged;
+        Hear<OnFirstTouchREvent>(_ => LiveHelper?.Initialize());
+        Hear<SwordDurabilityFinishedREvent>(_ =>
+        {
+            if (IsOnOpenRoad)
+                RoadHelper?.Deactivate();
+        });
+        ReactiveMessageHelper
+            .OnEvent<PlayerRevivedREvent>()
+            .AfterFrames(1)
+            .Subscribe(_ =>
+            {
+                if (IsOnOpenRoad)
+                    RoadHelper?.Activate();
+            });
+        Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector.sectorType));
+        HearRoad();
+    }
+
+    static void Hear<T>(Action<T> react)
+        where T : ReactiveGameEvent => ReactiveMessageHelper.OnEvent<T>().Subscribe(react);
+
+    void HearRoad()
+    {
+        Hear<RampEnterREvent>(_ => RoadHelper?.Deactivate());
+        Hear<RampJumpDownREvent>(_ => RoadHelper?.Activate());
+        Hear<ChunkHighScoreEnterREvent>(_ => EnterFinale());
+        Hear<HorizontalChunkHighScoreEnterREvent>(_ => EnterFinale());
+        Hear<OnVerticalRotationTriggerEnterREvent>(_ => BeginEvent());
+        Hear<OnVerticalRotationTriggerExitREvent>(_ => EndEvent());
+        Hear<OnSharpenerTriggerEnterREvent>(_ => BeginEvent());
+        Hear<OnSharpenerTriggerExitREvent>(_ => EndEvent());
+        Hear<OnPatternCutTriggerEnterREvent>(_ => BeginEvent());
+        Hear<OnPatternCutTriggerExitREvent>(_ => EndEvent());
+        Hear<OnEpicSlicerLevelEnterREvent>(_ => BeginEvent());
+        Hear<OnEpicSlicerLevelEndREvent>(_ => EndEvent());
+    }
+
+    public override void Construct()
+    {
+        base.Construct();
+        MakeSingleton<SwordHelperManager>();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        foreach (var kind in bulletList)
+            if (kind.bp != null)
+                bulletPools.Add(
+                    new ObjectPool<SwordBullet>(
+                        kind.bp.Entity,
+                        CallOnPull,
+                        CallOnPush,
+                        BulletsAtStart,
+                        bulletPoolParent,
+                        isDestroyable: true
+                    )
+                );
+        if (Save is not { } save)
+            return;
+        if (CheckHaveHelper())
+        {
+            // Content may have lost levels since.
+            save.SwordHelperLevel = Math.Min(save.SwordHelperLevel, LastOf(helperList));
+            Singleton.Get<GameManager>()?.SaveUpgrade();
+            ChangeHelper(save.SwordHelperLevel);
+        }
+        ChangeBullet(save.SwordHelperBulletLevel);
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        if (GameStateHandler.Instance is { } state)
+            state.OnGameStateChanged -= GameStateChanged;
+    }
+
+    // ---- what the player owns ----
+
+    public bool CheckHaveHelper() => Save is { SwordHelperLevel: not -1 };
+
+    public void UpgradeHelper()
+    {
+        if (Save is not { } save)
+            return;
+        save.SwordHelperLevel = Math.Min(save.SwordHelperLevel + 1, LastOf(helperList));
+        Singleton.Get<GameManager>()?.SaveUpgrade();
+        OnHelperPurchased.Raise();
+        ChangeHelper(save.SwordHelperLevel);
+    }
+
+    public void UpgradeHelperBullet()
+    {
+        if (Save is not { } save)
+            return;
+        save.SwordHelperBulletLevel = Math.Min(
+            save.SwordHelperBulletLevel + 1,
+            LastOf(bulletList)
+        );
+        Singleton.Get<GameManager>()?.SaveUpgrade();
+        ChangeBullet(save.SwordHelperBulletLevel);
+    }
+
+    /// An empty list has no say in what was saved.
+    static int LastOf<T>(List<T> levels) => levels.Count == 0 ? int.MaxValue : levels.Count - 1;
+
+    /// The first cannon for this run only.
+    public void TryFirstHelper()
+    {
+        isTryVersion = true;
+        ChangeHelper(0);
+    }
+
+    /// What the next level looks like, if there is one.
+    public bool TryGetShowroomObjForHelper(
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordHelperShowroomData? data
+    ) => TryGetNext(helperList, Save?.SwordHelperLevel, out data);
+
+    public bool TryGetShowroomObjForHelperBullet(
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordHelperShowroomData? data
+    ) => TryGetNext(bulletList, Save?.SwordHelperBulletLevel, out data);
+
+    static bool TryGetNext<T>(
+        List<T> levels,
+        int? level,
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordHelperShowroomData? data
+    )
+        where T : SwordHelperShowroomData
+    {
+        data = IsOffered && level is { } owned ? levels.ElementAtOrDefault(owned + 1) : null;
+        return data != null;
+    }
+
+    // ---- the cannon and its bullets ----
+
+    /// A level past the last counts as the last.
+    public void ChangeHelper(int index)
+    {
+        if (At(helperList, index)?.bp is { } template)
+            CreateHelper(template);
+    }
+
+    public void ChangeBullet(int index)
+    {
+        if (At(bulletPools, index) is not { } pool)
+            return;
+        CurrentBulletPool = pool;
+        OnChangeBulletType?.Invoke(pool);
+    }
+
+    static T? At<T>(List<T> levels, int index)
+        where T : class =>
+        levels.Count == 0 ? null : levels[Math.Clamp(index, 0, levels.Count - 1)];
+
+    /// Takes the place of the one before.
+    public void CreateHelper(SwordHelperController template)
+    {
+        var helper = template.Copy(Entity);
+        var player = Singleton.Get<Player>()?.Entity.Position ?? Vector3.Zero;
+        helper.Entity.Position = player with { X = xPos };
+        LiveHelper?.Entity.Remove();
+        currentHelper = helper;
+        if (Save?.SwordHelperActivate == true)
+            ActivateHelperForSave();
+        else
+            DeActivateHelperForSave();
+        if (currentSectorType == SectorTypes.Bonus)
+        {
+            helper.Initialize();
+            helper.Deactivate();
+        }
+        if (Singleton.Get<Level>() is { IsLevelStarted: true })
+            helper.Initialize();
+    }
+
+    public void ActivateHelper() => LiveHelper?.ActivateForSystem();
+
+    public void DeActivateHelper() => LiveHelper?.DeactivateForSystem();
+
+    /// The caller keeps the player's choice.
+    public void ActivateHelperForSave() => LiveHelper?.ActivateForSave();
+
+    public void DeActivateHelperForSave() => LiveHelper?.DeactivateForSave();
+
+    public void CallOnPull(SwordBullet bullet) { }
+
+    public void CallOnPush(SwordBullet bullet) => OnCallOnPush?.Invoke(bullet);
+
+    // ---- what the road does to it ----
+
+    bool IsOnOpenRoad => !IsInTheEvent && currentSectorType != SectorTypes.Bonus;
+
+    /// A cannon on trial doesn't mind.
+    public void GameStateChanged(GameState state)
+    {
+        if (!CheckHaveHelper())
+            return;
+        if (GameStateHandler.Instance?.PreviousState == GameState.Paused)
+            LiveHelper?.Activate();
+        else if (state == GameState.Paused)
+            LiveHelper?.Deactivate();
+    }
+
+    void EnterSector(SectorTypes type)
+    {
+        currentSectorType = type;
+        if (type == SectorTypes.Bonus)
+            LiveHelper?.Deactivate();
+        else
+            LiveHelper?.Activate();
+    }
+
+    void EnterFinale()
+    {
+        RoadHelper?.Deactivate();
+        isTryVersion = false;
+    }
+
+    void BeginEvent()
+    {
+        IsInTheEvent = true;
+        RoadHelper?.Deactivate();
+    }
+
+    void EndEvent()
+    {
+        IsInTheEvent = false;
+        RoadHelper?.Activate();
+    }
 }
