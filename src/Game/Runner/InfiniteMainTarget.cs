@@ -157,10 +157,7 @@ public sealed partial class InfiniteMainTarget : Component
     }
 
     bool HasSpeedOfItsOwn =>
-        isSpeedOverridden
-        || patternCut.IsInside
-        || verticalRotation.IsInside
-        || sharpener.IsInside;
+        isSpeedOverridden || patternCut.IsInside || verticalRotation.IsInside || sharpener.IsInside;
 
     public void StartMove() => canMove = true;
 

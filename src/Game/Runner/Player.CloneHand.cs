@@ -113,7 +113,11 @@ public partial class Player
             .With(Tween.MoveLocal(root, cloneHandSpawnOffset, FlightSeconds).With(Ease.Linear))
             .With(
                 Tween
-                    .Scale(hand.Entity, new Vector3(-CloneSize, CloneSize, CloneSize), FlightSeconds)
+                    .Scale(
+                        hand.Entity,
+                        new Vector3(-CloneSize, CloneSize, CloneSize),
+                        FlightSeconds
+                    )
                     .With(Ease.Linear)
             )
             .Do(() => hand.MainBones?.Speed = StiffBones)
@@ -134,11 +138,7 @@ public partial class Player
         cloneFlight = Sequence
             .New()
             .With(Tween.MoveLocal(root, Vector3.Zero, FlightSeconds).With(Ease.Linear))
-            .With(
-                Tween
-                    .Scale(hand.Entity, new Vector3(CloneSize), FlightSeconds)
-                    .With(Ease.Linear)
-            )
+            .With(Tween.Scale(hand.Entity, new Vector3(CloneSize), FlightSeconds).With(Ease.Linear))
             .WhenDone(() => root.Position = new Vector3(OutOfView, OutOfView, root.Position.Z));
     }
 

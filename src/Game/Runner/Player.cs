@@ -234,10 +234,7 @@ public sealed partial class Player : Component, IVelmorObject
 
     void BeginRun()
     {
-        if (
-            !EnableLevelStartedQuendalEventOnFailed
-            && Singleton.Get<GameManager>() is { } game
-        )
+        if (!EnableLevelStartedQuendalEventOnFailed && Singleton.Get<GameManager>() is { } game)
             PublisherEvents.LevelStarted(game.CoreSaveData.ActiveLevelNumber + 1);
         if (IsInBonusSector)
             HideCloneHand();

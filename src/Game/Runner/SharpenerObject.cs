@@ -26,8 +26,7 @@ public sealed class SharpenerObject : Component
     bool isEntered;
     bool isExited;
 
-    static float Angle =>
-        Singleton.Get<Player>()?.PlayerHorizontalTransform?.LocalPosition.X ?? 0;
+    static float Angle => Singleton.Get<Player>()?.PlayerHorizontalTransform?.LocalPosition.X ?? 0;
 
     protected override void OnSensorBegan(in Contact contact) => TriggerEnter(contact.Entity.Id);
 

@@ -118,10 +118,7 @@ public sealed class SwordBulletCreator : Component
         if (bulletPool == null || !usedMuzzle.IsAlive())
             return;
         var bullet = bulletPool.Pull();
-        bullet.Entity.SetPlace(
-            usedMuzzle.Position,
-            Entity.RotationOf(0, usedMuzzle.Angles.Y, 0)
-        );
+        bullet.Entity.SetPlace(usedMuzzle.Position, Entity.RotationOf(0, usedMuzzle.Angles.Y, 0));
         bullet.OnTrigger += triggerBullet;
         bullet.Construct(range, usedMuzzle);
         FireShootParticle();

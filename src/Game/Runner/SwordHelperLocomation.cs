@@ -95,11 +95,7 @@ public sealed class SwordHelperLocomation : Component
         return RotateTween(duration, angles, angles with { Y = yaw });
     }
 
-    public Tween RotateTween(
-        float duration,
-        Vector3 currentRotateEuler,
-        Vector3 newRotateEuler
-    )
+    public Tween RotateTween(float duration, Vector3 currentRotateEuler, Vector3 newRotateEuler)
     {
         var from = Entity.RotationOf(currentRotateEuler);
         var to = Entity.RotationOf(newRotateEuler);

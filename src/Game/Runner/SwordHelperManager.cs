@@ -47,8 +47,7 @@ public sealed class SwordHelperManager : ManagerBase
     static bool IsOffered => PublisherExtension.GetRemoteBool("v11_sword_helper_is_open", true);
 
     /// The road has something to say to it.
-    SwordHelperController? RoadHelper =>
-        CheckHaveHelper() || isTryVersion ? LiveHelper : null;
+    SwordHelperController? RoadHelper => CheckHaveHelper() || isTryVersion ? LiveHelper : null;
 
     SwordHelperController? LiveHelper => currentHelper.IsAlive() ? currentHelper : null;
 
@@ -149,10 +148,7 @@ public sealed class SwordHelperManager : ManagerBase
     {
         if (Save is not { } save)
             return;
-        save.SwordHelperBulletLevel = Math.Min(
-            save.SwordHelperBulletLevel + 1,
-            LastOf(bulletList)
-        );
+        save.SwordHelperBulletLevel = Math.Min(save.SwordHelperBulletLevel + 1, LastOf(bulletList));
         Singleton.Get<GameManager>()?.SaveUpgrade();
         ChangeBullet(save.SwordHelperBulletLevel);
     }

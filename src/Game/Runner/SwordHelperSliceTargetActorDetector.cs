@@ -3,8 +3,7 @@ using Ashbrand.Game.Presentation;
 namespace Ashbrand.Game.Runner;
 
 /// Stands on a part of a target and lets it fall once the cannon touches it.
-public sealed class SwordHelperSliceTargetActorDetector
-    : BaseDetector<SwordHelperSliceTargetActor>
+public sealed class SwordHelperSliceTargetActorDetector : BaseDetector<SwordHelperSliceTargetActor>
 {
     Body? part;
 

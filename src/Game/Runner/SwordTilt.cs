@@ -23,10 +23,6 @@ static class SwordTilt
     public static void Approach(Entity? target, Vector3 angles, float share)
     {
         if (target.IsAlive())
-            target.LocalRotation = Mix.Of(
-                target.LocalRotation,
-                Entity.RotationOf(angles),
-                share
-            );
+            target.LocalRotation = Mix.Of(target.LocalRotation, Entity.RotationOf(angles), share);
     }
 }

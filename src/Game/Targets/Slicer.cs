@@ -10,6 +10,8 @@ public class Slicer : Component, IVelmorObject
     public bool isHelper;
     public SwordBullet? swordBullet;
 
+    public bool IsHelper => isHelper;
+
     public int InstanceID { get; set; }
 
     /// Its hits count for the clone sword.
@@ -22,4 +24,6 @@ public class Slicer : Component, IVelmorObject
     }
 
     protected override void OnSwitchedOff() => VelmorObjectHelper.RemoveObj(this);
+
+    public SwordBullet? GetHelperBullet() => swordBullet;
 }

@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Store;
+
+/// Dresses the hand.
+public class HandCostumeController : Component;

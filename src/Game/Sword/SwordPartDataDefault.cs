@@ -1,0 +1,3 @@
+namespace Ashbrand.Game.Sword;
+
+public class SwordPartDataDefault : SwordPartDataBase;

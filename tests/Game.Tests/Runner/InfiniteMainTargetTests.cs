@@ -1,0 +1,92 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Tests.Runner;
+
+public class InfiniteMainTargetTests
+{
+    static InfiniteMainTarget Start()
+    {
+        Loop.Reset();
+        var target = Entity
+            .New("main target")
+            .Add<InfiniteMainTarget>(it =>
+            {
+                it.autoMove = true;
+                it.speed = 6;
+            });
+        Road.Run(.1f);
+        Assert.Equal(0, target.Entity.Position.Z);
+        Road.Say(new OnFirstTouchREvent());
+        // It gains its speed within a tenth of a second.
+        Road.Run(.1f);
+        Assert.Equal(.35f, target.Entity.Position.Z, .001f);
+        return target;
+    }
+
+    static float WayIn(float seconds, InfiniteMainTarget target)
+    {
+        float before = target.Entity.Position.Z;
+        Road.Run(seconds);
+        return target.Entity.Position.Z - before;
+    }
+
+    [Fact]
+    public void Runs_by_the_pace_of_the_road()
+    {
+        var target = Start();
+        Assert.Equal(6, WayIn(1, target), .01f);
+
+        Road.Say(new OnPatternCutTriggerEnterREvent());
+        Road.Say(new OnPatternCutPlayerTriggerEnterREvent());
+        Assert.Equal(2, WayIn(1, target), .01f);
+
+        // The second blow comes before the first has passed: slow for 0.3 s, then as before.
+        Road.Say(new OnSliceTargetObstacleHitREvent());
+        Assert.Equal(.05f, WayIn(.1f, target), .001f);
+        Road.Say(new OnSliceTargetObstacleHitREvent());
+        Assert.Equal(.1f, WayIn(.2f, target), .04f);
+        Assert.Equal(2, WayIn(1, target), .01f);
+
+        Road.Say(new OnPatternCutTriggerExitREvent());
+        Assert.Equal(6, WayIn(1, target), .01f);
+        Road.Say(new PlayerStoppedREvent());
+        Assert.Equal(0, WayIn(1, target), .02f);
+    }
+
+    [Fact]
+    public void Goes_on_through_a_stun_and_keeps_the_pace_of_a_rotation()
+    {
+        var target = Start();
+        Road.Say(new OnVerticalRotationTriggerEnterREvent());
+        Road.Say(new OnVerticalRotationPlayerTriggerEnterREvent());
+        Road.Say(new PlayerStunnedREvent(-50, 1));
+        Assert.Equal(5, WayIn(1, target), .1f);
+        Assert.Equal(6, WayIn(1, target), .1f);
+    }
+
+    [Fact]
+    public void Stays_when_the_sword_breaks_right_after_a_revive()
+    {
+        var target = Start();
+        Road.Say(new PlayerStoppedREvent());
+        Road.Run(.5f);
+        Road.Say(new PlayerStartedREvent());
+        Road.Run(.1f);
+        Road.Say(new PlayerStoppedREvent());
+        Assert.Equal(0, WayIn(1, target));
+        Road.Say(new PlayerStartedREvent());
+        Assert.True(WayIn(1, target) > 3);
+    }
+
+    [Fact]
+    public void Hurries_in_a_bonus_sector()
+    {
+        var target = Start();
+        var sector = Entity.New("sector").Add<SectorBase>(it => it.sectorType = SectorTypes.Bonus);
+        Road.Say(new OnSectorSpawnedREvent(sector));
+        Road.Run(.1f);
+        Assert.Equal(13.5f, WayIn(1, target), .01f);
+    }
+}

@@ -1,0 +1,27 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Tests.Runner;
+
+/// What the tests of the run share.
+static class Road
+{
+    public const float FrameSeconds = 1 / 60f;
+
+    public static void Run(float seconds)
+    {
+        int frames = (int)MathF.Round(seconds / FrameSeconds);
+        for (int i = 0; i < frames; i++)
+            Loop.Frame(FrameSeconds);
+    }
+
+    public static void Say<T>(T message)
+        where T : ReactiveGameEvent => ReactiveMessageHelper.Publish(message);
+
+    /// With records in memory only.
+    public static GameManager AddGame()
+    {
+        var game = Entity.New("game").Add<GameManager>();
+        Singleton.AddEngineObject<GameManager>(game);
+        return game;
+    }
+}
