@@ -1,7 +1,6 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -15,7 +14,7 @@ public sealed class BoneController : Component
     public List<BoneData> boneList = [];
     public List<SwerveToRotate> swerveToRotateList = [];
 
-    readonly List<IDisposable> subscriptions = [];
+    readonly BusListener bus = new();
 
     Sequence? rotation;
 
@@ -24,38 +23,32 @@ public sealed class BoneController : Component
 
     protected override void OnCreated()
     {
-        Hear<OnPatternCutTriggerEnterREvent>(_ => Later(patternCutDelay, PlayPatternCut));
-        Hear<OnPatternCutTriggerExitREvent>(_ => PlayDefault());
-        Hear<ChunkHighScoreEnterREvent>(_ => Later(patternCutDelay, PlayPatternCut));
-        Hear<HorizontalChunkHighScoreEnterREvent>(_ => Later(patternCutDelay, PlayPatternCut));
-        Hear<TeleportPlayerREvent>(portal =>
+        bus.Hear<OnPatternCutTriggerEnterREvent>(_ => Later(patternCutDelay, PlayPatternCut));
+        bus.Hear<OnPatternCutTriggerExitREvent>(_ => PlayDefault());
+        bus.Hear<ChunkHighScoreEnterREvent>(_ => Later(patternCutDelay, PlayPatternCut));
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => Later(patternCutDelay, PlayPatternCut));
+        bus.Hear<TeleportPlayerREvent>(portal =>
         {
             if (portal.EpicSlicerType == EpicSlicerType.Music)
                 Later(bonusCutDelay, PlayBonusCut);
         });
-        Hear<OnEpicSlicerLevelEndREvent>(_ => EndBonusCut());
-        Hear<OnSectorSpawnedREvent>(message =>
+        bus.Hear<OnEpicSlicerLevelEndREvent>(_ => EndBonusCut());
+        bus.Hear<OnSectorSpawnedREvent>(message =>
         {
             if (message.Sector.sectorType == SectorTypes.Bonus)
                 PlayBonusCut();
         });
-        Hear<RampEnterREvent>(_ => PlayBonusCut());
-        Hear<RampExitREvent>(_ => EndBonusCut());
-        Hear<RampJumpDownREvent>(_ => EndBonusCut());
+        bus.Hear<RampEnterREvent>(_ => PlayBonusCut());
+        bus.Hear<RampExitREvent>(_ => EndBonusCut());
+        bus.Hear<RampJumpDownREvent>(_ => EndBonusCut());
     }
-
-    void Hear<T>(Action<T> react)
-        where T : ReactiveGameEvent =>
-        subscriptions.Add(ReactiveMessageHelper.OnEvent<T>().Subscribe(react));
 
     protected override void OnSwitchedOff()
     {
         rotation.Stop();
         Cancel(PlayPatternCut);
         Cancel(PlayBonusCut);
-        foreach (var subscription in subscriptions)
-            subscription.Dispose();
-        subscriptions.Clear();
+        bus.Leave();
     }
 
     public void PlayDefault()

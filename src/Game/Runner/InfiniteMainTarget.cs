@@ -2,7 +2,6 @@ using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -40,6 +39,7 @@ public sealed partial class InfiniteMainTarget : Component
     /// Decoration of the bonus sectors.
     public Entity? bonusBoard;
 
+    readonly BusListener bus = new();
     readonly StretchPace patternCut;
     readonly StretchPace verticalRotation;
     readonly StretchPace sharpener;
@@ -107,23 +107,16 @@ public sealed partial class InfiniteMainTarget : Component
 
     protected override void OnFirstFrame()
     {
-        if (Singleton.Get<StateDrivenCameraManager>() is not { } cameras)
-            return;
-        cameras.ChangeCameraState(VelmorCameraState.Preparing);
-        ReadOnlySpan<VelmorCameraState> states =
-        [
+        RunCameras.Show(VelmorCameraState.Preparing);
+        RunCameras.Aim(
+            Entity,
             VelmorCameraState.Preparing,
             VelmorCameraState.Start,
             VelmorCameraState.BeforeBonus,
             VelmorCameraState.Game,
             VelmorCameraState.HighScore_1,
-            VelmorCameraState.Horizontal_HighScore_1,
-        ];
-        foreach (var state in states)
-        {
-            cameras.ChangeCameraFollow(state, Entity);
-            cameras.ChangeCameraLookAt(state, Entity);
-        }
+            VelmorCameraState.Horizontal_HighScore_1
+        );
     }
 
     protected override void OnFrame()
@@ -172,28 +165,22 @@ public sealed partial class InfiniteMainTarget : Component
             bonusBoard.Shown = isShown;
     }
 
-    static void Hear<T>(Action<T> react)
-        where T : ReactiveGameEvent => ReactiveMessageHelper.OnEvent<T>().Subscribe(react);
-
     // ---- the run and its sectors ----
 
     void HearRun()
     {
-        Hear<OnFirstTouchREvent>(_ => StartMove());
-        Hear<PlayerStartedREvent>(_ => StartMoveSoon());
-        Hear<PlayerStoppedREvent>(_ => Halt());
-        Hear<SwordDurabilityFinishedREvent>(_ => Halt());
-        Hear<PlayerStunnedREvent>(Stun);
-        Hear<PlayerSwordMeltedREvent>(_ => StopMovement = false);
-        Hear<PlayerRevivedREvent>(_ => reviveParticle?.Play());
-        Hear<OnSwordRunnerOpenedREvent>(_ => Open());
-        Hear<OnReleaseButtonClickedREvent>(_ => Entity.Position = Vector3.Zero);
-        Hear<OnBossBattleStartedREvent>(_ => CurrentBonusSpeed = 0);
+        bus.Hear<OnFirstTouchREvent>(_ => StartMove());
+        bus.Hear<PlayerStartedREvent>(_ => StartMoveSoon());
+        bus.Hear<PlayerStoppedREvent>(_ => Halt());
+        bus.Hear<SwordDurabilityFinishedREvent>(_ => Halt());
+        bus.Hear<PlayerStunnedREvent>(Stun);
+        bus.Hear<PlayerSwordMeltedREvent>(_ => StopMovement = false);
+        bus.Hear<PlayerRevivedREvent>(_ => reviveParticle?.Play());
+        bus.Hear<OnSwordRunnerOpenedREvent>(_ => Open());
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => Entity.Position = Vector3.Zero);
+        bus.Hear<OnBossBattleStartedREvent>(_ => CurrentBonusSpeed = 0);
         // The sector places itself first.
-        ReactiveMessageHelper
-            .OnEvent<OnSectorSpawnedREvent>()
-            .AfterFrames(2)
-            .Subscribe(message => EnterSector(message.Sector));
+        bus.HearLate<OnSectorSpawnedREvent>(2, message => EnterSector(message.Sector));
     }
 
     void StartMoveSoon()
@@ -259,22 +246,22 @@ public sealed partial class InfiniteMainTarget : Component
 
     void HearStretches()
     {
-        Hear<OnPatternCutTriggerEnterREvent>(_ => patternCut.Enter());
-        Hear<OnPatternCutPlayerTriggerEnterREvent>(_ => patternCut.Slow());
-        Hear<OnPatternCutTriggerExitREvent>(_ => patternCut.Leave());
-        Hear<OnVerticalRotationTriggerEnterREvent>(_ => verticalRotation.Enter());
-        Hear<OnVerticalRotationPlayerTriggerEnterREvent>(_ => verticalRotation.Slow());
-        Hear<OnVerticalRotationTriggerExitREvent>(_ => verticalRotation.Leave());
-        Hear<OnSharpenerTriggerEnterREvent>(_ => sharpener.Enter());
-        Hear<OnSharpenerPlayerTriggerEnterREvent>(_ => sharpener.Slow());
-        Hear<OnSharpenerTriggerExitREvent>(_ => sharpener.Leave());
-        Hear<OnSliceTargetObstacleHitREvent>(_ =>
+        bus.Hear<OnPatternCutTriggerEnterREvent>(_ => patternCut.Enter());
+        bus.Hear<OnPatternCutPlayerTriggerEnterREvent>(_ => patternCut.Slow());
+        bus.Hear<OnPatternCutTriggerExitREvent>(_ => patternCut.Leave());
+        bus.Hear<OnVerticalRotationTriggerEnterREvent>(_ => verticalRotation.Enter());
+        bus.Hear<OnVerticalRotationPlayerTriggerEnterREvent>(_ => verticalRotation.Slow());
+        bus.Hear<OnVerticalRotationTriggerExitREvent>(_ => verticalRotation.Leave());
+        bus.Hear<OnSharpenerTriggerEnterREvent>(_ => sharpener.Enter());
+        bus.Hear<OnSharpenerPlayerTriggerEnterREvent>(_ => sharpener.Slow());
+        bus.Hear<OnSharpenerTriggerExitREvent>(_ => sharpener.Leave());
+        bus.Hear<OnSliceTargetObstacleHitREvent>(_ =>
         {
             patternCut.Stumble();
             verticalRotation.Stumble();
             sharpener.Stumble();
         });
-        Hear<OnSliceTargetHitREvent>(hit =>
+        bus.Hear<OnSliceTargetHitREvent>(hit =>
         {
             if (hit.Sword != null)
                 verticalRotation.SpeedUp();
@@ -285,9 +272,9 @@ public sealed partial class InfiniteMainTarget : Component
 
     void HearRamps()
     {
-        Hear<RampEnterREvent>(EnterRamp);
-        Hear<RampExitREvent>(LeaveRamp);
-        Hear<RampJumpDownREvent>(JumpDown);
+        bus.Hear<RampEnterREvent>(EnterRamp);
+        bus.Hear<RampExitREvent>(LeaveRamp);
+        bus.Hear<RampJumpDownREvent>(JumpDown);
     }
 
     void EnterRamp(RampEnterREvent ramp)
@@ -353,14 +340,14 @@ public sealed partial class InfiniteMainTarget : Component
 
     void HearPortals()
     {
-        Hear<TeleportPlayerREvent>(portal =>
+        bus.Hear<TeleportPlayerREvent>(portal =>
         {
             placeBeforePortal = Entity.Position;
             skyBeforePortal = World.Sky;
             CurrentEpicSlicer = portal.EpicSlicerType;
             Appear(portal.TeleportPos, portal.OriginalScale, portal.SkyBoxMat);
         });
-        Hear<OnEpicSlicerLevelEndREvent>(end =>
+        bus.Hear<OnEpicSlicerLevelEndREvent>(end =>
             Appear(placeBeforePortal, end.OriginalScale, skyBeforePortal)
         );
     }
@@ -382,20 +369,20 @@ public sealed partial class InfiniteMainTarget : Component
 
     void HearEndOfRun()
     {
-        Hear<OnHighScoreEndedREvent>(_ =>
+        bus.Hear<OnHighScoreEndedREvent>(_ =>
         {
             CurrentBonusSpeed = 0;
             StopMove();
             if (playerSwerveController.IsAlive())
                 playerSwerveController.DisableInput = true;
         });
-        Hear<OnNewSwordHighScoreEnterREvent>(_ =>
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ =>
         {
             if (playerSwerveController.IsAlive())
                 playerSwerveController.On = true;
             HurryAlongNewSwordRoad(0);
         });
-        Hear<OnNewSwordHighScoreClusterEnteredREvent>(message =>
+        bus.Hear<OnNewSwordHighScoreClusterEnteredREvent>(message =>
             HurryAlongNewSwordRoad(message.ClusterIndex)
         );
     }

@@ -31,17 +31,17 @@ public partial class Player
 
     void HearCloneHand()
     {
-        Hear<RampEnterREvent>(_ => HideCloneHand());
-        Hear<RampExitREvent>(_ => ShowCloneHand());
-        Hear<OnSectorDoorTriggeredREvent>(door =>
+        bus.Hear<RampEnterREvent>(_ => HideCloneHand());
+        bus.Hear<RampExitREvent>(_ => ShowCloneHand());
+        bus.Hear<OnSectorDoorTriggeredREvent>(door =>
         {
             if (door.SectorType == SectorTypes.Bonus)
                 HideCloneHand();
             else
                 ShowCloneHand();
         });
-        Hear<ChunkHighScoreEnterREvent>(_ => RemoveCloneHand());
-        Hear<HorizontalChunkHighScoreEnterREvent>(_ => RemoveCloneHand());
+        bus.Hear<ChunkHighScoreEnterREvent>(_ => RemoveCloneHand());
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => RemoveCloneHand());
     }
 
     public void CloneHand()

@@ -2,7 +2,6 @@ using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -35,6 +34,8 @@ public sealed partial class Player : Component, IVelmorObject
     public Entity? cloneHandRoot;
     public Entity? epicSwordRoot;
 
+    readonly BusListener bus = new();
+
     // Kept, so that the next sword of the run is the same.
     readonly List<(SwordPartsType Type, int Level)> partLevels = [];
 
@@ -66,28 +67,23 @@ public sealed partial class Player : Component, IVelmorObject
     protected override void OnCreated()
     {
         Singleton.AddEngineObject<Player>(this);
-        Hear<OnFirstTouchREvent>(_ => BeginRun());
-        Hear<PlayerStunnedREvent>(stun => Tween.Delay(stun.Duration, () => isStunned = false));
-        Hear<OnSectorSpawnedREvent>(_ => IgnoreStun = false);
-        Hear<SwordDurabilityFinishedREvent>(_ =>
+        bus.Hear<OnFirstTouchREvent>(_ => BeginRun());
+        bus.Hear<PlayerStunnedREvent>(stun => Tween.Delay(stun.Duration, () => isStunned = false));
+        bus.Hear<OnSectorSpawnedREvent>(_ => IgnoreStun = false);
+        bus.Hear<SwordDurabilityFinishedREvent>(_ =>
         {
             BreakSword(false);
             StopPlayer();
         });
-        Hear<OnHighScorePrizeChestEnteredREvent>(_ => BreakSword(false));
-        Hear<HighScoreSwordAcquiredREvent>(prize => TakePrize(prize.EpicSwordTemplate));
-        Hear<OnBossBattleStartedREvent>(_ =>
+        bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => BreakSword(false));
+        bus.Hear<HighScoreSwordAcquiredREvent>(prize => TakePrize(prize.EpicSwordTemplate));
+        bus.Hear<OnBossBattleStartedREvent>(_ =>
         {
             if (IsInBonusSector)
-                Singleton
-                    .Get<StateDrivenCameraManager>()
-                    ?.ChangeCameraState(VelmorCameraState.Game);
+                RunCameras.Show(VelmorCameraState.Game);
         });
         HearCloneHand();
     }
-
-    static void Hear<T>(Action<T> react)
-        where T : ReactiveGameEvent => ReactiveMessageHelper.OnEvent<T>().Subscribe(react);
 
     protected override void OnSwitchedOn()
     {

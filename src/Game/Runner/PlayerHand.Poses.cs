@@ -2,7 +2,6 @@ using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -44,36 +43,36 @@ public partial class PlayerHand
 
     void HearRoad()
     {
-        Hear<PlayerSwordBrokenREvent>(_ => handAnimator?.On = false);
-        Hear<ChunkHighScoreEnterREvent>(_ => StabUpwards());
-        Hear<HorizontalChunkHighScoreEnterREvent>(_ => StabForwards());
-        Hear<OnHighScoreEndedREvent>(_ =>
+        bus.Hear<PlayerSwordBrokenREvent>(_ => handAnimator?.On = false);
+        bus.Hear<ChunkHighScoreEnterREvent>(_ => StabUpwards());
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => StabForwards());
+        bus.Hear<OnHighScoreEndedREvent>(_ =>
         {
             highScoreTrailParticle?.Stop();
             verticalCutParticle?.Stop();
             mainBones?.Speed = LooseBones;
         });
-        Hear<SwordDurabilityFinishedREvent>(_ => handAnimator?.Set(HighScore, false));
-        Hear<SwordBuiltREvent>(message => TakeSword(message.Sword));
-        Hear<OnSwordRefreshedREvent>(message => TakeSword(message.Sword));
-        Hear<OnSwordRunnerOpenedREvent>(_ => ReturnLayers());
-        Hear<OnHorizontalHighScoreBonusRoad>(_ => ReturnToRunSoon());
-        Hear<PlayerStunnedREvent>(Stun);
-        Hear<OnSliceTargetHitREvent>(hit =>
+        bus.Hear<SwordDurabilityFinishedREvent>(_ => handAnimator?.Set(HighScore, false));
+        bus.Hear<SwordBuiltREvent>(message => TakeSword(message.Sword));
+        bus.Hear<OnSwordRefreshedREvent>(message => TakeSword(message.Sword));
+        bus.Hear<OnSwordRunnerOpenedREvent>(_ => ReturnLayers());
+        bus.Hear<OnHorizontalHighScoreBonusRoad>(_ => ReturnToRunSoon());
+        bus.Hear<PlayerStunnedREvent>(Stun);
+        bus.Hear<OnSliceTargetHitREvent>(hit =>
         {
             if (hit.Sword != null)
                 ImpactHand();
         });
-        Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector));
+        bus.Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector));
         HearRamps();
-        Hear<OnNewSwordHighScoreEnterREvent>(_ =>
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ =>
             Settle(() =>
             {
                 PointAhead(SwerveBonus);
                 ShowBonusTrail(true);
             })
         );
-        Hear<OnBossBattleStartedREvent>(_ =>
+        bus.Hear<OnBossBattleStartedREvent>(_ =>
         {
             ShowBonusTrail(false);
             mainBones?.On = true;
@@ -82,13 +81,8 @@ public partial class PlayerHand
         });
         HearStretches();
         // The new sword is in the hand by then.
-        subscriptions.Add(
-            ReactiveMessageHelper
-                .OnEvent<PlayerRevivedREvent>()
-                .AfterFrames(1)
-                .Subscribe(_ => Revive())
-        );
-        Hear<OnMeltButtonClickedREvent>(_ =>
+        bus.HearLate<PlayerRevivedREvent>(1, _ => Revive());
+        bus.Hear<OnMeltButtonClickedREvent>(_ =>
         {
             CloseSharpener();
             ClosePattenCut();
@@ -96,20 +90,16 @@ public partial class PlayerHand
         });
     }
 
-    void Hear<T>(Action<T> react)
-        where T : ReactiveGameEvent =>
-        subscriptions.Add(ReactiveMessageHelper.OnEvent<T>().Subscribe(react));
-
     // ---- the stretches ----
 
     void HearStretches()
     {
-        Hear<OnPatternCutTriggerEnterREvent>(_ =>
+        bus.Hear<OnPatternCutTriggerEnterREvent>(_ =>
         {
             Blade?.DisableColliders();
             Settle(OpenPatternCut);
         });
-        Hear<OnPatternCutPlayerTriggerEnterREvent>(_ =>
+        bus.Hear<OnPatternCutPlayerTriggerEnterREvent>(_ =>
             After(
                 BladeDelay,
                 () =>
@@ -119,7 +109,7 @@ public partial class PlayerHand
                 }
             )
         );
-        Hear<OnPatternCutTriggerExitREvent>(_ =>
+        bus.Hear<OnPatternCutTriggerExitREvent>(_ =>
         {
             mainBones?.Speed = LooseBones;
             Blade?.EnableColliders();
@@ -132,15 +122,15 @@ public partial class PlayerHand
                 }
             );
         });
-        Hear<OnSharpenerTriggerEnterREvent>(_ =>
+        bus.Hear<OnSharpenerTriggerEnterREvent>(_ =>
         {
             Blade?.DisableColliders();
             After(SettleSeconds, OpenSharpener);
         });
-        Hear<OnSharpenerPlayerTriggerEnterREvent>(_ =>
+        bus.Hear<OnSharpenerPlayerTriggerEnterREvent>(_ =>
             After(BladeDelay, () => Blade?.EnableColliders())
         );
-        Hear<OnSharpenerTriggerExitREvent>(_ =>
+        bus.Hear<OnSharpenerTriggerExitREvent>(_ =>
         {
             Blade?.EnableColliders();
             After(SettleSeconds, CloseSharpener);
@@ -154,7 +144,7 @@ public partial class PlayerHand
         PatternCutActive = true;
         HideCloneHand();
         OpenPatternCutForBonus();
-        ChangeCamera(VelmorCameraState.Bonus);
+        RunCameras.Show(VelmorCameraState.Bonus);
     }
 
     /// Whatever was open before, and with the camera as it is.
@@ -178,7 +168,7 @@ public partial class PlayerHand
         Fade(VerticalSliceLayer, SwerveSliceLayer);
         // A broken run keeps its view.
         if (Singleton.Get<Player>()?.MeltedSword.IsAlive() == true)
-            ChangeCamera(VelmorCameraState.Preparing);
+            RunCameras.Show(VelmorCameraState.Preparing);
     }
 
     /// The controller of the rotation changes the camera.
@@ -207,7 +197,7 @@ public partial class PlayerHand
         SharpenerActive = true;
         Rebind();
         Fade(SwerveSliceLayer, SharpenerLayer);
-        ChangeCamera(VelmorCameraState.Sharpener);
+        RunCameras.Show(VelmorCameraState.Sharpener);
         HideCloneHand();
     }
 
@@ -217,7 +207,7 @@ public partial class PlayerHand
             return;
         SharpenerActive = false;
         Fade(SharpenerLayer, SwerveSliceLayer);
-        ChangeCamera(VelmorCameraState.Preparing);
+        RunCameras.Show(VelmorCameraState.Preparing);
         ShowCloneHand();
     }
 
@@ -259,8 +249,8 @@ public partial class PlayerHand
 
     void HearRamps()
     {
-        Hear<RampEnterREvent>(_ => Settle(() => PointAhead(SwerveRamp)));
-        Hear<RampExitREvent>(ramp =>
+        bus.Hear<RampEnterREvent>(_ => Settle(() => PointAhead(SwerveRamp)));
+        bus.Hear<RampExitREvent>(ramp =>
         {
             if (ramp.IsBonusMode)
                 After(
@@ -274,7 +264,7 @@ public partial class PlayerHand
             else
                 Settle(LandFromRamp);
         });
-        Hear<RampJumpDownREvent>(_ =>
+        bus.Hear<RampJumpDownREvent>(_ =>
             Settle(() =>
             {
                 LandFromRamp();
@@ -420,7 +410,4 @@ public partial class PlayerHand
     }
 
     void ShowBonusTrail(bool isShown) => bonusTrail?.Entity.Shown = isShown;
-
-    static void ChangeCamera(VelmorCameraState state) =>
-        Singleton.Get<StateDrivenCameraManager>()?.ChangeCameraState(state);
 }

@@ -4,7 +4,6 @@ using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -48,7 +47,7 @@ public sealed partial class PlayerHand : Component
     /// The hand follows the finger only: it knows no swinging styles.
     public bool useSwerveSlice;
 
-    readonly List<IDisposable> subscriptions = [];
+    readonly BusListener bus = new();
 
     bool isChangingProtected;
     float sliceSpeed = 1;
@@ -74,28 +73,20 @@ public sealed partial class PlayerHand : Component
     {
         HearRoad();
         SetWeight(SwerveSliceLayer, 1);
-        if (Singleton.Get<StateDrivenCameraManager>() is not { } cameras || playerHolder == null)
-            return;
-        ReadOnlySpan<VelmorCameraState> states =
-        [
-            VelmorCameraState.Bonus,
-            VelmorCameraState.VerticalRotation,
-            VelmorCameraState.Sharpener,
-        ];
-        foreach (var state in states)
-        {
-            cameras.ChangeCameraFollow(state, playerHolder);
-            cameras.ChangeCameraLookAt(state, playerHolder);
-        }
+        if (playerHolder != null)
+            RunCameras.Aim(
+                playerHolder,
+                VelmorCameraState.Bonus,
+                VelmorCameraState.VerticalRotation,
+                VelmorCameraState.Sharpener
+            );
     }
 
     protected override void OnFirstFrame() => ChangeSwingType(swingType, 0);
 
     protected override void OnSwitchedOff()
     {
-        foreach (var subscription in subscriptions)
-            subscription.Dispose();
-        subscriptions.Clear();
+        bus.Leave();
         impact.Stop();
     }
 

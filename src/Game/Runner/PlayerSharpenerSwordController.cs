@@ -1,6 +1,5 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -27,22 +26,18 @@ public sealed class PlayerSharpenerSwordController : Component
     /// Degrees at the left bound and at the right bound.
     public Vector2 rotationRange;
 
+    readonly BusListener bus = new();
+
     bool isActive;
     Vector3 restAngles;
-    IDisposable? entering;
-    IDisposable? leaving;
 
     public float CurrentAngle { get; private set; }
 
     protected override void OnCreated()
     {
         restAngles = target?.LocalAngles ?? Vector3.Zero;
-        entering = ReactiveMessageHelper
-            .OnEvent<OnSharpenerTriggerEnterREvent>()
-            .Subscribe(_ => ActivateSharpenerMovement());
-        leaving = ReactiveMessageHelper
-            .OnEvent<OnSharpenerTriggerExitREvent>()
-            .Subscribe(_ => DeActivateSharpenerMovement());
+        bus.Hear<OnSharpenerTriggerEnterREvent>(_ => ActivateSharpenerMovement());
+        bus.Hear<OnSharpenerTriggerExitREvent>(_ => DeActivateSharpenerMovement());
     }
 
     protected override void OnFrame()
@@ -57,11 +52,7 @@ public sealed class PlayerSharpenerSwordController : Component
         );
     }
 
-    protected override void OnSwitchedOff()
-    {
-        entering?.Dispose();
-        leaving?.Dispose();
-    }
+    protected override void OnSwitchedOff() => bus.Leave();
 
     public void ActivateSharpenerMovement()
     {

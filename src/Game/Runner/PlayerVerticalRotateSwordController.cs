@@ -1,7 +1,6 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -29,11 +28,11 @@ public sealed class PlayerVerticalRotateSwordController : Component
     /// Values at the left bound and at the right bound.
     public Vector2 rotationRange;
 
+    readonly BusListener bus = new();
+
     bool isActive;
     Vector3 restAngles;
     VelmorCameraState stateBefore;
-    IDisposable? entering;
-    IDisposable? leaving;
 
     static PlayerHand? CloneHand =>
         Singleton.Get<Player>()?.ClonePlayerHand is { } hand && hand.IsAlive() ? hand : null;
@@ -42,12 +41,8 @@ public sealed class PlayerVerticalRotateSwordController : Component
     {
         if (targetList.Count > 0)
             restAngles = targetList[0].LocalAngles;
-        entering = ReactiveMessageHelper
-            .OnEvent<OnVerticalRotationTriggerEnterREvent>()
-            .Subscribe(_ => Activate());
-        leaving = ReactiveMessageHelper
-            .OnEvent<OnVerticalRotationTriggerExitREvent>()
-            .Subscribe(_ => Deactivate());
+        bus.Hear<OnVerticalRotationTriggerEnterREvent>(_ => Activate());
+        bus.Hear<OnVerticalRotationTriggerExitREvent>(_ => Deactivate());
     }
 
     protected override void OnFrame()
@@ -59,11 +54,7 @@ public sealed class PlayerVerticalRotateSwordController : Component
             SwordTilt.Approach(target, goal, rotationSpeed * Clock.Delta);
     }
 
-    protected override void OnSwitchedOff()
-    {
-        entering?.Dispose();
-        leaving?.Dispose();
-    }
+    protected override void OnSwitchedOff() => bus.Leave();
 
     public void AddNewTarget(PlayerHand playerHand, Entity target)
     {

@@ -1,7 +1,6 @@
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -22,6 +21,7 @@ public sealed class SwordHelperManager : ManagerBase
     /// By level.
     public List<SwordHelperBulletData> bulletList = [];
 
+    readonly BusListener bus = new();
     readonly List<ObjectPool<SwordBullet>> bulletPools = [];
 
     bool isTryVersion;
@@ -55,41 +55,38 @@ public sealed class SwordHelperManager : ManagerBase
     {
         if (GameStateHandler.Instance is { } state)
             state.OnGameStateChanged += GameStateChanged;
-        Hear<OnFirstTouchREvent>(_ => LiveHelper?.Initialize());
-        Hear<SwordDurabilityFinishedREvent>(_ =>
+        bus.Hear<OnFirstTouchREvent>(_ => LiveHelper?.Initialize());
+        bus.Hear<SwordDurabilityFinishedREvent>(_ =>
         {
             if (IsOnOpenRoad)
                 RoadHelper?.Deactivate();
         });
-        ReactiveMessageHelper
-            .OnEvent<PlayerRevivedREvent>()
-            .AfterFrames(1)
-            .Subscribe(_ =>
+        bus.HearLate<PlayerRevivedREvent>(
+            1,
+            _ =>
             {
                 if (IsOnOpenRoad)
                     RoadHelper?.Activate();
-            });
-        Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector.sectorType));
+            }
+        );
+        bus.Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector.sectorType));
         HearRoad();
     }
 
-    static void Hear<T>(Action<T> react)
-        where T : ReactiveGameEvent => ReactiveMessageHelper.OnEvent<T>().Subscribe(react);
-
     void HearRoad()
     {
-        Hear<RampEnterREvent>(_ => RoadHelper?.Deactivate());
-        Hear<RampJumpDownREvent>(_ => RoadHelper?.Activate());
-        Hear<ChunkHighScoreEnterREvent>(_ => EnterFinale());
-        Hear<HorizontalChunkHighScoreEnterREvent>(_ => EnterFinale());
-        Hear<OnVerticalRotationTriggerEnterREvent>(_ => BeginEvent());
-        Hear<OnVerticalRotationTriggerExitREvent>(_ => EndEvent());
-        Hear<OnSharpenerTriggerEnterREvent>(_ => BeginEvent());
-        Hear<OnSharpenerTriggerExitREvent>(_ => EndEvent());
-        Hear<OnPatternCutTriggerEnterREvent>(_ => BeginEvent());
-        Hear<OnPatternCutTriggerExitREvent>(_ => EndEvent());
-        Hear<OnEpicSlicerLevelEnterREvent>(_ => BeginEvent());
-        Hear<OnEpicSlicerLevelEndREvent>(_ => EndEvent());
+        bus.Hear<RampEnterREvent>(_ => RoadHelper?.Deactivate());
+        bus.Hear<RampJumpDownREvent>(_ => RoadHelper?.Activate());
+        bus.Hear<ChunkHighScoreEnterREvent>(_ => EnterFinale());
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => EnterFinale());
+        bus.Hear<OnVerticalRotationTriggerEnterREvent>(_ => BeginEvent());
+        bus.Hear<OnVerticalRotationTriggerExitREvent>(_ => EndEvent());
+        bus.Hear<OnSharpenerTriggerEnterREvent>(_ => BeginEvent());
+        bus.Hear<OnSharpenerTriggerExitREvent>(_ => EndEvent());
+        bus.Hear<OnPatternCutTriggerEnterREvent>(_ => BeginEvent());
+        bus.Hear<OnPatternCutTriggerExitREvent>(_ => EndEvent());
+        bus.Hear<OnEpicSlicerLevelEnterREvent>(_ => BeginEvent());
+        bus.Hear<OnEpicSlicerLevelEndREvent>(_ => EndEvent());
     }
 
     public override void Construct()

@@ -3,7 +3,6 @@ using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
-using R3;
 
 namespace Ashbrand.Game.Shell;
 
@@ -14,7 +13,7 @@ public sealed class Level : LevelRoot
     const float UntouchableSeconds = .5f;
     const float UntouchableSecondsAfterBattle = 1;
 
-    readonly List<IDisposable> subscriptions = [];
+    readonly BusListener bus = new();
     readonly List<Entity> hits = [];
     bool canTouch;
 
@@ -26,19 +25,15 @@ public sealed class Level : LevelRoot
 
     protected override void OnCreated()
     {
-        Hear<RoadmapOpenedREvent>(_ => DisableFirstTouch = true);
-        Hear<RoadmapClosedREvent>(_ => DisableFirstTouch = false);
-        Hear<LevelRoadmapREvent>(message => DisableFirstTouch = message.IsOpen);
-        Hear<OnMergeAreaButtonPressedREvent>(_ => DisableFirstTouch = true);
-        Hear<OnMergeAreaOpenedREvent>(_ => DisableFirstTouch = true);
-        Hear<OnSwordRunnerOpenedREvent>(_ => Reopen());
-        Hear<OnBattleAreaStartedREvent>(_ => BeginBattle());
-        Hear<OnBattleAreaClosedREvent>(_ => EndBattle());
+        bus.Hear<RoadmapOpenedREvent>(_ => DisableFirstTouch = true);
+        bus.Hear<RoadmapClosedREvent>(_ => DisableFirstTouch = false);
+        bus.Hear<LevelRoadmapREvent>(message => DisableFirstTouch = message.IsOpen);
+        bus.Hear<OnMergeAreaButtonPressedREvent>(_ => DisableFirstTouch = true);
+        bus.Hear<OnMergeAreaOpenedREvent>(_ => DisableFirstTouch = true);
+        bus.Hear<OnSwordRunnerOpenedREvent>(_ => Reopen());
+        bus.Hear<OnBattleAreaStartedREvent>(_ => BeginBattle());
+        bus.Hear<OnBattleAreaClosedREvent>(_ => EndBattle());
     }
-
-    void Hear<T>(Action<T> react)
-        where T : ReactiveGameEvent =>
-        subscriptions.Add(ReactiveMessageHelper.OnEvent<T>().Subscribe(react));
 
     protected override void OnFirstFrame()
     {
@@ -61,11 +56,7 @@ public sealed class Level : LevelRoot
             OnFirstTouch();
     }
 
-    protected override void OnRemoved()
-    {
-        foreach (var subscription in subscriptions)
-            subscription.Dispose();
-    }
+    protected override void OnRemoved() => bus.Leave();
 
     public void StartLevel()
     {

@@ -1,0 +1,25 @@
+using R3;
+
+namespace Ashbrand.Game.Shell;
+
+/// What somebody hears over the bus. Only who leaves before the scene does has to say so.
+public sealed class BusListener
+{
+    readonly List<IDisposable> subscriptions = [];
+
+    public void Hear<T>(Action<T> react)
+        where T : ReactiveGameEvent =>
+        subscriptions.Add(ReactiveMessageHelper.OnEvent<T>().Subscribe(react));
+
+    /// So many frames after the message.
+    public void HearLate<T>(int frames, Action<T> react)
+        where T : ReactiveGameEvent =>
+        subscriptions.Add(ReactiveMessageHelper.OnEvent<T>().AfterFrames(frames).Subscribe(react));
+
+    public void Leave()
+    {
+        foreach (var subscription in subscriptions)
+            subscription.Dispose();
+        subscriptions.Clear();
+    }
+}
