@@ -1,4 +1,262 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using R3;
+
 namespace Ashbrand.Game.Runner;
 
-/// The finale that runs along the road.
-public class HorizontalChunkHighScore : Component;
+/// The finale that runs on: a corridor of segments with a sword behind the last one. Whoever cuts
+/// them all wins it, and finds the corridor longer the next time.
+public class HorizontalChunkHighScore : HighScoreChunkBase
+{
+    public const int ValuePerSegment = 7;
+    public const int ExtraSegmentCount = 30;
+
+    const int FewestSegments = 3;
+    const int MostExtraBlocks = 50;
+
+    /// What heat gives extra blocks at once to who comes here for the first time: those beyond the
+    /// first hundred segments.
+    const int HeatForExtraBlocks = 706;
+    const int SegmentsWithoutBlocks = 100;
+
+    /// Between the last segment and the sword.
+    const float ShrineDistance = 5.5f;
+
+    /// The extra segments are made on the way here: all at once they would stop the picture.
+    const int SegmentsMadeInAFrame = 8;
+
+    /// Further ahead nobody sees one.
+    const int SegmentsInSight = 120;
+
+    static readonly SwordPartsType[] recordedParts =
+    [
+        SwordPartsType.Power,
+        SwordPartsType.Durability,
+        SwordPartsType.Speed,
+        SwordPartsType.Length,
+        SwordPartsType.Width,
+    ];
+
+    /// From the entrance on; the extra ones follow.
+    public List<HighScoreSegment> firstScoreSegments = [];
+    public Entity? firstSegmentHolder;
+    public HighScoreSegment? segmentTemplate;
+
+    /// Carries what stands behind the last segment.
+    public Entity? swordShrine;
+
+    /// Has the trigger "Open".
+    public Animator? doorAnimator;
+
+    /// The road behind the corridor, for who has won the sword.
+    public Entity? swordLevel;
+
+    /// Under it the sword is shown until it is won.
+    public Entity? swordBase;
+    public SfxData? doorOpenSfx;
+
+    IDisposable? swordAcquired;
+    int boostSegments;
+    int designedSegments;
+    int preparedSegments;
+
+    public override List<HighScoreSegment> Segments => firstScoreSegments;
+    public List<HighScoreSegment> FirstScoreSegments => firstScoreSegments;
+    protected override int HeatPerSegment => ValuePerSegment;
+
+    public static string HighScoreBoostLevels =>
+        PublisherExtension.GetRemoteString("v13_highscore_boost_levels", "0");
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        designedSegments = firstScoreSegments.Count;
+        if (IsBoostLevel(Core.ActiveLevelNumber + 1))
+            boostSegments = Dice.Int(2, 5);
+        ShowArrow(Core.ActiveHorizontalHighScoreSegment != 0);
+        SetViews(
+            VelmorCameraState.Horizontal_HighScore_2,
+            VelmorCameraState.Horizontal_HighScore_3
+        );
+        swordAcquired = ReactiveMessageHelper
+            .OnEvent<HighScoreSwordAcquiredREvent>()
+            .Subscribe(_ => OpenPrizeRoad());
+    }
+
+    /// "0" stands for none.
+    static bool IsBoostLevel(int level)
+    {
+        string levels = HighScoreBoostLevels;
+        return levels != "0"
+            && Array.Exists(
+                levels.Split(GeneralHelper.ItemSeparator),
+                text => Numbers.TryRead(text, out int boosted) && Math.Abs((long)boosted) == level
+            );
+    }
+
+    protected override void OnFirstFrame() => Run(PrepareSegments());
+
+    protected override void OnRemoved() => swordAcquired?.Dispose();
+
+    void OpenPrizeRoad()
+    {
+        if (swordLevel != null)
+            swordLevel.Shown = true;
+        if (swordBase != null)
+            swordBase.Shown = false;
+    }
+
+    protected override void OnPlayerEntered()
+    {
+        BuildFirstSegments();
+        doorAnimator?.Trigger("Open");
+        doorOpenSfx?.PlaySfx();
+        ReactiveMessageHelper.Publish(new HorizontalChunkHighScoreEnterREvent(this));
+        ShowArrow(Core.ActiveHorizontalHighScoreSegment != 0);
+        RecordSword();
+    }
+
+    /// The levels of the sword that came here.
+    static void RecordSword()
+    {
+        var levels = Core.HighScoreOldSwordLevels;
+        if (levels.Count < recordedParts.Length)
+        {
+            levels.Clear();
+            levels.AddRange(new int[recordedParts.Length]);
+        }
+        var parts = Singleton.Get<Player>()?.MeltedSword?.SwordPartsDict;
+        for (int i = 0; parts != null && i < recordedParts.Length; i++)
+            if (parts.TryGetValue(recordedParts[i], out var part))
+                levels[i] = part.partLevel;
+        Singleton.Get<GameManager>()?.SaveCore();
+    }
+
+    // ---- the segments ----
+
+    int SegmentCount => designedSegments + ExtraSegments;
+
+    static int ExtraSegments =>
+        Math.Clamp(Core.ActiveHorizontalHighScoreSegmentHolderIndex, 0, MostExtraBlocks)
+        * ExtraSegmentCount;
+
+    IEnumerator<Wait?> PrepareSegments()
+    {
+        while (preparedSegments < SegmentCount)
+        {
+            PrepareSegments(Math.Min(preparedSegments + SegmentsMadeInAFrame, SegmentCount));
+            yield return null;
+        }
+    }
+
+    /// Makes what is missing up to a count, and lays it out.
+    void PrepareSegments(int count)
+    {
+        for (; preparedSegments < count; preparedSegments++)
+        {
+            if (preparedSegments == firstScoreSegments.Count)
+                firstScoreSegments.Add(segmentTemplate!.Copy(firstSegmentHolder ?? Entity));
+            SetSegmentValues(preparedSegments);
+            Colour(preparedSegments);
+            firstScoreSegments[preparedSegments].Entity.Shown = preparedSegments < SegmentsInSight;
+        }
+    }
+
+    /// The player is here: what is still missing comes now.
+    public void BuildFirstSegments()
+    {
+        StopRoutines();
+        if (segmentParent != null)
+            segmentParent.Shown = true;
+        var heat = Singleton.Get<HeatManager>();
+        heat?.Init();
+        GrantBlocks(heat?.CurrentPower ?? 0);
+        PrepareSegments(SegmentCount);
+        PlaceShrine();
+        PlaceArrow();
+    }
+
+    /// Once in a game, for a sword that is far beyond the first corridor. Later only the prize adds
+    /// a block.
+    static void GrantBlocks(int heat)
+    {
+        int blocks = (heat / ValuePerSegment - SegmentsWithoutBlocks) / ExtraSegmentCount;
+        ref int saved = ref Core.ActiveHorizontalHighScoreSegmentHolderIndex;
+        if (heat <= HeatForExtraBlocks || blocks < 1 || saved != 0)
+            return;
+        if (SessionStatic.IsSuperOreEquipped)
+            return;
+        saved = blocks + 1;
+        Singleton.Get<GameManager>()?.SaveCore();
+    }
+
+    void PlaceShrine()
+    {
+        if (swordShrine != null && firstScoreSegments.Count > 0)
+            swordShrine.SetLocalY(firstScoreSegments[^1].Entity.LocalPosition.Y + ShrineDistance);
+    }
+
+    /// At the best so far, or at the end of a corridor that is shorter.
+    void PlaceArrow()
+    {
+        if (highScoreArrow == null || firstScoreSegments.Count == 0)
+            return;
+        int best = Math.Clamp(
+            Core.ActiveHorizontalHighScoreSegment,
+            0,
+            firstScoreSegments.Count - 1
+        );
+        highScoreArrow.SetZ(firstScoreSegments[best].Entity.Position.Z);
+        PutArrowAside(1, highScoreArrow.LocalPosition.Z);
+        HighScoreTarget?.SetZ(highScoreArrow.Position.Z);
+    }
+
+    public override void SetSegmentValues()
+    {
+        base.SetSegmentValues();
+        PlaceShrine();
+    }
+
+    protected override void SetSegmentValues(int index)
+    {
+        base.SetSegmentValues(index);
+        var segment = firstScoreSegments[index];
+        segment.Entity.LocalRotation = Quaternion.Identity;
+        if (!IsTenth(index))
+            SetSize(segment, 2, 1);
+        if (segment.scoreField is { } score)
+        {
+            score.Align = Align.Right;
+            score.Entity.LocalPosition = IsTenth(index)
+                ? new Vector3(1.541f, 1, -.3f)
+                : new Vector3(1.2362f, .524f, -.3f);
+            score.Box = IsTenth(index) ? new Vector2(2.7226f, 1.7234f) : new Vector2(2.113f, .5952f);
+        }
+        segment.RotateText();
+    }
+
+    /// All numbers but the names.
+    public void ShowNumbers()
+    {
+        for (int i = 0; i < firstScoreSegments.Count; i++)
+            if (!IsTenth(i))
+                firstScoreSegments[i].ShowNumbers();
+    }
+
+    /// How many segments the heat cuts; a few at least.
+    public int CalculateCountForSegmentsToCut(int currentVal) =>
+        Math.Max(
+            Math.Min(CountFor(currentVal) + boostSegments, firstScoreSegments.Count),
+            FewestSegments
+        );
+
+    /// The corridor comes into sight as the sword advances.
+    public override void OpenSegment(int index, float time)
+    {
+        base.OpenSegment(index, time);
+        int ahead = index + SegmentsInSight;
+        if (ahead < firstScoreSegments.Count)
+            firstScoreSegments[ahead].Entity.Shown = true;
+    }
+}
