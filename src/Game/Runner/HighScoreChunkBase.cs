@@ -82,8 +82,7 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
     }
 
     /// As many as the heat pays for and as there are.
-    protected int CountFor(int heat) =>
-        Math.Clamp(heat / HeatPerSegment, 0, Segments.Count);
+    protected int CountFor(int heat) => Math.Clamp(heat / HeatPerSegment, 0, Segments.Count);
 
     public virtual void OpenSegment(int index, float time)
     {

@@ -231,7 +231,9 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
             score.Entity.LocalPosition = IsTenth(index)
                 ? new Vector3(1.541f, 1, -.3f)
                 : new Vector3(1.2362f, .524f, -.3f);
-            score.Box = IsTenth(index) ? new Vector2(2.7226f, 1.7234f) : new Vector2(2.113f, .5952f);
+            score.Box = IsTenth(index)
+                ? new Vector2(2.7226f, 1.7234f)
+                : new Vector2(2.113f, .5952f);
         }
         segment.RotateText();
     }

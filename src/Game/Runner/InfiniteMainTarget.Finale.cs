@@ -46,7 +46,9 @@ public partial class InfiniteMainTarget
     float lastBatchTime;
 
     public Entity GetEpicSwordTemplate =>
-        epicSwordTemplateList[Game.UpgradeSaveData.ClaimedEpicSwordCount % epicSwordTemplateList.Count];
+        epicSwordTemplateList[
+            Game.UpgradeSaveData.ClaimedEpicSwordCount % epicSwordTemplateList.Count
+        ];
 
     static GameManager Game => Singleton.Get<GameManager>()!;
     static CoreSaveData Core => Game.CoreSaveData;
@@ -89,7 +91,7 @@ public partial class InfiniteMainTarget
     {
         var corridor = message.ChunkHighScore;
         Entity.SetParent(corridor.Entity);
-        _canMove = false;
+        canMove = false;
         if (corridor.swordBase != null)
             GetEpicSwordTemplate.Copy(corridor.swordBase);
         Tween
@@ -111,8 +113,8 @@ public partial class InfiniteMainTarget
         Action? whenAside = null
     )
     {
-        HideBonusBoard();
-        _currentBonusSpeed = _currentSpeed * EntrySpeedUp;
+        ShowBonusBoard(false);
+        CurrentBonusSpeed = currentSpeed * EntrySpeedUp;
         finale = chunk;
         if (chunk.TopScoreTarget is { } topScore)
         {
@@ -124,12 +126,6 @@ public partial class InfiniteMainTarget
             playerSwerveController.DisableInput = true;
         if (HandRoot is { } hand)
             Tween.MoveLocalX(hand, HandAside, AsideSeconds).Done = whenAside;
-    }
-
-    void HideBonusBoard()
-    {
-        if (bonusBoard != null)
-            bonusBoard.Shown = false;
     }
 
     /// Blends over; the changes after it are cuts again.
@@ -149,7 +145,7 @@ public partial class InfiniteMainTarget
     {
         if (finale is not ChunkHighScore tower)
             return;
-        HideBonusBoard();
+        ShowBonusBoard(false);
         if (groundCollider != null)
             groundCollider.On = false;
         var heat = Singleton.Get<HeatManager>();
@@ -204,7 +200,7 @@ public partial class InfiniteMainTarget
     {
         segmentsCut = 0;
         lastBatchTime = 0;
-        _canMove = false;
+        canMove = false;
         Singleton.Get<AudioManager>()?.ResetPitch();
         float seconds = SecondsPerSegment * Math.Min(segmentsToCut, SegmentsAtFullTime);
         var start = Entity.Position;
@@ -321,12 +317,12 @@ public partial class InfiniteMainTarget
             .WhenDone(() =>
             {
                 Show(VelmorCameraState.Preparing, BlendSeconds);
-                _currentBonusSpeed = 0;
+                CurrentBonusSpeed = 0;
                 if (groundCollider != null)
                     groundCollider.On = true;
                 if (playerSwerveController != null)
                     playerSwerveController.DisableInput = false;
-                _canMove = true;
+                canMove = true;
                 Core.ActiveHorizontalHighScoreSegmentHolderIndex++;
                 Core.ActiveHorizontalHighScoreSegment = segmentsCut;
                 SaveBest();

@@ -25,7 +25,8 @@ public class NewSwordHighScore : ChunkGroupBase
     public void BuildClusters()
     {
         var parent = parentRoot ?? Entity;
-        int prizes = Singleton.Get<GameManager>()?.CoreSaveData.LastNewSwordHighScoreSwordIndex ?? 0;
+        int prizes =
+            Singleton.Get<GameManager>()?.CoreSaveData.LastNewSwordHighScoreSwordIndex ?? 0;
         int count = ClustersPerPrize * (prizes + 1);
         for (int i = 0; cluster != null && i < count; i++)
             Place(cluster.Copy(parent), i).Init(i + 1);
