@@ -58,14 +58,9 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
     protected void SetViews(VelmorCameraState oldBest, VelmorCameraState newBest)
     {
         HighScoreTarget = Entity.New("HighScoreTarget", Entity);
-        if (Singleton.Get<StateDrivenCameraManager>() is not { } cameras)
-            return;
-        cameras.ChangeCameraFollow(oldBest, HighScoreTarget);
-        cameras.ChangeCameraLookAt(oldBest, HighScoreTarget);
-        if (topScoreTarget == null)
-            return;
-        cameras.ChangeCameraFollow(newBest, topScoreTarget);
-        cameras.ChangeCameraLookAt(newBest, topScoreTarget);
+        RunCameras.Aim(HighScoreTarget, oldBest);
+        if (topScoreTarget != null)
+            RunCameras.Aim(topScoreTarget, newBest);
     }
 
     protected void ShowArrow(bool isShown)

@@ -1,7 +1,6 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -56,7 +55,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
     public Entity? swordBase;
     public SfxData? doorOpenSfx;
 
-    IDisposable? swordAcquired;
+    readonly BusListener bus = new();
     int boostSegments;
     int designedSegments;
     int preparedSegments;
@@ -79,9 +78,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
             VelmorCameraState.Horizontal_HighScore_2,
             VelmorCameraState.Horizontal_HighScore_3
         );
-        swordAcquired = ReactiveMessageHelper
-            .OnEvent<HighScoreSwordAcquiredREvent>()
-            .Subscribe(_ => OpenPrizeRoad());
+        bus.Hear<HighScoreSwordAcquiredREvent>(_ => OpenPrizeRoad());
     }
 
     /// "0" stands for none.
@@ -97,7 +94,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
 
     protected override void OnFirstFrame() => Run(PrepareSegments());
 
-    protected override void OnRemoved() => swordAcquired?.Dispose();
+    protected override void OnRemoved() => bus.Leave();
 
     void OpenPrizeRoad()
     {

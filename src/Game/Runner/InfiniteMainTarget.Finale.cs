@@ -1,6 +1,5 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -52,18 +51,13 @@ public partial class InfiniteMainTarget
 
     static GameManager Game => Singleton.Get<GameManager>()!;
     static CoreSaveData Core => Game.CoreSaveData;
-    static StateDrivenCameraManager? Cameras => Singleton.Get<StateDrivenCameraManager>();
 
     /// Called once, at creation.
     void HearFinales()
     {
-        ReactiveMessageHelper.OnEvent<ChunkHighScoreEnterREvent>().Subscribe(EnterTower);
-        ReactiveMessageHelper
-            .OnEvent<HighScoreMoveDirectionChangerEnterREvent>()
-            .Subscribe(_ => Climb());
-        ReactiveMessageHelper
-            .OnEvent<HorizontalChunkHighScoreEnterREvent>()
-            .Subscribe(EnterCorridor);
+        bus.Hear<ChunkHighScoreEnterREvent>(EnterTower);
+        bus.Hear<HighScoreMoveDirectionChangerEnterREvent>(_ => Climb());
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(EnterCorridor);
     }
 
     // ---- on entry ----
@@ -117,10 +111,7 @@ public partial class InfiniteMainTarget
         CurrentBonusSpeed = currentSpeed * EntrySpeedUp;
         finale = chunk;
         if (chunk.TopScoreTarget is { } topScore)
-        {
-            Cameras?.ChangeCameraFollow(newBest, topScore);
-            Cameras?.ChangeCameraLookAt(newBest, topScore);
-        }
+            RunCameras.Aim(topScore, newBest);
         Show(view, BlendSeconds + .1f);
         if (playerSwerveController != null)
             playerSwerveController.DisableInput = true;
@@ -131,13 +122,10 @@ public partial class InfiniteMainTarget
     /// Blends over; the changes after it are cuts again.
     static void Show(VelmorCameraState view, float secondsToCuts)
     {
-        SetBlend(BlendSeconds);
-        Cameras?.ChangeCameraState(view);
-        Tween.Delay(secondsToCuts, () => SetBlend(0));
+        RunCameras.SetBlend(BlendSeconds);
+        RunCameras.Show(view);
+        Tween.Delay(secondsToCuts, () => RunCameras.SetBlend(0));
     }
-
-    static void SetBlend(float seconds) =>
-        DrivenCameraRigHelper.ChangeEaseInOutTime(Cameras?.StateDriven, seconds);
 
     // ---- over the segments ----
 

@@ -1,12 +1,13 @@
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
 /// Runs behind the player and removes the stretches that were passed.
 public class InfiniteWall : Component
 {
+    readonly BusListener bus = new();
+
     /// The player is somewhere else and comes back.
     bool isIgnoring;
 
@@ -20,8 +21,7 @@ public class InfiniteWall : Component
     }
 
     void After<T>(bool ignores)
-        where T : ReactiveGameEvent =>
-        ReactiveMessageHelper.OnEvent<T>().Subscribe(_ => isIgnoring = ignores);
+        where T : ReactiveGameEvent => bus.Hear<T>(_ => isIgnoring = ignores);
 
     protected override void OnSensorBegan(in Contact contact)
     {

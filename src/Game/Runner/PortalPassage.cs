@@ -1,4 +1,3 @@
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Runner;
@@ -31,10 +30,7 @@ static class PortalPassage
             .Scale(rig, SmallestSize, Seconds)
             .WhenDone(() =>
             {
-                DrivenCameraRigHelper.ChangeEaseInOutTime(
-                    Singleton.Get<StateDrivenCameraManager>()?.StateDriven,
-                    0
-                );
+                RunCameras.SetBlend(0);
                 whenInside(mainTarget, player, scale);
                 rig.LocalPosition = place with { X = rig.LocalPosition.X };
                 MoveBones(player, true);

@@ -1,6 +1,5 @@
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -22,6 +21,7 @@ public class RoadLooper : Component
     public float roadSize = 10;
     public Material? startMaterial;
 
+    readonly BusListener bus = new();
     readonly List<RoadBase> ordered = [];
     readonly List<Vector3> firstPositions = [];
     Sequence? colouring;
@@ -39,23 +39,15 @@ public class RoadLooper : Component
         SetLastDoorMaterial(startMaterial);
         Every(SecondsBetweenChecks, SecondsBetweenChecks, CheckRoads);
 
-        ReactiveMessageHelper
-            .OnEvent<OnEpicSlicerLevelEnterREvent>()
-            .Subscribe(_ => isPaused = true);
-        ReactiveMessageHelper
-            .OnEvent<OnEpicSlicerLevelEndREvent>()
-            .Subscribe(_ => isPaused = false);
-        ReactiveMessageHelper
-            .OnEvent<OnSectorDoorBuiltREvent>()
-            .Subscribe(door => Colour(ordered, door.SelectedRoadMaterial));
-        ReactiveMessageHelper
-            .OnEvent<OnSectorDoorTriggeredREvent>()
-            .Subscribe(door =>
-            {
-                lastMaterial = door.SelectedRoadMaterial;
-                Colour(roadList, lastMaterial);
-            });
-        ReactiveMessageHelper.OnEvent<OnReleaseButtonClickedREvent>().Subscribe(_ => Restart());
+        bus.Hear<OnEpicSlicerLevelEnterREvent>(_ => isPaused = true);
+        bus.Hear<OnEpicSlicerLevelEndREvent>(_ => isPaused = false);
+        bus.Hear<OnSectorDoorBuiltREvent>(door => Colour(ordered, door.SelectedRoadMaterial));
+        bus.Hear<OnSectorDoorTriggeredREvent>(door =>
+        {
+            lastMaterial = door.SelectedRoadMaterial;
+            Colour(roadList, lastMaterial);
+        });
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => Restart());
     }
 
     static float ZOf(RoadBase road) => (road.roadTransform ?? road.Entity).Position.Z;

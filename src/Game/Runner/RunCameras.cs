@@ -9,6 +9,13 @@ static class RunCameras
     public static void Show(VelmorCameraState state) =>
         Singleton.Get<StateDrivenCameraManager>()?.ChangeCameraState(state);
 
+    /// Of the next change; 0 is a cut.
+    public static void SetBlend(float seconds) =>
+        DrivenCameraRigHelper.ChangeEaseInOutTime(
+            Singleton.Get<StateDrivenCameraManager>()?.StateDriven,
+            seconds
+        );
+
     /// They follow the target and look at it.
     public static void Aim(Entity target, params ReadOnlySpan<VelmorCameraState> states)
     {

@@ -2,7 +2,6 @@ using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Targets;
-using R3;
 
 namespace Ashbrand.Game.Runner;
 
@@ -32,6 +31,7 @@ public sealed partial class SectorManager : ManagerBase
     /// With the number of the level, counted from 0.
     public Listeners<int> OnChangeLevel = new();
 
+    readonly BusListener bus = new();
     SectorBase? passedSector;
 
     /// Doors since the last finale.
@@ -71,17 +71,11 @@ public sealed partial class SectorManager : ManagerBase
     public override void Construct()
     {
         MakeSingleton<SectorManager>();
-        ReactiveMessageHelper
-            .OnEvent<OnHighScoreEndedREvent>()
-            .Subscribe(_ => CurrentPlayedLevelCount = 0);
-        ReactiveMessageHelper
-            .OnEvent<OnSectorDoorBuiltREvent>()
-            .Subscribe(message => CurrentSectorType = message.SectorType);
-        ReactiveMessageHelper
-            .OnEvent<OnSwordRunnerOpenedREvent>()
-            .Subscribe(_ => OnChangeLevel.Raise(Core.ActiveLevelNumber));
-        ReactiveMessageHelper.OnEvent<OnSectorDoorTriggeredREvent>().Subscribe(PassDoor);
-        ReactiveMessageHelper.OnEvent<OnBossDeathREvent>().Subscribe(_ => ForgetLostBattles());
+        bus.Hear<OnHighScoreEndedREvent>(_ => CurrentPlayedLevelCount = 0);
+        bus.Hear<OnSectorDoorBuiltREvent>(message => CurrentSectorType = message.SectorType);
+        bus.Hear<OnSwordRunnerOpenedREvent>(_ => OnChangeLevel.Raise(Core.ActiveLevelNumber));
+        bus.Hear<OnSectorDoorTriggeredREvent>(PassDoor);
+        bus.Hear<OnBossDeathREvent>(_ => ForgetLostBattles());
     }
 
     protected override void OnFirstFrame() => Run(BeginRoad());
@@ -114,7 +108,10 @@ public sealed partial class SectorManager : ManagerBase
             return specificSectorTemplate;
         int level = Math.Max(targetLevel, 0);
         return LoadSector(PathOf(level))
-            ?? FirstThatLoads(sectorTemplateResourcePathList, level)
+            ?? FirstThatLoads(
+                sectorTemplateResourcePathList,
+                Math.Max(level - tutorialSectorResourcePathList.Count, 0)
+            )
             ?? FirstThatLoads(tutorialSectorResourcePathList, level);
     }
 
@@ -132,10 +129,10 @@ public sealed partial class SectorManager : ManagerBase
     }
 
     /// Any road is better than none.
-    static SectorBase? FirstThatLoads(List<string> paths, int level)
+    static SectorBase? FirstThatLoads(List<string> paths, int first)
     {
         for (int i = 0; i < paths.Count; i++)
-            if (LoadSector(paths[(level + i) % paths.Count]) is { } sector)
+            if (LoadSector(paths[(first + i) % paths.Count]) is { } sector)
                 return sector;
         return null;
     }

@@ -26,5 +26,26 @@ public class SliceTargetBase : Component
     public float percentValue = 5;
 
     /// Before its first frame.
-    public void SetSpawnData(SliceTargetSpawnData data) { }
+    public void SetSpawnData(SliceTargetSpawnData data)
+    {
+        health = data.Health;
+        strength = data.Strength;
+        rewardValue = data.Reward;
+        enableMaxHealth = data.EnableMaxHealth;
+        maxHealthValue = data.MaxHealthValue;
+        enableMaxStr = data.EnableMaxStr;
+        maxStrValue = data.MaxStrValue;
+        enableMaxMoney = data.EnableMaxMoney;
+        maxMoneyValue = data.MaxMoneyValue;
+        additionalMultiplier = data.AdditionalMultiplier;
+        ignoreStarMoney = data.IgnoreStarMoney;
+        canAddMoney = data.CanAddMoney;
+        _ignoreHealthLimit = data.IgnoreHealthLimit;
+        canAddSliceTarget = data.CanAddSliceTarget;
+        showHealth = data.ShowHealth;
+        isImmuneHelper = data.IsImmuneHelper;
+        isBoss = data.IsBoss;
+        percentValue = data.PercentValue;
+        myID = data.MyID;
+    }
 }

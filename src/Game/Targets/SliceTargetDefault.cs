@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Targets;
+
+/// The ordinary target.
+public class SliceTargetDefault : SliceTargetBase;

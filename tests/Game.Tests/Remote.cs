@@ -1,0 +1,21 @@
+using System.Text.Json;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Tests;
+
+/// What the publisher sets from afar.
+static class Remote
+{
+    public static void Set(string key, string value) =>
+        RemoteConfig
+            .GetInstance()
+            .Init(
+                JsonSerializer.Serialize(
+                    new
+                    {
+                        tag = "test",
+                        data = new { keys = new[] { key }, values = new[] { value } },
+                    }
+                )
+            );
+}

@@ -1,0 +1,191 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Tests.Runner;
+
+public class FinaleTests
+{
+    const int Segments = 40;
+    const int HeatOfSegment = 7;
+
+    /// What a finale did.
+    sealed class Outcome
+    {
+        public int Cuts;
+        public int LastCuts;
+        public int Swords;
+        public int Ends;
+        public int NewBests;
+    }
+
+    static CoreSaveData Core => Singleton.Get<GameManager>()!.CoreSaveData;
+
+    static InfiniteMainTarget Runner(out Outcome outcome)
+    {
+        var seen = outcome = new Outcome();
+        var bus = new BusListener();
+        bus.Hear<OnHighScoreEndedREvent>(_ => seen.Ends++);
+        bus.Hear<HorizontalOnHighScoreEndedREvent>(_ => seen.NewBests++);
+        bus.Hear<HighScoreSwordAcquiredREvent>(_ => seen.Swords++);
+        Catalog.Template("Prize", () => Entity.New("prize"));
+        var runner = Entity
+            .New("main target")
+            .Add<InfiniteMainTarget>(it =>
+                it.epicSwordTemplateList.Add(Catalog.Load<Entity>("Prize")!)
+            );
+        runner.OnSegmentCut.Add(() => seen.Cuts++);
+        runner.OnLastSegmentCut.Add(() => seen.LastCuts++);
+        var body = Entity.New("player", runner.Entity);
+        body.Add<Collider>(it => (it.Shape, it.IsSensor) = (new Ball(), true));
+        body.Add<Player>();
+        return runner;
+    }
+
+    static void Heat(int segments)
+    {
+        var heat = Singleton.Get<HeatManager>();
+        if (heat == null)
+        {
+            heat = Entity.New("heat").Add<HeatManager>();
+            heat.Construct();
+        }
+        heat.SetHeat(0);
+        heat.AddHeat(segments * HeatOfSegment);
+    }
+
+    static Entity Finale<T>(Action<T, Entity, List<HighScoreSegment>> set)
+        where T : HighScoreChunkBase, new()
+    {
+        var root = Entity.New("finale");
+        root.Add<Collider>(it => it.IsSensor = true);
+        var space = Entity.New("space", root);
+        var segments = Enumerable
+            .Range(0, Segments)
+            .Select(_ => Entity.New("segment", space).Add<HighScoreSegment>())
+            .ToList();
+        root.Add<T>(it =>
+        {
+            it.ignoreOpeningAnim = true;
+            it.highScoreArrow = Entity.New("arrow", root);
+            it.segmentParent = space;
+            set(it, space, segments);
+        });
+        return root;
+    }
+
+    static HorizontalChunkHighScore Corridor()
+    {
+        Catalog.Template("Segment", () => Entity.New("segment").Add<HighScoreSegment>().Entity);
+        var root = Finale<HorizontalChunkHighScore>(
+            (it, space, segments) =>
+            {
+                // Distances along the corridor are written as heights.
+                space.LocalAngles = new Vector3(90, 0, 0);
+                it.firstScoreSegments = segments;
+                it.firstSegmentHolder = space;
+                it.segmentTemplate = Catalog.Load<Entity>("Segment")!.Get<HighScoreSegment>();
+            }
+        );
+        return root.Get<HorizontalChunkHighScore>()!;
+    }
+
+    static void Start()
+    {
+        Loop.Reset();
+        Road.AddGame();
+    }
+
+    [Fact]
+    public void The_heat_says_how_many_segments_are_cut()
+    {
+        Start();
+        Core.HorizontalHighScoreSegment = 15;
+        Heat(segments: 20);
+        var runner = Runner(out var outcome);
+        Corridor();
+        // A second to the first segment, 0.2 s for each, 1.3 s for the new best.
+        Road.Run(5.1f);
+        float start = 2.2f;
+        Assert.Equal((20, 0), (outcome.Cuts + outcome.LastCuts, outcome.Ends));
+        Assert.Equal(start + 22 + 2.2f, runner.Entity.Position.Z, .01f);
+        Road.Run(1.5f);
+        Assert.Equal((1, 1, 0), (outcome.Ends, outcome.NewBests, outcome.Swords));
+        Assert.Equal(20, Core.HorizontalHighScoreSegment);
+    }
+
+    [Fact]
+    public void A_worse_run_leaves_the_best_alone()
+    {
+        Start();
+        Core.HorizontalHighScoreSegment = 15;
+        Heat(segments: 0);
+        Runner(out var outcome);
+        Corridor();
+        Road.Run(6);
+        // Three are always cut.
+        Assert.Equal((3, 1, 0), (outcome.Cuts + outcome.LastCuts, outcome.Ends, outcome.NewBests));
+        Assert.Equal(15, Core.HorizontalHighScoreSegment);
+    }
+
+    [Fact]
+    public void Who_cuts_them_all_wins_the_sword_and_runs_on()
+    {
+        Start();
+        Heat(segments: 99);
+        var runner = Runner(out var outcome);
+        Corridor();
+        Road.Run(1 + 7 + 2 + .2f);
+        Assert.Equal((40, 1, 0), (outcome.Cuts + outcome.LastCuts, outcome.Swords, outcome.Ends));
+        Assert.Equal(
+            (40, 1),
+            (Core.HorizontalHighScoreSegment, Core.HorizontalHighScoreSegmentHolderIndex)
+        );
+        Assert.Equal(1, Singleton.Get<GameManager>()!.UpgradeSaveData.ClaimedEpicSwordCount);
+        Assert.Null(runner.Entity.Parent);
+    }
+
+    /// With power 910 the corridor gets 60 segments more at the first visit; 706 changes nothing.
+    [Theory]
+    [InlineData(910, 0, 2, 100)]
+    [InlineData(706, 0, 0, 40)]
+    [InlineData(910, 1, 1, 70)]
+    [InlineData(0, 80, 80, 1540)]
+    public void The_corridor_grows_with_the_player(int heat, int saved, int blocks, int segments)
+    {
+        Start();
+        Core.HorizontalHighScoreSegmentHolderIndex = saved;
+        Core.HorizontalHighScoreSegment = 5000;
+        Heat(0);
+        Singleton.Get<HeatManager>()!.AddHeat(heat);
+        var corridor = Corridor();
+        corridor.BuildFirstSegments();
+        Assert.Equal(blocks, Core.HorizontalHighScoreSegmentHolderIndex);
+        Assert.Equal(segments, corridor.FirstScoreSegments.Count);
+        // A best beyond the end is shown at the end.
+        Assert.Equal(
+            corridor.FirstScoreSegments[^1].Entity.Position.Z,
+            corridor.highScoreArrow!.Position.Z,
+            .01f
+        );
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(12)]
+    public void The_tower_is_climbed_as_high_as_the_heat_reaches(int segments)
+    {
+        Start();
+        Heat(segments);
+        var runner = Runner(out var outcome);
+        Finale<ChunkHighScore>((it, _, all) => it.scoreSegments = all);
+        Road.Run(.1f);
+        Road.Say(new HighScoreMoveDirectionChangerEnterREvent());
+        Road.Run(segments * .2f + .1f);
+        float height = segments * 1.1f + segments / 10 * 1.1f;
+        Assert.Equal(segments, outcome.Cuts + outcome.LastCuts);
+        Assert.Equal(height, runner.Entity.Position.Y, .01f);
+        Assert.Equal(height + 1.5f, Core.HighScoreHeight, .01f);
+        Road.Run(1.4f);
+        Assert.Equal(1, outcome.Ends);
+    }
+}
