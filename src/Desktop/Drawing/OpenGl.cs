@@ -41,6 +41,8 @@ static unsafe class OpenGl
     static readonly delegate* unmanaged<uint, void> clear = (delegate* unmanaged<uint, void>)Find(
         "glClear"
     );
+    static readonly delegate* unmanaged<float, float, float, float, void> clearColour =
+        (delegate* unmanaged<float, float, float, float, void>)Find("glClearColor");
     static readonly delegate* unmanaged<uint, void> depthFunction = (delegate* unmanaged<
         uint,
         void>)Find("glDepthFunc");
@@ -143,6 +145,9 @@ static unsafe class OpenGl
     public static void Disable(uint feature) => disable(feature);
 
     public static void Clear(uint buffers) => clear(buffers);
+
+    public static void ClearColour(float red, float green, float blue, float alpha) =>
+        clearColour(red, green, blue, alpha);
 
     public static void DepthTest(uint comparison) => depthFunction(comparison);
 

@@ -51,6 +51,10 @@ sealed unsafe class QuadBatch
 
     public Matrix4x4 View { get; set; }
 
+    /// In the world opacity says how much glows, and quads leave that alone. A picture that is laid
+    /// over something else needs the opacity itself.
+    public bool IsPicture { get; set; }
+
     /// What the shader reads as `font` and `pictures`; 0 for none.
     public uint FontTexture { get; set; }
     public uint PictureTexture { get; set; }
@@ -113,7 +117,15 @@ sealed unsafe class QuadBatch
         if (count == 0)
             return;
         Rlgl.EnableColorBlend();
-        OpenGl.Blend(OpenGl.One, OpenGl.OneMinusSourceAlpha, OpenGl.Zero, OpenGl.One);
+        if (IsPicture)
+            OpenGl.Blend(
+                OpenGl.One,
+                OpenGl.OneMinusSourceAlpha,
+                OpenGl.One,
+                OpenGl.OneMinusSourceAlpha
+            );
+        else
+            OpenGl.Blend(OpenGl.One, OpenGl.OneMinusSourceAlpha, OpenGl.Zero, OpenGl.One);
         Rlgl.DisableBackfaceCulling();
         program.Use();
         program.Set("view", View);

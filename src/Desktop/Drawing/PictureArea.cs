@@ -1,0 +1,21 @@
+namespace Ashbrand.Desktop.Drawing;
+
+/// A part of a window or picture in pixels, counted from the lower left corner.
+readonly record struct PictureArea(int X, int Y, int Width, int Height)
+{
+    const float Narrowest = .46f;
+    const float Widest = .75f;
+
+    /// The game keeps its shape; the rest of a window stays dark.
+    public static PictureArea In(int windowWidth, int windowHeight)
+    {
+        windowWidth = Math.Max(1, windowWidth);
+        windowHeight = Math.Max(1, windowHeight);
+        int width = Math.Min(windowWidth, (int)MathF.Ceiling(windowHeight * Widest));
+        int height = Math.Min(windowHeight, (int)MathF.Ceiling(windowWidth / Narrowest));
+        return new((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
+    }
+
+    /// The interface always counts 1080 across.
+    public Vector2 InterfaceSize => new(1080, 1080f * Height / Width);
+}

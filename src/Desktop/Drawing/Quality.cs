@@ -1,0 +1,16 @@
+namespace Ashbrand.Desktop.Drawing;
+
+/// How much work goes into a picture.
+sealed record Quality(int Samples, bool Bloom, bool Shadows, bool CoarseMeshes, float Scale)
+{
+    public static readonly Quality Full = new(4, true, true, false, 1);
+
+    /// From the best to the cheapest; measured without a graphics card: 70, 45, 28, 12 ms.
+    public static readonly Quality[] Steps =
+    [
+        Full,
+        new(1, false, true, false, 1),
+        new(1, false, false, true, 1),
+        new(1, false, false, true, .6f),
+    ];
+}

@@ -1,0 +1,88 @@
+using Raylib_cs;
+
+namespace Ashbrand.Desktop.Drawing;
+
+sealed partial class WorldRenderer
+{
+    readonly SceneTarget previewTarget = new();
+    readonly Dictionary<Preview, PreviewFrame> previewFrames = [];
+    readonly ShaderProgram lay = new(ShaderProgram.FullPicture, PictureShader.Fragment);
+
+    /// The models below a `Preview` over a part of the window, with their own light. Call it between
+    /// what lies behind them and what lies in front. The view is fitted to their size when they come.
+    public void DrawPreview(Preview preview, PictureArea area, float opacity = 1)
+    {
+        if (area.Width <= 0 || area.Height <= 0)
+            return;
+        if (!previewFrames.TryGetValue(preview, out var frame))
+        {
+            ForgetOldPreviews();
+            previewFrames[preview] = frame = new PreviewFrame(preview.Entity);
+        }
+        if (!frame.Fit())
+            return;
+        var viewer = frame.Look(area.Width / (float)area.Height);
+        DrawModels(preview.Entity, viewer, area, opacity);
+    }
+
+    void ForgetOldPreviews()
+    {
+        foreach (var (preview, _) in previewFrames)
+            if (!preview.IsRunning)
+                previewFrames.Remove(preview);
+    }
+
+    /// All that is shown below an entity, as a viewer sees it, over a part of the window.
+    public void DrawModels(Entity tree, in Viewer viewer, PictureArea area, float opacity = 1)
+    {
+        previewTarget.Resize(area.Width, area.Height, Quality.Full.Samples);
+        collector.Begin(viewer, .1f, null, isCoarse: false);
+        BeginEffects(viewer, isPicture: true);
+        CollectBelow(tree);
+        meshes.Send();
+        previewTarget.Begin(Colour.Clear);
+        painter.Draw(meshes, viewer, SceneLight.Studio, null, isPicture: true);
+        painter.DrawClear(meshes, viewer, SceneLight.Studio, null, isPicture: true);
+        FlushEffects();
+        previewTarget.Resolve();
+        Lay(previewTarget.Texture.Id, area, opacity);
+    }
+
+    void CollectBelow(Entity entity)
+    {
+        if (!entity.Shown)
+            return;
+        foreach (var component in entity.ComponentList)
+        {
+            if (!component.IsRunning)
+                continue;
+            if (component is Renderer renderer)
+                collector.Add(renderer);
+            else if (component is Particles particles)
+                Add(particles);
+            else if (component is WorldText text)
+                letters.Draw(text);
+            else if (component is LightPanel panel)
+                panels.Draw(panel);
+        }
+        foreach (var child in entity.ChildList)
+            CollectBelow(child);
+    }
+
+    /// Lays a picture over a part of the window.
+    void Lay(uint texture, PictureArea area, float opacity)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        OpenGl.Blend(OpenGl.One, OpenGl.OneMinusSourceAlpha, OpenGl.Zero, OpenGl.One);
+        lay.Use();
+        lay.Set("opacity", opacity);
+        lay.SetTexture("picture", 0, texture);
+        fullTriangle.Draw();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        OpenGl.BlendByAlpha();
+    }
+}
