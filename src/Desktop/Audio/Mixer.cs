@@ -1,0 +1,148 @@
+namespace Ashbrand.Desktop.Audio;
+
+/// Adds all voices up. The sound device calls `Fill` from a thread of its own.
+sealed class Mixer(int rate)
+{
+    const int MostVoices = 48;
+
+    /// Seconds over which a voice changes its loudness: jumps would click.
+    const float Fade = .006f;
+
+    /// Above it loud moments are bent instead of cut off.
+    const float Knee = .75f;
+
+    struct Voice
+    {
+        public int Number;
+        public float[] Samples;
+        public int Channels;
+        public double Place;
+        public int Rate;
+        public double Step;
+        public float Loudness;
+        public float Goal;
+        public bool Loops;
+        public bool IsEnding;
+    }
+
+    readonly Voice[] voices = new Voice[MostVoices];
+    readonly Lock door = new();
+    int lastNumber;
+
+    public bool IsPaused { get; set; }
+
+    /// When all voices are taken, the oldest one that ends by itself gives way.
+    public int Start(SoundClip clip, float volume, float pitch, bool loops)
+    {
+        lock (door)
+        {
+            int place = FreePlace();
+            voices[place] = new Voice
+            {
+                Number = ++lastNumber,
+                Samples = clip.Samples,
+                Channels = clip.Channels,
+                Rate = clip.Rate,
+                Step = StepOf(clip.Rate, pitch),
+                Loudness = volume,
+                Goal = volume,
+                Loops = loops,
+            };
+            return lastNumber;
+        }
+    }
+
+    int FreePlace()
+    {
+        int oldest = 0;
+        int oldestNumber = int.MaxValue;
+        for (int i = 0; i < MostVoices; i++)
+        {
+            if (voices[i].Number == 0)
+                return i;
+            if (voices[i].Loops || voices[i].Number >= oldestNumber)
+                continue;
+            oldest = i;
+            oldestNumber = voices[i].Number;
+        }
+        return oldest;
+    }
+
+    double StepOf(int clipRate, float pitch) => clipRate * Math.Clamp(pitch, .05, 8) / rate;
+
+    public void Change(int number, float volume, float pitch)
+    {
+        lock (door)
+            for (int i = 0; i < MostVoices; i++)
+                if (voices[i].Number == number && !voices[i].IsEnding)
+                {
+                    voices[i].Goal = volume;
+                    voices[i].Step = StepOf(voices[i].Rate, pitch);
+                }
+    }
+
+    public void Stop(int number)
+    {
+        lock (door)
+            for (int i = 0; i < MostVoices; i++)
+                if (voices[i].Number == number)
+                {
+                    voices[i].Goal = 0;
+                    voices[i].IsEnding = true;
+                }
+    }
+
+    /// Left and right in turn.
+    public void Fill(Span<float> output)
+    {
+        output.Clear();
+        if (IsPaused)
+            return;
+        lock (door)
+            for (int i = 0; i < MostVoices; i++)
+                if (voices[i].Number != 0 && !Add(ref voices[i], output))
+                    voices[i] = default;
+        foreach (ref float sample in output)
+            sample = Bend(sample);
+    }
+
+    /// False when the voice has ended.
+    bool Add(ref Voice voice, Span<float> output)
+    {
+        int length = voice.Samples.Length / voice.Channels;
+        float change = 1 / (Fade * rate);
+        for (int i = 0; i < output.Length; i += 2)
+        {
+            if (voice.Place >= length)
+            {
+                if (!voice.Loops || length == 0)
+                    return false;
+                voice.Place %= length;
+            }
+            voice.Loudness += Math.Clamp(voice.Goal - voice.Loudness, -change, change);
+            int place = (int)voice.Place;
+            float share = (float)(voice.Place - place);
+            int next = place + 1 < length ? place + 1 : voice.Loops ? 0 : place;
+            output[i] += Sample(voice, place, next, 0, share);
+            output[i + 1] += Sample(voice, place, next, voice.Channels - 1, share);
+            voice.Place += voice.Step;
+        }
+        return !voice.IsEnding || voice.Loudness > 0;
+    }
+
+    static float Sample(in Voice voice, int place, int next, int channel, float share)
+    {
+        float a = voice.Samples[place * voice.Channels + channel];
+        float b = voice.Samples[next * voice.Channels + channel];
+        return (a + (b - a) * share) * voice.Loudness;
+    }
+
+    static float Bend(float sample)
+    {
+        float size = MathF.Abs(sample);
+        if (size <= Knee)
+            return sample;
+        float over = (size - Knee) / (1 - Knee);
+        return MathF.CopySign(Knee + (1 - Knee) * over / (1 + over), sample);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Ashbrand.Desktop.Audio;
+
+/// Makes the engine's sounds heard. Without a device the game is silent and goes on.
+sealed unsafe class SoundDevice : ISoundDevice, IDisposable
+{
+    const int Rate = 48000;
+    const int Channels = 2;
+    const int FramesAtOnce = 1024;
+
+    /// The device's thread knows only static methods.
+    static readonly Mixer mixer = new(Rate);
+
+    AudioStream stream;
+    bool isOpen;
+
+    public SoundDevice() => Open();
+
+    void Open()
+    {
+        Raylib.InitAudioDevice();
+        isOpen = Raylib.IsAudioDeviceReady();
+        if (!isOpen)
+        {
+            Log.Warning("There is no sound device: the game is silent.");
+            return;
+        }
+        Raylib.SetAudioStreamBufferSizeDefault(FramesAtOnce);
+        stream = Raylib.LoadAudioStream(Rate, 32, Channels);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* buffer, uint frames) =>
+        mixer.Fill(new Span<float>(buffer, (int)frames * Channels));
+
+    public int Start(SoundClip clip, float volume, float pitch, bool loops) =>
+        isOpen ? mixer.Start(clip, volume, pitch, loops) : 0;
+
+    public void Change(int voice, float volume, float pitch)
+    {
+        if (voice != 0)
+            mixer.Change(voice, volume, pitch);
+    }
+
+    public void Stop(int voice)
+    {
+        if (voice != 0)
+            mixer.Stop(voice);
+    }
+
+    public void SetPaused(bool isPaused) => mixer.IsPaused = isPaused;
+
+    public void Reset()
+    {
+        if (!isOpen || !Raylib.IsAudioDeviceReady())
+            Open();
+    }
+
+    public void Dispose()
+    {
+        if (!isOpen)
+            return;
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+        isOpen = false;
+    }
+}

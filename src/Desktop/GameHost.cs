@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using Ashbrand.Desktop.Audio;
+using Ashbrand.Desktop.Drawing;
+
+namespace Ashbrand.Desktop;
+
+/// Runs the game in its window: steps the frames, draws, plays, and hands over pointer and focus.
+/// Closing the window is a normal end, at which everything is told and written.
+sealed class GameHost(GameWindow window)
+{
+    readonly FrameClock clock = new();
+    readonly PointerFeed pointer = new(window);
+    readonly QualityKeeper quality = new();
+    readonly GamePicture picture = new();
+
+    public void Run(Action start)
+    {
+        using var sound = new SoundDevice();
+        Sound.Device = sound;
+        Files.Folder = DataFolder.Path;
+        var uptime = Stopwatch.StartNew();
+        Clock.UptimeSource = () => uptime.Elapsed.TotalSeconds;
+        Clock.Calendar = TimeProvider.System;
+        Interface.Size = window.Area.InterfaceSize;
+        Loop.Draw = Draw;
+        start();
+        clock.Restart();
+        while (!window.IsClosing)
+            Frame();
+        Loop.Quit();
+    }
+
+    void Frame()
+    {
+        float seconds = clock.Next();
+        if (window.TakeFocusChange() is { } hasFocus)
+            Loop.SetFocus(hasFocus);
+        Interface.Size = window.Area.InterfaceSize;
+        pointer.Feed();
+        Loop.Frame(seconds);
+        if (window.IsHidden)
+            window.Rest();
+        else
+            picture.Quality = quality.After(clock.LastSeconds);
+    }
+
+    void Draw()
+    {
+        if (window.IsHidden)
+            return;
+        window.BeginPicture();
+        try
+        {
+            picture.Draw(window.Area);
+        }
+        finally
+        {
+            window.EndPicture();
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Ashbrand.Desktop.Drawing;
+using Raylib_cs;
+
+namespace Ashbrand.Desktop;
+
+/// The window, and what the desktop says about it.
+sealed class GameWindow : IDisposable
+{
+    const int FirstWidth = 540;
+    const int FirstHeight = 960;
+    const int RestMilliseconds = 16;
+
+    static readonly Color dark = new(12, 8, 26, 255);
+
+    bool hadFocus = true;
+
+    /// Null when there is no screen.
+    public static GameWindow? Open(string title, int width = FirstWidth, int height = FirstHeight)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+            return null;
+        // Otherwise Escape would close the game.
+        Raylib.SetExitKey(KeyboardKey.Null);
+        return new GameWindow();
+    }
+
+    public bool IsClosing => Raylib.WindowShouldClose();
+
+    public bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
+
+    public static int Height => Raylib.GetScreenHeight();
+
+    /// Where the game is seen; the rest stays dark.
+    public PictureArea Area =>
+        PictureArea.In(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+    /// Whether it came to the front or lost it; null when nothing changed.
+    public bool? TakeFocusChange()
+    {
+        bool hasFocus = Raylib.IsWindowFocused() && !IsHidden;
+        if (hasFocus == hadFocus)
+            return null;
+        hadFocus = hasFocus;
+        return hasFocus;
+    }
+
+    public void BeginPicture()
+    {
+        Raylib.BeginDrawing();
+        Rlgl.Viewport(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Raylib.ClearBackground(dark);
+    }
+
+    /// Also hears what the desktop has to say.
+    public void EndPicture()
+    {
+        Rlgl.Viewport(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Raylib.EndDrawing();
+    }
+
+    /// Nobody sees it: only listen.
+    public void Rest()
+    {
+        Raylib.PollInputEvents();
+        Thread.Sleep(RestMilliseconds);
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+}

@@ -1,0 +1,52 @@
+using Ashbrand.Desktop.Drawing;
+
+namespace Ashbrand.Desktop;
+
+/// Steps the quality of the picture down while frames take too long, and up again when there is
+/// room. A step up that doesn't hold is tried again later and later.
+sealed class QualityKeeper
+{
+    const double TooLong = .025;
+
+    /// One late frame is no reason, and neither are those after a scene was loaded.
+    const int LateFramesAllowed = 12;
+    const double FirstPatience = 5;
+    const double LongestPatience = 160;
+
+    int step;
+    int lateFrames;
+    double calm;
+    double sinceStepUp = double.MaxValue;
+    double patience = FirstPatience;
+
+    public Quality After(double frameSeconds)
+    {
+        calm += frameSeconds;
+        sinceStepUp += frameSeconds;
+        if (frameSeconds > TooLong)
+            lateFrames++;
+        else if (lateFrames > 0)
+            lateFrames--;
+        if (lateFrames > LateFramesAllowed)
+            StepDown();
+        else if (calm > patience && step > 0 && lateFrames == 0)
+            StepUp();
+        return Quality.Steps[step];
+    }
+
+    void StepDown()
+    {
+        if (sinceStepUp < FirstPatience)
+            patience = Math.Min(patience * 2, LongestPatience);
+        lateFrames = 0;
+        calm = 0;
+        step = Math.Min(step + 1, Quality.Steps.Length - 1);
+    }
+
+    void StepUp()
+    {
+        step--;
+        calm = 0;
+        sinceStepUp = 0;
+    }
+}
