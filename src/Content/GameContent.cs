@@ -1,3 +1,4 @@
+using Ashbrand.Content.Example;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Sounds;
@@ -15,5 +16,6 @@ public static class GameContent
         SharedValues.Register();
         ManagerLists.Register();
         GameScenes.Register();
+        ExampleRoom.Register();
     }
 }

@@ -34,8 +34,7 @@ sealed class GameWindow : IDisposable
     public static int Height => Raylib.GetScreenHeight();
 
     /// Where the game is seen; the rest stays dark.
-    public PictureArea Area =>
-        PictureArea.In(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    public PictureArea Area => PictureArea.In(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
     /// Whether it came to the front or lost it; null when nothing changed.
     public bool? TakeFocusChange()
@@ -59,6 +58,16 @@ sealed class GameWindow : IDisposable
     {
         Rlgl.Viewport(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         Raylib.EndDrawing();
+    }
+
+    /// What is drawn so far, as a file. To be called before the end of the picture.
+    public static void Save(string file)
+    {
+        Rlgl.DrawRenderBatchActive();
+        var image = Raylib.LoadImageFromScreen();
+        if (!Raylib.ExportImage(image, file))
+            Log.Error($"The picture {file} can't be written.");
+        Raylib.UnloadImage(image);
     }
 
     /// Nobody sees it: only listen.

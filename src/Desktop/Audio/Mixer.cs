@@ -122,7 +122,10 @@ sealed class Mixer(int rate)
             voice.Loudness += Math.Clamp(voice.Goal - voice.Loudness, -change, change);
             int place = (int)voice.Place;
             float share = (float)(voice.Place - place);
-            int next = place + 1 < length ? place + 1 : voice.Loops ? 0 : place;
+            int next =
+                place + 1 < length ? place + 1
+                : voice.Loops ? 0
+                : place;
             output[i] += Sample(voice, place, next, 0, share);
             output[i + 1] += Sample(voice, place, next, voice.Channels - 1, share);
             voice.Place += voice.Step;

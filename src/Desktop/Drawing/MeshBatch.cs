@@ -29,7 +29,8 @@ sealed class MeshBatch(CardMesh mesh, int kind, int firstIndex, int indexCount)
 
     public ReadOnlySpan<MeshCopy> Copies => copies.AsSpan(0, Count);
 
-    public static int KindOf(MeshLook look, bool isMirrored) => (int)look * 2 + (isMirrored ? 1 : 0);
+    public static int KindOf(MeshLook look, bool isMirrored) =>
+        (int)look * 2 + (isMirrored ? 1 : 0);
 
     public ref MeshCopy Add()
     {

@@ -100,7 +100,8 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
             return MeshLook.Clear;
         bool isFilled =
             material.Filling is { } filling
-            && filling.ShareOf(material.Filler) + filling.ReverseShareOf(material.FillerReverse) > 0;
+            && filling.ShareOf(material.Filler) + filling.ReverseShareOf(material.FillerReverse)
+                > 0;
         return isFilled ? MeshLook.Filled : MeshLook.Plain;
     }
 

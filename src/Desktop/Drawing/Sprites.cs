@@ -153,12 +153,12 @@ sealed class Sprites
             way.Add(pose);
         var before = EdgeAt(trail, 0, 0);
         for (int i = 0; i + 1 < way.Count; i++)
-            for (int step = 1; step <= StepsBetweenPoses; step++)
-            {
-                var next = EdgeAt(trail, i, step / (float)StepsBetweenPoses);
-                AddRibbon(trail, before, next);
-                before = next;
-            }
+        for (int step = 1; step <= StepsBetweenPoses; step++)
+        {
+            var next = EdgeAt(trail, i, step / (float)StepsBetweenPoses);
+            AddRibbon(trail, before, next);
+            before = next;
+        }
     }
 
     /// Both edges of a trail somewhere between two poses, and how new it is there: 1 is now.
@@ -187,8 +187,7 @@ sealed class Sprites
 
     /// A curve through b and c that also knows where it came from and goes.
     static Vector3 Round(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
-        b
-        + .5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+        b + .5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
 
     void AddRibbon(Trail trail, in RibbonEdge old, in RibbonEdge young)
     {

@@ -63,10 +63,22 @@ sealed class WorldLetters(SdfFont font)
         var scale = Matrix4x4.CreateScale(text.Entity.Size);
         var (right, up, forward) = (viewer.Right, viewer.Up, viewer.Forward);
         var turn = new Matrix4x4(
-            right.X, right.Y, right.Z, 0,
-            up.X, up.Y, up.Z, 0,
-            forward.X, forward.Y, forward.Z, 0,
-            0, 0, 0, 1
+            right.X,
+            right.Y,
+            right.Z,
+            0,
+            up.X,
+            up.Y,
+            up.Z,
+            0,
+            forward.X,
+            forward.Y,
+            forward.Z,
+            0,
+            0,
+            0,
+            0,
+            1
         );
         return scale * turn * Matrix4x4.CreateTranslation(text.Entity.Position);
     }

@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Ashbrand.Shots;
+
+/// What to draw: `<scene> <seconds> <file.png> [540x960] [moves]`. A move is a moment and a place in
+/// interface units, as `0.5:540,900`, or `1.2:up`.
+sealed record Order(string Scene, float Seconds, string File)
+{
+    const string Use = """
+        Shots <scene> <seconds> <file.png> [540x960] [moves]
+        A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
+        """;
+
+    public readonly record struct Move(float At, Vector2 Place, bool IsUp);
+
+    public int Width { get; private set; } = 540;
+    public int Height { get; private set; } = 960;
+    public List<Move> Moves { get; } = [];
+
+    /// Null, with a word on why, when it can't be understood.
+    public static Order? Read(string[] words)
+    {
+        if (words.Length < 3 || !TryNumber(words[1], out float seconds))
+        {
+            Console.Error.WriteLine(Use);
+            return null;
+        }
+        var order = new Order(words[0], seconds, Path.GetFullPath(words[2]));
+        foreach (string word in words.Skip(3))
+            if (!order.TrySize(word) && !order.TryMove(word))
+            {
+                Console.Error.WriteLine($"\"{word}\" is neither a size nor a move.\n{Use}");
+                return null;
+            }
+        return order;
+    }
+
+    bool TrySize(string word)
+    {
+        var sides = word.Split('x');
+        if (sides.Length != 2 || !TryNumber(sides[0], out float width))
+            return false;
+        if (!TryNumber(sides[1], out float height) || width < 1 || height < 1)
+            return false;
+        (Width, Height) = ((int)width, (int)height);
+        return true;
+    }
+
+    bool TryMove(string word)
+    {
+        var parts = word.Split(':');
+        if (parts.Length != 2 || !TryNumber(parts[0], out float at))
+            return false;
+        if (parts[1] == "up")
+        {
+            Moves.Add(new Move(at, default, true));
+            return true;
+        }
+        var place = parts[1].Split(',');
+        if (place.Length != 2 || !TryNumber(place[0], out float x))
+            return false;
+        if (!TryNumber(place[1], out float y))
+            return false;
+        Moves.Add(new Move(at, new Vector2(x, y), false));
+        return true;
+    }
+
+    static bool TryNumber(string text, out float number) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out number);
+}

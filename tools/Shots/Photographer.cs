@@ -1,0 +1,69 @@
+using Ashbrand.Desktop;
+using Ashbrand.Tools;
+
+namespace Ashbrand.Shots;
+
+/// Steps a scene without drawing, then draws its last frame in full quality. The same order gives
+/// the same picture.
+sealed class Photographer : IDisposable
+{
+    const float Step = 1 / 60f;
+
+    readonly VirtualScreen screen = new();
+    readonly GameWindow window;
+    readonly GamePicture picture;
+
+    public Photographer(int width, int height)
+    {
+        screen.UseHere();
+        Log.Writer = static line =>
+        {
+            if (line.Kind != LogKind.Info)
+                Console.Error.WriteLine($"{line.Kind}: {line.Text}");
+        };
+        window =
+            GameWindow.Open("Shots", width, height)
+            ?? throw new InvalidOperationException("There is no window.");
+        picture = new GamePicture();
+        Interface.Size = window.Area.InterfaceSize;
+    }
+
+    public bool Take(Order order)
+    {
+        Scenes.Load(order.Scene);
+        if (Scenes.Active != order.Scene)
+            return false;
+        int frames = Math.Max(1, (int)MathF.Round(order.Seconds / Step));
+        int next = 0;
+        for (int frame = 1; frame <= frames; frame++)
+        {
+            while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
+                Feed(order, next++);
+            if (frame == frames)
+                Loop.Draw = () => Draw(order.File);
+            Loop.Frame(Step);
+        }
+        return File.Exists(order.File);
+    }
+
+    static void Feed(Order order, int index)
+    {
+        var move = order.Moves[index];
+        var place = move.IsUp && index > 0 ? order.Moves[index - 1].Place : move.Place;
+        Pointer.Feed(0, place, !move.IsUp);
+    }
+
+    void Draw(string file)
+    {
+        window.BeginPicture();
+        picture.Draw(window.Area);
+        GameWindow.Save(file);
+        window.EndPicture();
+    }
+
+    public void Dispose()
+    {
+        window.Dispose();
+        screen.Dispose();
+    }
+}

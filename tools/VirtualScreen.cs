@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Ashbrand.Tools;
+
+/// A screen that exists in memory only, for machines without one and for pictures that nobody
+/// should see come and go.
+sealed partial class VirtualScreen : IDisposable
+{
+    /// Taller than the window, or the mouse could not reach its lower end.
+    const string Size = "1280x1300x24";
+
+    readonly Process server;
+
+    /// As programs find it: ":7".
+    public string Name { get; }
+
+    /// `folder` receives the pixels as a file, if given.
+    public VirtualScreen(string? folder = null)
+    {
+        string keep = folder == null ? "" : $" -fbdir {folder}";
+        var start = new ProcessStartInfo(
+            "Xvfb",
+            $"-displayfd 1 -screen 0 {Size} -nolisten tcp{keep}"
+        )
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        server =
+            Process.Start(start) ?? throw new InvalidOperationException("Xvfb does not start.");
+        server.ErrorDataReceived += static (_, _) => { };
+        server.BeginErrorReadLine();
+        string number =
+            server.StandardOutput.ReadLine()
+            ?? throw new InvalidOperationException("Xvfb gives no screen.");
+        Name = ":" + number.Trim();
+    }
+
+    /// Windows of this process open there. Libraries don't see what .NET sets, so the system is told.
+    public void UseHere()
+    {
+        Environment.SetEnvironmentVariable("DISPLAY", Name);
+        SetForLibraries("DISPLAY", Name, 1);
+    }
+
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetForLibraries(string name, string value, int replace);
+
+    public void Dispose()
+    {
+        if (!server.HasExited)
+            server.Kill();
+        server.Dispose();
+    }
+}
