@@ -12,6 +12,9 @@ public static class Outside
     public static IConsent Consent { get; set; } = new LocalConsent();
     public static IPlayerQuestions Questions { get; set; } = new LocalQuestions();
 
+    /// There may be none; the game then sells nothing.
+    public static IStore? Store { get; set; }
+
     [OnReset]
     static void Clear()
     {
@@ -21,6 +24,7 @@ public static class Outside
         CrashReports = new LocalCrashReports();
         Consent = new LocalConsent();
         Questions = new LocalQuestions();
+        Store = null;
     }
 }
 
@@ -62,4 +66,11 @@ public interface IPlayerQuestions
 {
     void AllowNotifications(Action<bool> onAnswer);
     void Review(Action<bool> onAnswer);
+}
+
+/// Sells for real money.
+public interface IStore
+{
+    /// Its products can be listed and bought.
+    bool IsReady { get; }
 }

@@ -1,0 +1,127 @@
+namespace Ashbrand.Game.Presentation;
+
+/// The cover that hides scene changes: one fade covers the old scene, the next one uncovers the new
+/// one. The direction therefore outlives the scene.
+public sealed class Fader : Component
+{
+    /// The cover; switched off while nothing is covered, so that touches get through.
+    public List<Picture> faderImageList = [];
+
+    /// Shown while the screen is being uncovered, and while it is being covered.
+    public List<Entity> fadeInObjectList = [];
+    public List<Entity> fadeOutObjectList = [];
+
+    /// Swaps the two.
+    public bool isReverse;
+    public Group? canvasGroup;
+
+    public float fadeInDuration = .5f;
+    public float waitDuration;
+    public float fadeOutDuration = .5f;
+
+    static bool isBlocked;
+
+    bool isFading;
+    Tween? tween;
+
+    /// True while the screen is covered or being covered. The game starts covered.
+    public static bool IsFadeIn { get; private set; } = true;
+
+    public float FadeInDuration => fadeInDuration;
+    public float WaitDuration => waitDuration;
+    public float FadeOutDuration => fadeOutDuration;
+
+    float Cover
+    {
+        get => canvasGroup?.Opacity ?? 0;
+        set
+        {
+            if (canvasGroup != null)
+                canvasGroup.Opacity = value;
+        }
+    }
+
+    /// The other way than last time. While one fade runs, another is ignored.
+    public void Fade()
+    {
+        if (isBlocked)
+        {
+            isBlocked = false;
+            Cover = 0;
+            SwitchImages(false);
+            return;
+        }
+        if (isFading)
+            return;
+        SetActivateFadeImages();
+        IsFadeIn = !IsFadeIn;
+        SwitchImages(true);
+        tween.Finish();
+        DoFadeWithTween(Cover, IsFadeIn ? 1 : 0, IsFadeIn);
+    }
+
+    /// The first fade of a scene. It always uncovers: the fade that should have covered the old scene
+    /// may have been ignored.
+    public void OpenScene()
+    {
+        if (!isBlocked)
+            IsFadeIn = true;
+        Fade();
+    }
+
+    /// The next fade only uncovers, at once.
+    public void BlockFade() => isBlocked = true;
+
+    public Tween DoFadeWithTween(float start, float end, bool isFadeIn)
+    {
+        isFading = true;
+        float duration = isFadeIn ? fadeInDuration : fadeOutDuration;
+        var curve = Curve.EaseInOut(0, start, duration, end);
+        return tween = Tween
+            .Value(0, duration, duration, time => Cover = curve.At(time))
+            .WhenDone(() => EndFade(isFadeIn));
+    }
+
+    void EndFade(bool isFadeIn)
+    {
+        if (!isFadeIn)
+            SwitchImages(false);
+        isFading = false;
+    }
+
+    /// Covers and uncovers in one go; the direction of the next fade stays.
+    public void FadeInOut()
+    {
+        if (!isFading)
+            Run(DoFadeInOut());
+    }
+
+    IEnumerator<Wait?> DoFadeInOut()
+    {
+        SwitchImages(true);
+        DoFadeWithTween(Cover, 1, true);
+        yield return Wait.Seconds(fadeInDuration + waitDuration);
+        DoFadeWithTween(Cover, 0, false);
+    }
+
+    public void SetActivateFadeImages()
+    {
+        foreach (var shown in fadeInObjectList)
+            shown.Shown = isReverse != IsFadeIn;
+        foreach (var shown in fadeOutObjectList)
+            shown.Shown = isReverse == IsFadeIn;
+    }
+
+    void SwitchImages(bool isOn)
+    {
+        foreach (var image in faderImageList)
+            image.On = isOn;
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        IsFadeIn = true;
+        isBlocked = false;
+    }
+}

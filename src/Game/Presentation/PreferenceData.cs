@@ -1,0 +1,31 @@
+namespace Ashbrand.Game.Presentation;
+
+/// What the player has switched off. A switch is written to the disk at once.
+public sealed class PreferenceData
+{
+    public bool MusicDisabled
+    {
+        get => Get("VelmorPlayerMusic");
+        set => Save("VelmorPlayerMusic", value);
+    }
+
+    public bool SoundDisabled
+    {
+        get => Get("VelmorPlayerSound");
+        set => Save("VelmorPlayerSound", value);
+    }
+
+    public bool HapticDisabled
+    {
+        get => Get("VelmorPlayerHaptic");
+        set => Save("VelmorPlayerHaptic", value);
+    }
+
+    static bool Get(string key) => Preferences.GetInt(key) != 0;
+
+    static void Save(string key, bool value)
+    {
+        Preferences.Set(key, value ? 1 : 0);
+        Preferences.Flush();
+    }
+}

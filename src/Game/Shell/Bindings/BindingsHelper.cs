@@ -1,0 +1,10 @@
+namespace Ashbrand.Game.Shell;
+
+public static class BindingsHelper
+{
+    public static CoreSaveData GetCoreSaveData() =>
+        (
+            Singleton.Get<GameManager>()
+            ?? throw new InvalidOperationException("Game Manager is not found")
+        ).CoreSaveData;
+}
