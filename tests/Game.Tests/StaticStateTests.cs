@@ -11,19 +11,31 @@ public class StaticStateTests
         | BindingFlags.NonPublic
         | BindingFlags.DeclaredOnly;
 
+    /// Facts about types, and the thread that `Loop.Reset` itself renews.
+    static readonly string[] lasting =
+    [
+        "Ashbrand.Engine.MarkedMethods",
+        "Ashbrand.Engine.CopyRule",
+        "Ashbrand.Engine.ContactCallsOf",
+        "Ashbrand.Engine.MainThread",
+    ];
+
     /// What a class keeps between two games is found in the second one.
-    [Fact]
-    public void WhatIsKeptInStaticFieldsIsReset()
+    [Theory]
+    [InlineData("Ashbrand.Game")]
+    [InlineData("Ashbrand.Content")]
+    public void WhatIsKeptInStaticFieldsIsReset(string assembly)
     {
         var forgetful = Assembly
-            .Load("Ashbrand.Game")
+            .Load(assembly)
             .GetTypes()
             .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)))
             .Where(type => type.GetFields(Statics).Any(IsState))
             .Where(type =>
                 !type.GetMethods(Statics).Any(method => method.IsDefined(typeof(OnResetAttribute)))
             )
-            .Select(type => type.FullName);
+            .Select(type => type.FullName)
+            .Except(lasting);
 
         Assert.True(
             !forgetful.Any(),
@@ -46,6 +58,7 @@ public class StaticStateTests
     [
         typeof(List<>),
         typeof(Dictionary<,>),
+        typeof(HashSet<>),
         typeof(Queue<>),
         typeof(Stack<>),
     ];

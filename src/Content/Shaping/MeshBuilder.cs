@@ -17,6 +17,9 @@ public sealed partial class MeshBuilder
         set => detail = value;
     }
 
+    [OnReset]
+    static void ForgetDetail() => detail = 0;
+
     int group;
 
     public List<Triangle> Triangles { get; } = [];

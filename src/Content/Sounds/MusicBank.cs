@@ -3,14 +3,17 @@ namespace Ashbrand.Content.Sounds;
 /// Every piece of music by name. Each runs in a circle without a gap.
 public static class MusicBank
 {
-    static readonly Dictionary<string, Func<MusicLoop>> Pieces = new()
+    static readonly IReadOnlyDictionary<string, Func<MusicLoop>> Pieces = new Dictionary<
+        string,
+        Func<MusicLoop>
+    >
     {
         ["MUS_Run"] = RunMusic.Build,
         ["MUS_Forge"] = ForgeMusic.Build,
         ["MUS_Battle"] = BattleMusic.Build,
     };
 
-    public static IReadOnlyCollection<string> Names => Pieces.Keys;
+    public static IEnumerable<string> Names => Pieces.Keys;
 
     /// As "Sounds/MUS_Run" and so on.
     public static void Register()

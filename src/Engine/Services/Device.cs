@@ -1,15 +1,64 @@
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+
 namespace Ashbrand.Engine;
 
-/// What the game may know about the machine.
+/// What the game may know about the machine. Without a host it is always the same plain one.
 public static class Device
 {
-    public static string ApplicationId { get; set; } = "ashbrand";
-    public static string Version { get; set; } = "1.0.0";
-    public static int Build { get; set; } = 1;
-    public static string Language { get; set; } = "en";
-    public static string Region { get; set; } = "US";
-    public static string System { get; set; } = "";
-    public static string Model { get; set; } = "";
-    public static string Processor { get; set; } = "";
+    public static string ApplicationId { get; set; } = "";
+    public static string Version { get; set; } = "";
+    public static int Build { get; set; }
+
+    /// Two letters each: "en" and "US".
+    public static string Language { get; private set; } = "";
+    public static string Region { get; private set; } = "";
+
+    public static string System { get; private set; } = "";
+    public static string Model { get; private set; } = "";
+    public static string Processor { get; private set; } = "";
+
     public static bool IsOnline { get; set; }
+
+    /// Pixels of the window for each unit of the interface.
+    public static float WindowScale { get; set; }
+
+    /// How far the local clock is ahead.
+    public static TimeSpan OffsetFromUtc => Clock.Local - Clock.Utc;
+
+    static Device() => Clear();
+
+    /// A host calls it once, so that the game knows the machine that it runs on.
+    public static void Describe()
+    {
+        SetLocale(Environment.GetEnvironmentVariable("LANG") ?? "");
+        System = RuntimeInformation.OSDescription;
+        Model = RuntimeInformation.RuntimeIdentifier;
+        Processor = $"{RuntimeInformation.ProcessArchitecture}";
+        IsOnline = NetworkInterface.GetIsNetworkAvailable();
+        NetworkChange.NetworkAvailabilityChanged += (_, change) =>
+            Loop.Post(() => IsOnline = change.IsAvailable);
+    }
+
+    /// From a text like "de_DE.UTF-8"; "C" and the like say nothing.
+    public static void SetLocale(string locale)
+    {
+        var parts = locale.Split('.', '@')[0].Split('_', '-');
+        if (parts is not [{ Length: 2 } language, { Length: 2 } region])
+            return;
+        Language = language.ToLowerInvariant();
+        Region = region.ToUpperInvariant();
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        ApplicationId = "ashbrand";
+        Version = "1.0.0";
+        Build = 1;
+        SetLocale("en_US");
+        System = Model = Processor = "";
+        IsOnline = false;
+        WindowScale = .5f;
+    }
 }

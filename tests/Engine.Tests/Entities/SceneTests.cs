@@ -63,4 +63,98 @@ public class SceneTests
         Assert.Equal(["B created", "B on", "B first"], told.TakeLast(3));
         Assert.Equal("B", Scenes.Active);
     }
+
+    [Fact]
+    public void WhatTheEndOfASceneMakesGoesWithItAndNeverBegins()
+    {
+        Loop.Reset();
+        var told = new List<string>();
+        var late = new List<Entity>();
+        Scenes.Register(
+            "A",
+            () =>
+            {
+                var probe = Entity.New("A").Add<Probe>();
+                probe.SwitchedOff = probe.Removed = () =>
+                {
+                    late.Add(Probe.Tell("Late", told).Entity);
+                    late[^1].Survive();
+                };
+            }
+        );
+        Scenes.Register("B", () => Entity.New("B"));
+        Scenes.Load("A");
+
+        Scenes.Load("B");
+        Loop.Frame(Usual);
+
+        Assert.Empty(told);
+        Assert.Equal(2, late.Count);
+        Assert.DoesNotContain(late, entity => entity.IsAlive());
+        Assert.Equal("B", string.Join(',', Scenes.Roots));
+    }
+
+    [Fact]
+    public void ASurvivorKeepsItsRoutineAndItsSurplusTwinNeverBegins()
+    {
+        Loop.Reset();
+        var told = new List<string>();
+        Entity? only = null;
+        Scenes.Register(
+            "A",
+            () =>
+            {
+                var root = Entity.New("Single");
+                root.Add<Manager>().Tell = text =>
+                {
+                    told.Add(text);
+                    if (text != "Z created")
+                        return;
+                    if (only.IsAlive())
+                    {
+                        root.Remove();
+                        return;
+                    }
+                    only = root;
+                    root.Survive();
+                };
+                Probe.Tell("Child", told, root);
+            }
+        );
+        Scenes.Load("A");
+        only!.Run(Count());
+        told.Clear();
+
+        Scenes.Load("A");
+        Steps.Frames(3);
+
+        Assert.Equal(["Z created", "Child first", "1", "Z removed", "2", "3"], told);
+
+        IEnumerator<Wait?> Count()
+        {
+            for (int i = 1; ; i++)
+            {
+                yield return null;
+                told.Add($"{i}");
+            }
+        }
+    }
+
+    [Fact]
+    public void QuittingTellsAllSwitchesAllOffAndWritesThePreferencesLast()
+    {
+        Loop.Reset();
+        var told = new List<string>();
+        var survivor = Probe.Tell("S", told);
+        survivor.Entity.Survive();
+        var probe = Probe.Tell("A", told);
+        probe.Removed = () => Preferences.Set("LAST", 1);
+        told.Clear();
+
+        Loop.Quit();
+
+        Assert.Equal(["A off", "S off", "S removed"], told);
+        Assert.Equal(1, Preferences.Writes);
+        Assert.True(Files.Exists("Preferences.json"));
+    }
 }

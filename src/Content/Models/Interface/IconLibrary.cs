@@ -18,7 +18,7 @@ public static class IconLibrary
     const float Small = .95f;
     const float Leaning = -.78f;
 
-    static readonly Dictionary<string, Icon> Icons = new()
+    static readonly IReadOnlyDictionary<string, Icon> Icons = new Dictionary<string, Icon>
     {
         ["coin"] = new(Props.Coin, .36f, Pitch: .1f),
         ["coin heap"] = new(SignModels.CoinHeap, 1.22f, new(0, .36f, 0), 0, .42f),
@@ -50,7 +50,7 @@ public static class IconLibrary
         ["spiked sword"] = Sword(() => Swords.Spiked(SwordColours.Blue, 0x7FE9FF, -.72f), 1.95f),
     };
 
-    public static IReadOnlyCollection<string> Names => Icons.Keys;
+    public static IEnumerable<string> Names => Icons.Keys;
 
     public static Icon Of(string name) => Icons[name];
 

@@ -78,7 +78,7 @@ public sealed class SessionData : BaseData
 
 public static class LanguageCodes
 {
-    static readonly HashSet<string> known =
+    static readonly string[] known =
     [
         .. (
             "AF AR EU BE BG CA ZH CS DA NL EN ET FO FI FR DE EL HU IS ID IT JA KO LV LT NO PL PT "

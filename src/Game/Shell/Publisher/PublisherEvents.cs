@@ -9,23 +9,7 @@ public static class PublisherEvents
     const string CurrentLevelKey = "CURRENT_LEVEL";
 
     static readonly int[] attributedLevels = [10, 20, 30, 40, 50];
-    static readonly HashSet<int> socialLevels =
-    [
-        5,
-        10,
-        15,
-        20,
-        30,
-        40,
-        50,
-        60,
-        70,
-        80,
-        90,
-        100,
-        120,
-        150,
-    ];
+    static readonly int[] socialLevels = [5, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100, 120, 150];
     static readonly VelmorParams nothing = new();
 
     public static int ReviewShowLevelNumber =>

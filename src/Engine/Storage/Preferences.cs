@@ -1,0 +1,99 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Ashbrand.Engine;
+
+/// Small values by key, all in one file. It is written by `Flush` and by a normal end of the process.
+public static class Preferences
+{
+    const string FileName = "Preferences.json";
+
+    static readonly Dictionary<string, string> values = [];
+    static string? folder;
+    static bool hasChanges;
+
+    /// How often the file was written.
+    public static int Writes { get; private set; }
+
+    public static int GetInt(string key, int otherwise = 0) =>
+        Values.TryGetValue(key, out string? text) && Numbers.TryRead(text, out int value)
+            ? value
+            : otherwise;
+
+    public static float GetFloat(string key, float otherwise = 0) =>
+        Values.TryGetValue(key, out string? text) && Numbers.TryRead(text, out float value)
+            ? value
+            : otherwise;
+
+    public static string GetText(string key, string otherwise = "") =>
+        Values.GetValueOrDefault(key, otherwise);
+
+    public static void Set(string key, int value) =>
+        Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void Set(string key, float value) =>
+        Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void Set(string key, string value)
+    {
+        if (Values.TryGetValue(key, out string? old) && old == value)
+            return;
+        values[key] = value;
+        hasChanges = true;
+    }
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static void Delete(string key) => hasChanges |= Values.Remove(key);
+
+    /// Writes when something changed.
+    public static void Flush()
+    {
+        if (!hasChanges || !Files.Write(FileName, JsonSerializer.Serialize(values)))
+            return;
+        hasChanges = false;
+        Writes++;
+    }
+
+    /// Read at the first use, when the host has said where.
+    static Dictionary<string, string> Values
+    {
+        get
+        {
+            if (folder != Files.Folder)
+                Load();
+            return values;
+        }
+    }
+
+    static void Load()
+    {
+        folder = Files.Folder;
+        values.Clear();
+        hasChanges = false;
+        if (!Files.Exists(FileName))
+            return;
+        try
+        {
+            string text = Files.Read(FileName) ?? "";
+            foreach (
+                var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text)!
+            )
+                values[key] = value;
+        }
+        catch (JsonException failure)
+        {
+            Files.SetAside(FileName);
+            Log.Error($"The preferences are broken and were moved aside: {failure.Message}");
+        }
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        values.Clear();
+        folder = null;
+        hasChanges = false;
+        Writes = 0;
+    }
+}

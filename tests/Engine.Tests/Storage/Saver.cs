@@ -1,0 +1,47 @@
+using System.Diagnostics;
+
+namespace Ashbrand.Engine.Tests.Storage;
+
+/// A process that saves one record after the other and tells each that is done.
+static class Saver
+{
+    const string FileName = "/Record.save";
+    const int Length = 100_000;
+
+    public sealed class Record
+    {
+        public int Number;
+        public List<int> Same = [];
+    }
+
+    public static void Main(string[] arguments)
+    {
+        Files.Folder = arguments[0];
+        for (int number = Load()?.Number ?? 0; ; )
+        {
+            number++;
+            var record = new Record
+            {
+                Number = number,
+                Same = [.. Enumerable.Repeat(number, Length)],
+            };
+            if (Files.Write(FileName, FieldJson.Write(record)))
+                Console.WriteLine(number);
+        }
+    }
+
+    public static Process Start(string folder) =>
+        Process.Start(
+            new ProcessStartInfo("dotnet", ["exec", typeof(Saver).Assembly.Location, folder])
+            {
+                RedirectStandardOutput = true,
+            }
+        )!;
+
+    /// The record as the next start of the game finds it.
+    public static Record? Load() =>
+        Files.Read(FileName) is { } text ? FieldJson.Read<Record>(text) : null;
+
+    public static bool IsWhole(Record record) =>
+        record.Same.Count == Length && record.Same.TrueForAll(number => number == record.Number);
+}
