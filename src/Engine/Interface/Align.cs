@@ -1,0 +1,8 @@
+namespace Ashbrand.Engine;
+
+public enum Align
+{
+    Left,
+    Centre,
+    Right,
+}

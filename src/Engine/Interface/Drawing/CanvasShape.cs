@@ -1,0 +1,23 @@
+namespace Ashbrand.Engine;
+
+/// What a quad of the canvas shows. The host has a small program for each.
+public enum CanvasShape
+{
+    Box,
+    Shadow,
+    Rim,
+    Gloss,
+    Diamonds,
+    Arc,
+    Beam,
+    Glow,
+    Spark,
+    Triangle,
+    Tail,
+    Image,
+    Texture,
+    Letter,
+
+    /// No shape of its own: the host changes what was drawn before.
+    Backdrop,
+}

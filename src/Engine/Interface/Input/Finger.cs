@@ -1,0 +1,11 @@
+namespace Ashbrand.Engine;
+
+public enum FingerPhase
+{
+    Began,
+    Moved,
+    Still,
+    Ended,
+}
+
+public readonly record struct Finger(int Index, Vector2 Position, FingerPhase Phase);

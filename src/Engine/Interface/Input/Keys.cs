@@ -1,0 +1,30 @@
+namespace Ashbrand.Engine;
+
+/// Keys answer only with the developer switch: they give away progress.
+public static class Keys
+{
+    static readonly HashSet<string> waiting = new(StringComparer.OrdinalIgnoreCase);
+    static readonly HashSet<string> pressed = new(StringComparer.OrdinalIgnoreCase);
+
+    public static bool DeveloperSwitch { get; set; }
+
+    public static bool WentDown(string key) => DeveloperSwitch && pressed.Contains(key);
+
+    /// Hosts and tests say which key went down, "Space" or "K".
+    public static void Feed(string key) => waiting.Add(key);
+
+    internal static void BeginFrame()
+    {
+        pressed.Clear();
+        pressed.UnionWith(waiting);
+        waiting.Clear();
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        waiting.Clear();
+        pressed.Clear();
+        DeveloperSwitch = false;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Ashbrand.Engine;
+
+/// A model as a flat picture, drawn once and kept. Angles are in radians; `HalfHeight` is half of
+/// the height that shows, `Centre` the point in the middle.
+public sealed class ModelImage(
+    Func<Mesh> shape,
+    float halfHeight,
+    Vector3 centre,
+    float yaw,
+    float pitch
+)
+{
+    public Func<Mesh> Shape { get; } = shape;
+    public float HalfHeight { get; } = halfHeight;
+    public Vector3 Centre { get; } = centre;
+
+    /// From the model to the eye.
+    public Vector3 Direction { get; } =
+        new(MathF.Sin(yaw) * MathF.Cos(pitch), MathF.Sin(pitch), MathF.Cos(yaw) * MathF.Cos(pitch));
+
+    /// How many times larger than an icon it is kept.
+    public int Detail { get; init; } = 1;
+}

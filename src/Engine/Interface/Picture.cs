@@ -1,0 +1,64 @@
+namespace Ashbrand.Engine;
+
+/// Draws a picture by its area and its state. It remembers nothing, so many pictures may share it.
+public delegate void Paint(Canvas canvas, Rect area, Picture picture);
+
+/// Something flat to look at.
+public sealed class Picture : Element
+{
+    /// A `Paint`, a `ModelImage`, a `CameraTarget`; nothing gives a plain box in its colour.
+    public object? Image;
+    public Colour Colour = Colour.White;
+
+    /// 0 to 1; kept as it is, drawn clamped.
+    public float Fill = 1;
+
+    /// Whether a plain box or an image fills up from below and not from the left.
+    public bool FillsUpwards;
+
+    /// Of a plain box.
+    public float Corner;
+
+    /// `Fill` as it can be drawn.
+    public float Filled => float.IsNaN(Fill) ? 0 : Math.Clamp(Fill, 0, 1);
+
+    internal void Draw(Canvas canvas, Rect area)
+    {
+        switch (Image)
+        {
+            case Paint paint:
+                using (canvas.Faded(Colour.A))
+                    paint(canvas, area, this);
+                break;
+            case ModelImage image:
+                DrawImage(canvas, area, image);
+                break;
+            case CameraTarget target:
+                canvas.Texture(target, area, Colour);
+                break;
+            default:
+                DrawBox(canvas, area);
+                break;
+        }
+    }
+
+    void DrawBox(Canvas canvas, Rect area)
+    {
+        if (Filled <= 0)
+            return;
+        var shown = FillsUpwards
+            ? area.BottomPart(area.Height * Filled)
+            : area.LeftPart(area.Width * Filled);
+        canvas.Box(shown, Corner, Colour);
+    }
+
+    void DrawImage(Canvas canvas, Rect area, ModelImage image)
+    {
+        float size = MathF.Min(area.Width, area.Height);
+        using var faded = canvas.Faded(Colour.A);
+        if (Filled >= 1)
+            canvas.Image(image, area.Centre, size);
+        else
+            canvas.FilledImage(image, area.Centre, size, Filled, Colour with { A = 1 });
+    }
+}
