@@ -1,12 +1,12 @@
 namespace Ashbrand.Engine;
 
 /// Draws a picture by its area and its state. It remembers nothing, so many pictures may share it.
-public delegate void Paint(Canvas canvas, Rect area, Picture picture);
+public delegate void Painter(Canvas canvas, Rect area, Picture picture);
 
 /// Something flat to look at.
 public sealed class Picture : Element
 {
-    /// A `Paint`, a `ModelImage`, a `CameraTarget`; nothing gives a plain box in its colour.
+    /// A `Painter`, a `ModelImage`, a `CameraTarget`; nothing gives a plain box in its colour.
     public object? Image;
     public Colour Colour = Colour.White;
 
@@ -26,7 +26,7 @@ public sealed class Picture : Element
     {
         switch (Image)
         {
-            case Paint paint:
+            case Painter paint:
                 using (canvas.Faded(Colour.A))
                     paint(canvas, area, this);
                 break;
