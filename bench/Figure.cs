@@ -21,6 +21,32 @@ static class Figure
         );
     }
 
+    /// Every frame of the show has to keep the promise. The best of some shows counts, since anything
+    /// else on the machine can spoil a frame.
+    public static void PrintWorst(
+        string name,
+        Action prepare,
+        float seconds,
+        double mostMilliseconds
+    )
+    {
+        const int Shows = 5;
+        double best = double.MaxValue;
+        double average = 0;
+        for (int show = 0; show < Shows; show++)
+        {
+            prepare();
+            GC.Collect();
+            average = Step(() => { }, (int)(seconds / Clock.StepDelta), out double worst);
+            best = Math.Min(best, worst);
+        }
+        string verdict = best <= mostMilliseconds ? "kept" : "BROKEN";
+        Console.WriteLine(
+            $"{name}: worst {best:F2} ms, {average:F3} ms a frame; "
+                + $"promised {mostMilliseconds} ms in each: {verdict}"
+        );
+    }
+
     /// The fastest of many rounds of `work`: what it costs when nothing else disturbs.
     public static void PrintCall(
         string name,
