@@ -81,6 +81,8 @@ public abstract class ChunkGroupBase : Component
         isOpen = true;
         Cancel(CheckPlayerDistanceThenOpen);
         ShowChildren(true);
+        PlayScaleAnim();
+        sectorObjectCreator?.GrowThings();
     }
 
     public virtual void PlayScaleAnim()

@@ -14,6 +14,7 @@ public class SectorObjectContainer
 public class SectorObjectCreator : Component
 {
     const float SecondsBetweenTargets = .01f;
+    const float GrowSeconds = .25f;
     static readonly string errorTitle =
         $"<color=#{DebugHelpers.GetColor(new Colour(1, 0, 0))}> VELMOR ERROR: </color> ";
 
@@ -44,6 +45,21 @@ public class SectorObjectCreator : Component
                 yield return Wait.Seconds(SecondsBetweenTargets);
     }
 
+    /// What was made while the stretch was hidden grows out of the road; it would pop into the picture.
+    public void GrowThings()
+    {
+        foreach (var parent in sliceTargetDataToParentDict.Keys)
+        foreach (var thing in parent.Children)
+            Grow(thing);
+    }
+
+    static void Grow(Entity thing)
+    {
+        var size = thing.LocalScale;
+        thing.LocalScale = Vector3.Zero;
+        Tween.Scale(thing, size, GrowSeconds).With(Ease.OutBack);
+    }
+
     /// False for a prop, and for a line that makes no sense.
     static bool CreatesTarget(Entity parent, string line)
     {
@@ -62,6 +78,8 @@ public class SectorObjectCreator : Component
         var made = entityTemplate.Copy(parent);
         made.LocalPosition = place.Position;
         made.LocalAngles = place.Euler;
+        if (parent.ShownInTree)
+            Grow(made);
         if (!spawnData.IsSliceTarget)
             return false;
         made.Get<SliceTargetBase>()?.SetSpawnData(spawnData);

@@ -47,7 +47,9 @@ public class SectorBuilderTests
             Loop.Frame(1 / 60f);
 
         // The sector begins 10 ahead of the player.
-        var places = sector.Entity.AllBelow<SliceTargetBase>().Select(it => (it.myID, it.Entity.Position));
+        var places = sector
+            .Entity.AllBelow<SliceTargetBase>()
+            .Select(it => (it.myID, it.Entity.Position));
         Assert.Equal(
             [
                 ("candle", new Vector3(-.8f, 0, 12)),

@@ -75,6 +75,8 @@ public class LevelTextTests
         var candle = Made(creator)[2];
         Assert.Equal(new Vector3(1, .5f, -2), candle.LocalPosition);
         Assert.Equal(90, candle.LocalAngles.Y, .01f);
+        Assert.NotEqual(new Vector3(2), candle.LocalScale);
+        Road.Run(.3f);
         Assert.Equal(new Vector3(2), candle.LocalScale);
         Assert.Equal(6, candle.Get<SliceTargetBase>()!.health);
     }

@@ -1,0 +1,145 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Tests.Runner;
+
+public class SectorManagerTests
+{
+    static List<string> Paths(string list, int count)
+    {
+        var paths = Enumerable.Range(0, count).Select(i => $"{list}{i}").ToList();
+        foreach (string path in paths)
+            Catalog.Template(
+                path,
+                () =>
+                    Entity
+                        .New(path)
+                        .Add<SectorBase>(it =>
+                            it.sectorType = path == "Main3" ? SectorTypes.Bonus : SectorTypes.Level
+                        )
+                        .Entity
+            );
+        return paths;
+    }
+
+    /// 3 for the tutorial, 10 in the main list.
+    static SectorManager Sectors(int randoms = 5, Action<CoreSaveData>? saved = null)
+    {
+        Loop.Reset();
+        var game = Road.AddGame();
+        saved?.Invoke(game.CoreSaveData);
+        Entity.New("player").Add<Player>();
+        var sectors = Entity
+            .New("sectors")
+            .Add<SectorManager>(it =>
+            {
+                it.tutorialSectorResourcePathList = Paths("Tutorial", 3);
+                it.sectorTemplateResourcePathList = Paths("Main", 10);
+                it.randomSectorTemplateResourcePathList = Paths("Random", randoms);
+            });
+        sectors.Construct();
+        return sectors;
+    }
+
+    static CoreSaveData Core => Singleton.Get<GameManager>()!.CoreSaveData;
+
+    [Theory]
+    [InlineData(0, "Tutorial0")]
+    [InlineData(3, "Main0")]
+    [InlineData(12, "Main9")]
+    [InlineData(13, "Random0")]
+    [InlineData(18, "Random0")]
+    [InlineData(-4, "Tutorial0")]
+    public void Every_level_has_its_sector(int level, string name) =>
+        Assert.Equal(name, Sectors().GetSpawnSector(level)!.Entity.Name);
+
+    [Fact]
+    public void There_is_always_a_road()
+    {
+        var sectors = Sectors(randoms: 0);
+        Assert.Equal("Main1", sectors.GetSpawnSector(14)!.Entity.Name);
+        sectors.sectorTemplateResourcePathList[0] = "Gone";
+        Assert.Equal("Main1", sectors.GetSpawnSector(3)!.Entity.Name);
+        Assert.Contains(Log.Errors, line => line.Contains("Gone"));
+    }
+
+    [Fact]
+    public void A_door_leads_to_the_next_level()
+    {
+        var sectors = Sectors(saved: core => core.TotalSectorLevel = core.LevelNumber = 5);
+        Road.Run(.3f);
+        Assert.Equal("Main2 (Clone)", sectors.CurrentSector!.Entity.Name);
+
+        // Behind this door lies the bonus sector.
+        var door = Entity.New("door").Add<SectorDoor>();
+        Road.Say(new OnSectorDoorTriggeredREvent(door, SectorTypes.Bonus, null));
+        Assert.Equal(5, Core.TotalSectorLevel);
+        Road.Run(.3f);
+        Assert.Equal((6, 6, 1, 0), Counters);
+        Assert.Equal("Main3 (Clone)", sectors.CurrentSector!.Entity.Name);
+
+        // The old road lies under the player for a while.
+        Assert.Equal(2, Scenes.All<SectorBase>().Count);
+        Road.Run(5);
+        Assert.Single(Scenes.All<SectorBase>());
+
+        sectors.LevelUpSector(SectorTypes.Boss, triggerLevelStartedEvent: true);
+        sectors.LevelUpSector(SectorTypes.Level, triggerLevelStartedEvent: true);
+        Assert.Equal((8, 8, 1, 1), Counters);
+        Assert.Equal(1, sectors.CurrentPlayedLevelCount);
+    }
+
+    static (int Total, int Number, int Bonus, int Level) Counters =>
+        (Core.TotalSectorLevel, Core.LevelNumber, Core.BonusSectorLevel, Core.SectorLevel);
+
+    [Fact]
+    public void An_old_save_that_knows_only_sectors_goes_on_where_it_was()
+    {
+        var sectors = Sectors(saved: core => core.SectorLevel = 7);
+        Road.Run(.3f);
+        Assert.Equal("Main4 (Clone)", sectors.CurrentSector!.Entity.Name);
+        sectors.LevelUpSector(SectorTypes.Level, triggerLevelStartedEvent: true);
+        Assert.Equal((8, 8, 0, 8), Counters);
+
+        // Also when the level is won before the road began.
+        sectors = Sectors(saved: core => core.SectorLevel = 7);
+        sectors.LevelUpSector(SectorTypes.Boss, triggerLevelStartedEvent: true);
+        Assert.Equal(8, Core.TotalSectorLevel);
+    }
+
+    [Theory]
+    [InlineData("1,10,5,1,0", "25#1.5/32#30", 25, 1.5f)]
+    [InlineData("1,10,5,1,0", "25#1.5/45,2", 45, 2)]
+    [InlineData("1,10,5,1,0", "25#-3/25#NaN/25#2", 25, 2)]
+    [InlineData("1,10,5,1,0", "8#2", 8, 1)]
+    [InlineData("0,10,5,0,0", "25#1.5", 25, 1)]
+    [InlineData("1,10,5,1,1", "25#1.5", 25, 1)]
+    public void Some_levels_are_harder(string rule, string rates, int level, float rate)
+    {
+        var sectors = Sectors(saved: core => core.TotalSectorLevel = level - 1);
+        Remote.Set("v18_level_hardness_settings", rule);
+        Remote.Set("v18_level_hardness_rate_settings", rates);
+        sectors.CheckLevelHardness();
+        Assert.Equal(rate, sectors.LevelHardnessRate);
+    }
+
+    [Fact]
+    public void A_level_is_not_hardened_again_when_it_is_tried_again()
+    {
+        var sectors = Sectors(saved: core => core.TotalSectorLevel = 24);
+        Remote.Set("v18_level_hardness_settings", "1,10,5,1,0");
+        Assert.True(IsDue());
+        Assert.False(IsDue());
+        Core.TotalSectorLevel = 29;
+        Assert.True(IsDue());
+
+        bool IsDue() =>
+            sectors.CheckLastHardenedLevel(
+                "v18_level_hardness_settings",
+                "0,10,5,0,0",
+                "LevelHardness",
+                "_sw",
+                isShooterLevel: false
+            );
+    }
+}
