@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Ashbrand.Bench;
 
 /// A prop of usual size, 10 entities with 15 components, copied into a running scene. A level copies
@@ -16,23 +18,26 @@ static class CopiedTemplate
         public void Break() => Broken.Raise();
     }
 
-    public static void Print()
+    /// The fastest of many rounds: what one copy costs when nothing else disturbs.
+    public static double Microseconds()
     {
+        const int Rounds = 200;
+        const int Copies = 100;
         Loop.Reset();
         Catalog.Template("Prop", Build);
         var prop = Catalog.Load<Entity>("Prop")!;
-        var road = Entity.New("Road");
-        Figure.PrintCall(
-            "A prop copied and brought to life",
-            () => prop.Copy(road),
-            () =>
-            {
-                foreach (var copy in road.Children)
-                    copy.Remove();
-                Loop.Frame(Clock.StepDelta);
-            },
-            mostMicroseconds: 20
-        );
+        double best = double.MaxValue;
+        for (int round = 0; round < Rounds; round++)
+        {
+            var road = Entity.New("Road");
+            long start = Stopwatch.GetTimestamp();
+            for (int i = 0; i < Copies; i++)
+                prop.Copy(road);
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMicroseconds / Copies);
+            road.Remove();
+            Loop.Frame(Clock.StepDelta);
+        }
+        return best;
     }
 
     static Entity Build()

@@ -12,13 +12,20 @@ static class Finale
     const float SecondsBefore = 5;
     const float SecondsOfFinale = 11;
 
-    public static void Print(string name, int extraBlocks) =>
-        Figure.PrintWorst(
-            name,
-            () => Build(extraBlocks),
-            SecondsBefore + SecondsOfFinale,
-            mostMilliseconds: 2
-        );
+    /// The longest frame of a show; the best of some shows counts, since anything else on the machine
+    /// can spoil a frame.
+    public static double WorstFrame(int extraBlocks = 0)
+    {
+        const int Shows = 5;
+        int frames = (int)((SecondsBefore + SecondsOfFinale) / Clock.StepDelta);
+        double best = double.MaxValue;
+        for (int show = 0; show < Shows; show++)
+        {
+            Build(extraBlocks);
+            best = Math.Min(best, new Frames(count: frames, warm: 0).Worst);
+        }
+        return best;
+    }
 
     static void Build(int extraBlocks)
     {

@@ -1,8 +1,81 @@
 // The figures we promise, measured: dotnet run -c Release --project bench
+using System.Diagnostics;
 using Ashbrand.Bench;
+using Ashbrand.Content;
+using Ashbrand.Content.Example;
+using Ashbrand.Desktop;
+using Ashbrand.Game.Shell;
+using Ashbrand.Tools;
 
-Figure.Print("A busy frame without drawing", BusyFrame.Build(), mostMilliseconds: 1);
-Figure.Print("The same with pieces of cut props", BusyFrame.Build(hasHulls: true), 1);
-CopiedTemplate.Print();
-Finale.Print("A finale of 80 segments", extraBlocks: 0);
-Finale.Print("The longest finale, 1,580 segments", extraBlocks: 50);
+if (args is [FirstPicture.Word, var scene])
+{
+    FirstPicture.Measure(scene);
+    return 0;
+}
+
+using var screen = new VirtualScreen();
+screen.UseHere();
+List<Figure> figures =
+[
+    Figure.Below(
+        "start to first picture, first scene",
+        1,
+        FirstPicture.Seconds("First_Scene"),
+        "s"
+    ),
+    Figure.Below(
+        "start to first picture, run",
+        2,
+        FirstPicture.Seconds(GameModeHelper.SwordSceneName),
+        "s"
+    ),
+];
+using (var window = GameWindow.Open("Bench")!)
+{
+    OpenExample();
+    var picture = new GamePicture();
+    Loop.Draw = () =>
+    {
+        window.BeginPicture();
+        picture.Draw(window.Area);
+        window.EndPicture();
+    };
+    var drawn = new Frames(count: 240);
+    figures.Add(
+        new Figure(
+            "garbage in a steady frame, drawn",
+            "0 bytes",
+            $"{drawn.Garbage} bytes in 240 frames",
+            drawn.Garbage == 0
+        )
+    );
+    figures.Add(new Figure("example scene, drawn in full", "-", $"{drawn.Average:0.0} ms", true));
+}
+
+// Everything else has one core to itself.
+if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
+    Process.GetCurrentProcess().ProcessorAffinity = 1;
+OpenExample();
+figures.Add(Figure.Above("frames a second without a window", 3000, new Frames().ASecond, "frames"));
+var busy = new Frames(before: BusyFrame.Build());
+figures.Add(Figure.Below("busy frame", 1, busy.Average, "ms"));
+figures.Add(Figure.Below("busy frame, 99 of 100", 3, busy.P99, "ms"));
+var splinters = new Frames(before: BusyFrame.Build(hasHulls: true));
+figures.Add(Figure.Below("busy frame with pieces of cut props", 1, splinters.Average, "ms"));
+figures.Add(Figure.Below("same, 99 of 100", 3, splinters.P99, "ms"));
+figures.Add(Figure.Below("worst frame of a finale, 80 segments", 2, Finale.WorstFrame(), "ms"));
+figures.Add(
+    Figure.Below("worst frame, 1,580 segments", 2, Finale.WorstFrame(extraBlocks: 50), "ms")
+);
+figures.Add(Figure.Below("copy of a prop template", 20, CopiedTemplate.Microseconds(), "µs"));
+
+foreach (var (name, promise, measured, isKept) in figures)
+    Console.WriteLine($"{name, -38}{promise, -20}{measured, -28}{(isKept ? "kept" : "BROKEN")}");
+return figures.TrueForAll(figure => figure.IsKept) ? 0 : 1;
+
+static void OpenExample()
+{
+    Loop.Reset();
+    GameContent.Register();
+    Scenes.Load(ExampleRoom.Name);
+}

@@ -13,8 +13,11 @@ sealed class GameHost(GameWindow window)
     readonly QualityKeeper quality = new();
     readonly GamePicture picture = new();
 
-    public void Run(Action start)
+    /// `start` registers content and loads the first scene. The game ends with its window, or after a
+    /// frame in which `isDone` holds.
+    public void Run(Action start, Func<bool>? isDone = null)
     {
+        Bodies.WarmUp();
         using var sound = new SoundDevice();
         Sound.Device = sound;
         Files.Folder = DataFolder.Path;
@@ -25,8 +28,8 @@ sealed class GameHost(GameWindow window)
         Loop.Draw = Draw;
         start();
         clock.Restart();
-        while (!window.IsClosing)
-            Frame();
+        do Frame();
+        while (!window.IsClosing && isDone?.Invoke() != true);
         Loop.Quit();
     }
 

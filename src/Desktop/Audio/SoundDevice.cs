@@ -21,6 +21,7 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
 
     void Open()
     {
+        AlsaNoise.Silence();
         Raylib.InitAudioDevice();
         isOpen = Raylib.IsAudioDeviceReady();
         if (!isOpen)

@@ -59,10 +59,10 @@ static class SpriteShader
             }
             else if (corner.z < 4.5) // smoke; detail: another cloud for each
             {
-                vec2 wave = sin(point.yx * 3.3 + detail.xy * 6.) + sin(point * 5.1 + detail.yx * 9.);
-                float radius = sqrt(square) + dot(wave, vec2(.07));
-                cover = smoothstep(.95, .45, radius);
-                colour = mix(second, first, clamp(.5 + .7 * point.y + .12 * wave.x, 0., 1.));
+                vec2 wave = sin(point.yx * 2.6 + detail.xy * 6.) + sin(point * 4.3 + detail.yx * 9.);
+                float radius = sqrt(square) + dot(wave, vec2(.05));
+                cover = smoothstep(.9, .3, radius);
+                colour = mix(second, first, smoothstep(-.9, .5, point.y + .1 * wave.x));
             }
             else if (corner.z < 5.5)
                 cover = 1.;

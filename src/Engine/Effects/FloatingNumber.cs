@@ -6,6 +6,7 @@ public sealed class FloatingNumber : Component
 {
     const float PopSeconds = .18f;
     const float FadeShare = .6f;
+    const float LetterHeight = .45f;
 
     public float Seconds = .9f;
 
@@ -36,13 +37,20 @@ public sealed class FloatingNumber : Component
 
     void Fly(string words)
     {
-        text = Get<WorldText>() ?? Entity.Add<WorldText>(text => text.FacesCamera = true);
+        text = Get<WorldText>() ?? NewText();
         text.Text = words;
         isFlying = true;
         start = Entity.LocalPosition;
         size = Entity.LocalScale;
         Show();
     }
+
+    WorldText NewText() =>
+        Entity.Add<WorldText>(text =>
+        {
+            text.Height = LetterHeight;
+            text.FacesCamera = text.OnTop = true;
+        });
 
     protected internal override void OnFrame()
     {

@@ -1,0 +1,45 @@
+using System.Diagnostics;
+
+namespace Ashbrand.Bench;
+
+/// Steps a scene until it is warm, then measures its frames.
+sealed class Frames
+{
+    const int Usual = 3000;
+
+    readonly double[] milliseconds;
+
+    /// Of all frames together.
+    public long Garbage { get; }
+
+    public double Average => milliseconds.Average();
+    public double ASecond => 1000 / Average;
+
+    /// 99 of 100 frames take less.
+    public double P99 => milliseconds[milliseconds.Length * 99 / 100];
+
+    public double Worst => milliseconds[^1];
+
+    public Frames(Action? before = null, int count = Usual, int warm = 600)
+    {
+        milliseconds = new double[count];
+        for (int i = 0; i < Math.Min(warm, count); i++)
+            Step(before);
+        GC.Collect();
+        long garbage = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < count; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            Step(before);
+            milliseconds[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
+        Array.Sort(milliseconds);
+    }
+
+    static void Step(Action? before)
+    {
+        before?.Invoke();
+        Loop.Frame(Clock.StepDelta);
+    }
+}
