@@ -3,22 +3,23 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Example;
 
-/// The hand goes where the finger points on the road, and the sword leans into the way.
+/// The hand goes where the finger points, and the sword leans into the way.
 public sealed class ExampleHand : Component
 {
     const float Rest = .72f;
-    static readonly Vector3 start = new(.45f, .6f, -1.7f);
+    static readonly Vector3 start = new(.45f, .6f, 6.3f);
     static readonly Vector3 wristPlace = new(0, -.3f, -.55f);
 
     public Entity Wrist = null!;
 
-    /// Metres from the middle of the road, and along it.
-    public float Reach = 2.3f;
-    public float Nearest = -2.2f;
-    public float Farthest = 11;
+    /// Metres from the middle of the road.
+    public float Reach = 1.6f;
+
+    /// Metres by which the hand goes down for a stroke.
+    public float Stoop = .75f;
 
     /// Seconds in which half of the way to the finger is made.
-    public float HalfLife = .035f;
+    public float HalfLife = .045f;
 
     /// Degrees for each metre a second sideways.
     public float Lean = 7;
@@ -27,10 +28,10 @@ public sealed class ExampleHand : Component
     Vector3 goal = start;
     float lean;
 
-    public static void Build()
+    public static void Build(Entity runner)
     {
-        var hand = Entity.New("Hand");
-        hand.Position = start;
+        var hand = Entity.New("Hand", runner);
+        hand.LocalPosition = start;
         var arm = Entity.New("Arm", hand);
         arm.LocalPosition = new Vector3(0, 1.15f, 1);
         arm.LocalScale = new Vector3(Rest);
@@ -72,28 +73,18 @@ public sealed class ExampleHand : Component
 
     protected override void OnFrame()
     {
-        if (Pointer.IsDown && Engine.World.Camera is { } camera)
-            goal = OnRoad(camera.Ray(Pointer.Position));
-        var before = Entity.Position;
-        float share = 1 - MathF.Pow(.5f, Clock.Delta / HalfLife);
-        var now = Mix.Of(before, goal, share);
-        Entity.Position = now;
+        if (Pointer.IsDown)
+        {
+            float share = Pointer.Position.X / Engine.Interface.Size.X * 2 - 1;
+            goal = start with { X = Math.Clamp(share * Reach * 1.2f, -Reach, Reach) };
+        }
+        var before = Entity.LocalPosition;
+        float made = 1 - MathF.Pow(.5f, Clock.Delta / HalfLife);
+        var now = Mix.Of(before, goal, made);
+        Entity.LocalPosition = now with { Y = start.Y - Stoop * MathF.Abs(lean) / MostLean };
         float speed = Clock.Delta > 0 ? (now.X - before.X) / Clock.Delta : 0;
-        float wanted = Math.Clamp(-speed * Lean, -MostLean, MostLean);
-        lean = Mix.Of(lean, wanted, share);
+        lean = Mix.Of(lean, Math.Clamp(-speed * Lean, -MostLean, MostLean), made);
         Entity.LocalAngles = new Vector3(24, 0, lean * .3f);
         Wrist.LocalAngles = new Vector3(6 + MathF.Abs(lean) * .5f, 0, lean * .85f);
-    }
-
-    Vector3 OnRoad((Vector3 From, Vector3 Direction) ray)
-    {
-        float way = ray.Direction.Y < -.01f ? (start.Y - ray.From.Y) / ray.Direction.Y : 100;
-        var point = ray.From + ray.Direction * way;
-        // The blade reaches ahead of the hand.
-        return new Vector3(
-            Math.Clamp(point.X, -Reach, Reach),
-            start.Y,
-            Math.Clamp(point.Z - 2, Nearest, Farthest)
-        );
     }
 }

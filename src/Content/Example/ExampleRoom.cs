@@ -34,10 +34,9 @@ public static class ExampleRoom
     static void Build()
     {
         Engine.World.Sky = Theme.Daylight.ToSky();
-        BuildCamera();
         BuildRoad();
         BuildScenery();
-        ExampleHand.Build();
+        ExampleRunner.Build();
         foreach (var (name, x, z) in props)
             ExampleProp.Build(name, new Vector3(x, 0, z));
         for (int i = 0; i < CoinCount; i++)
@@ -46,14 +45,6 @@ public static class ExampleRoom
             ExampleCoin.Build(new Vector3(-.75f, .62f + 1.1f * rise, 6.4f + i));
         }
         ExampleScreen.Build();
-    }
-
-    /// It comes a little closer when the room opens.
-    static void BuildCamera()
-    {
-        var entity = Entity.New("Camera");
-        Engine.World.Camera = entity.Add<Camera>(camera => camera.FieldOfView = 47.5f);
-        entity.Add<ExampleCamera>();
     }
 
     static void BuildRoad()

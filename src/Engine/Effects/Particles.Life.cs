@@ -88,14 +88,13 @@ public sealed partial class Particles
     internal void Simulate(float seconds)
     {
         seconds *= SpeedFactor;
-        bool played = IsPlaying;
         if (count > 0)
             Age(seconds);
         if (isBearing)
             Bear(seconds);
         lastPosition = Entity.Position;
         hasLastPosition = true;
-        if (RemoveWhenDone && played && !IsPlaying && !PlaysBelow(Entity))
+        if (RemoveWhenDone && plays > 0 && !IsPlaying && !PlaysBelow(Entity))
             Entity.Remove();
     }
 

@@ -78,7 +78,7 @@ public sealed partial class Particles : Component
     public Gradient Colours = Gradient.Of(
         (0, Colour.White),
         (.5f, Colour.White),
-        (1, Colour.Clear)
+        (1, Colour.White.Fade(0))
     );
     public Curve Sizes = Curve.Of((0, 1), (1, .3f));
 

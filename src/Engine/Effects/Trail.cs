@@ -5,7 +5,7 @@ namespace Ashbrand.Engine;
 public sealed class Trail : Component
 {
     /// From the newest part to the oldest.
-    public Gradient Colours = Gradient.Of((0, Colour.White), (1, Colour.Clear));
+    public Gradient Colours = Gradient.Of((0, Colour.White), (1, Colour.White.Fade(0)));
 
     /// Its colour and glow are added to those of the gradient.
     public Material? Material;

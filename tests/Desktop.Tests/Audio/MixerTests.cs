@@ -1,0 +1,61 @@
+using Ashbrand.Desktop.Audio;
+
+namespace Ashbrand.Desktop.Tests.Audio;
+
+public class MixerTests
+{
+    const int Rate = 1000;
+
+    /// Rises from 0 to .5 in a tenth of a second.
+    static readonly SoundClip ramp = new(
+        "ramp",
+        [.. Enumerable.Range(0, 100).Select(i => i / 200f)],
+        Rate
+    );
+
+    static float[] Hear(Mixer mixer, int frames)
+    {
+        var heard = new float[frames * 2];
+        mixer.Fill(heard);
+        return heard;
+    }
+
+    [Theory]
+    [InlineData(1, 100)]
+    [InlineData(2, 50)]
+    [InlineData(.5f, 200)]
+    public void PitchDecidesHowLongASoundLasts(float pitch, int frames)
+    {
+        var mixer = new Mixer(Rate);
+        mixer.Start(ramp, 1, pitch, false);
+        var heard = Hear(mixer, 300);
+
+        Assert.NotEqual(0, heard[(frames - 1) * 2]);
+        Assert.All(heard[(frames * 2)..], sample => Assert.Equal(0, sample));
+    }
+
+    [Fact]
+    public void ALoopGoesOnWithoutAGapUntilItIsStopped()
+    {
+        var mixer = new Mixer(Rate);
+        int voice = mixer.Start(ramp, 1, 1, true);
+        var heard = Hear(mixer, 250);
+        Assert.Equal(heard[20], heard[220], 4);
+        Assert.Equal(heard[20], heard[420], 4);
+
+        mixer.Stop(voice);
+        Hear(mixer, 20);
+        Assert.All(Hear(mixer, 50), sample => Assert.Equal(0, sample));
+    }
+
+    /// Many cuts at once must not crackle.
+    [Fact]
+    public void ManySoundsTogetherStayInBounds()
+    {
+        var mixer = new Mixer(Rate);
+        for (int i = 0; i < 200; i++)
+            mixer.Start(ramp, 1, 1, false);
+
+        Assert.All(Hear(mixer, 100), sample => Assert.InRange(sample, -1, 1));
+    }
+}

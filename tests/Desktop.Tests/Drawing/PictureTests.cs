@@ -1,0 +1,126 @@
+using Ashbrand.Content.Shaping;
+using Ashbrand.Desktop.Drawing;
+using Raylib_cs;
+using Mesh = Ashbrand.Engine.Mesh;
+
+namespace Ashbrand.Desktop.Tests.Drawing;
+
+public class PictureTests
+{
+    /// Red towards the player who comes along the road, blue behind.
+    static readonly Mesh coin = new MeshBuilder()
+        .Paint(0xFF0000)
+        .At(0, 0, .5f)
+        .Box(2, 2, .5f)
+        .Paint(0x0000FF)
+        .At(0, 0, -.5f)
+        .Box(2, 2, .5f)
+        .ToMesh("coin", blends: []);
+
+    static Renderer Coin(Vector3 place, int layer = Layers.Default)
+    {
+        var entity = Entity.New("Coin");
+        entity.Position = place;
+        entity.Layer = layer;
+        return entity.Add<Renderer>(renderer => renderer.Mesh = coin);
+    }
+
+    static bool IsRed(Color colour) => colour.R > 100 && colour.R > colour.B * 2;
+
+    static bool IsBlue(Color colour) => colour.B > 100 && colour.B > colour.R * 2;
+
+    static bool IsDark(Color colour) => colour.R + colour.G + colour.B < 60;
+
+    /// The world is left-handed, the graphics card is not.
+    [Fact]
+    public void WhatStandsRightIsSeenRightAndFromItsFront()
+    {
+        Studio.Prepare();
+        Coin(new Vector3(2.5f, 0, 0));
+        var picture = Studio.Draw();
+
+        Assert.True(IsRed(picture.At(.75f, .5f)));
+        Assert.True(IsDark(picture.At(.25f, .5f)));
+    }
+
+    /// A negative scale turns the triangles over; they must not vanish.
+    [Fact]
+    public void AMirroredThingStillShowsItsFront()
+    {
+        Studio.Prepare();
+        Coin(Vector3.Zero).Entity.LocalScale = new Vector3(-1, 1, 1);
+
+        Assert.True(IsRed(Studio.Draw().At(.5f, .5f)));
+    }
+
+    [Theory]
+    [InlineData(.1f, true, true)]
+    [InlineData(-.4f, false, true)]
+    [InlineData(-1, false, false)]
+    public void AFillingTakesTheModelAwayFromItsLowEnd(float filler, bool low, bool high)
+    {
+        Studio.Prepare();
+        var paint = Coin(Vector3.Zero).Own[0];
+        paint.Filling = new Filling { Vanishes = true, Empty = .1f };
+        paint.Filler = filler;
+        var picture = Studio.Draw();
+
+        Assert.Equal(low, IsRed(picture.At(.5f, .42f)));
+        Assert.Equal(high, IsRed(picture.At(.5f, .58f)));
+    }
+
+    [Fact]
+    public void ABlendShapeMovesWhatIsSeen()
+    {
+        Studio.Prepare();
+        var box = new MeshBuilder().Paint(0xFF0000).Box(1, 1, 1);
+        var aside = box.Moved(point => point + new Vector3(3, 0, 0));
+        var entity = Entity.New("Box");
+        var renderer = entity.Add<Renderer>(renderer =>
+            renderer.Mesh = box.ToMesh("box", blends: [("aside", aside)])
+        );
+        Assert.True(IsRed(Studio.Draw().At(.5f, .5f)));
+
+        renderer.SetWeight(0, 100);
+        var picture = Studio.Draw();
+
+        Assert.True(IsDark(picture.At(.5f, .5f)));
+        Assert.True(IsRed(picture.At(.8f, .5f)));
+    }
+
+    [Fact]
+    public void ADimmerLeavesTheOverlayBright()
+    {
+        const int Bright = 5;
+        var camera = Studio.Prepare();
+        camera.Layers = 1 << Layers.Default;
+        camera.Dimmed = 1;
+        Coin(new Vector3(-2.5f, 0, 0));
+        Coin(new Vector3(2.5f, 0, 0), Bright);
+        camera.Overlays.Add(
+            Entity
+                .New("Overlay", camera.Entity)
+                .Add<Camera>(overlay => (overlay.Layers, overlay.FieldOfView) = (1 << Bright, 90))
+        );
+        var picture = Studio.Draw();
+
+        Assert.True(IsDark(picture.At(.25f, .5f)));
+        Assert.True(IsRed(picture.At(.75f, .5f)));
+    }
+
+    /// Own colours travel with the copies, and every step of quality shows them.
+    [Fact]
+    public void EveryQualityShowsTheSameThings()
+    {
+        foreach (var quality in Quality.Steps)
+        {
+            Studio.Prepare();
+            Coin(new Vector3(-2.5f, 0, 0));
+            Coin(new Vector3(2.5f, 0, 0)).Entity.LocalAngles = new Vector3(0, 180, 0);
+            var picture = Studio.Draw(quality);
+
+            Assert.True(IsRed(picture.At(.25f, .5f)));
+            Assert.True(IsBlue(picture.At(.75f, .5f)));
+        }
+    }
+}

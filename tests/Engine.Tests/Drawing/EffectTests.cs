@@ -1,0 +1,111 @@
+namespace Ashbrand.Engine.Tests.Drawing;
+
+public class EffectTests
+{
+    static Particles Sparks(Entity? under = null, float life = .25f) =>
+        Entity
+            .New("Sparks", under)
+            .Add<Particles>(sparks =>
+            {
+                sparks.Bursts = [new(0, 10)];
+                sparks.Seconds = .1f;
+                sparks.Life = life;
+            });
+
+    static void Run(float seconds) => Steps.Frames((int)MathF.Round(seconds * 60));
+
+    /// Otherwise a run would end differently on a machine that shows less.
+    [Fact]
+    public void EffectsNeverChangeWhatTheGameRolls()
+    {
+        Loop.Reset();
+        int alone = Dice.Int(0, int.MaxValue);
+        Loop.Reset();
+        Sparks();
+        Run(.2f);
+
+        Assert.Equal(alone, Dice.Int(0, int.MaxValue));
+    }
+
+    [Fact]
+    public void TheSameMomentLooksTheSameInEveryRun()
+    {
+        var first = Places();
+        Assert.Equal(first, Places());
+
+        static Vector3[] Places()
+        {
+            Loop.Reset();
+            var sparks = Sparks();
+            Run(.1f);
+            return [.. sparks.Alive.ToArray().Select(particle => particle.Position)];
+        }
+    }
+
+    [Fact]
+    public void ATemplateThatRemovesItselfWaitsForItsChildren()
+    {
+        Loop.Reset();
+        var parent = Sparks();
+        parent.RemoveWhenDone = true;
+        Sparks(parent.Entity, life: .8f);
+
+        Run(.5f);
+        Assert.False(parent.IsPlaying);
+        Assert.True(parent.IsAlive());
+        Run(.5f);
+        Assert.False(parent.IsAlive());
+    }
+
+    [Fact]
+    public void StoppedOnesFadeOutAndClearedOnesAreGone()
+    {
+        Loop.Reset();
+        var smoke = Entity
+            .New("Smoke")
+            .Add<Particles>(smoke =>
+            {
+                smoke.Loops = true;
+                smoke.Rate = 60;
+                smoke.Life = .5f;
+            });
+        Run(1);
+        Assert.InRange(smoke.Alive.Length, 28, 31);
+
+        smoke.Stop();
+        Run(.25f);
+        Assert.InRange(smoke.Alive.Length, 13, 16);
+        smoke.Clear();
+        Assert.False(smoke.IsPlaying);
+    }
+
+    [Fact]
+    public void ATrailNeverReachesBackToTheOldPlace()
+    {
+        Loop.Reset();
+        var trail = Entity.New("Tip").Add<Trail>();
+        Run(.2f);
+        trail.Entity.Shown = false;
+        trail.Entity.Position = new Vector3(50, 0, 0);
+        trail.Entity.Shown = true;
+        Run(.1f);
+
+        Assert.All(trail.Poses, pose => Assert.Equal(50, pose.Root.X));
+    }
+
+    [Fact]
+    public void AFloatingNumberRisesAndRemovesItself()
+    {
+        Loop.Reset();
+        var template = Entity.New("Number");
+        template.Shown = false;
+        var number = template.Add<FloatingNumber>().Show(25, new Vector3(1, 2, 3));
+
+        Assert.Equal("+25", number.Get<WorldText>()!.Text);
+        Run(.45f);
+        Assert.Equal(2.9f, number.Entity.Position.Y, 1);
+        Run(.6f);
+        Assert.False(number.IsAlive());
+        Assert.True(template.IsAlive());
+    }
+}
