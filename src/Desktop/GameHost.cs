@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Ashbrand.Desktop.Audio;
 using Ashbrand.Desktop.Drawing;
 
@@ -27,22 +28,34 @@ sealed class GameHost(GameWindow window)
         Interface.Size = window.Area.InterfaceSize;
         Loop.Draw = Draw;
         start();
+        // Asked to end from outside it still writes everything.
+        using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         clock.Restart();
         do Frame();
         while (!window.IsClosing && isDone?.Invoke() != true);
         Loop.Quit();
     }
 
+    void Close(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        window.Close();
+    }
+
     void Frame()
     {
+        // Listening before and after the wait, so that hardly a click comes and goes unheard.
+        pointer.Feed();
         float seconds = clock.Next();
+        window.Listen();
         if (window.TakeFocusChange() is { } hasFocus)
             Loop.SetFocus(hasFocus);
         Interface.Size = window.Area.InterfaceSize;
         pointer.Feed();
         Loop.Frame(seconds);
         if (window.IsHidden)
-            window.Rest();
+            GameWindow.Rest();
         else
             picture.Quality = quality.After(clock.LastSeconds);
     }

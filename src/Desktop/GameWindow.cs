@@ -13,6 +13,7 @@ sealed class GameWindow : IDisposable
     static readonly Color dark = new(12, 8, 26, 255);
 
     bool hadFocus = true;
+    volatile bool isClosing;
 
     /// Null when there is no screen.
     public static GameWindow? Open(string title, int width = FirstWidth, int height = FirstHeight)
@@ -27,7 +28,10 @@ sealed class GameWindow : IDisposable
         return new GameWindow();
     }
 
-    public bool IsClosing => Raylib.WindowShouldClose();
+    public bool IsClosing => isClosing || Raylib.WindowShouldClose();
+
+    /// From any thread.
+    public void Close() => isClosing = true;
 
     public bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
 
@@ -70,12 +74,11 @@ sealed class GameWindow : IDisposable
         Raylib.UnloadImage(image);
     }
 
-    /// Nobody sees it: only listen.
-    public void Rest()
-    {
-        Raylib.PollInputEvents();
-        Thread.Sleep(RestMilliseconds);
-    }
+    /// Hears what the desktop has to say.
+    public void Listen() => Raylib.PollInputEvents();
+
+    /// Nobody sees it.
+    public static void Rest() => Thread.Sleep(RestMilliseconds);
 
     public void Dispose() => Raylib.CloseWindow();
 }

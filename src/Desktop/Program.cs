@@ -4,7 +4,8 @@ namespace Ashbrand.Desktop;
 
 static class Program
 {
-    static int Main()
+    /// With the name of a scene it begins there, for those who build one.
+    static int Main(string[] arguments)
     {
         Log.Writer = static line => Console.Error.WriteLine($"{line.Kind}: {line.Text}");
         using var window = GameWindow.Open("Ashbrand");
@@ -16,7 +17,10 @@ static class Program
         new GameHost(window).Run(() =>
         {
             GameContent.Register();
-            Scenes.Load(0);
+            if (arguments is [var scene])
+                Scenes.Load(scene);
+            else
+                Scenes.Load(0);
         });
         return 0;
     }

@@ -3,6 +3,8 @@ namespace Ashbrand.Content.Example;
 /// Shows what was earned, and a button that puts everything back.
 public sealed class ExampleScreen : Component
 {
+    const string CoinsKey = "Example/Coins";
+
     public Label Words = null!;
     public Button Again = null!;
 
@@ -45,6 +47,7 @@ public sealed class ExampleScreen : Component
 
     protected override void OnCreated()
     {
+        coins = Preferences.GetInt(CoinsKey);
         Again.Clicked.Add(PutBack);
         Earn(0);
     }
@@ -54,6 +57,7 @@ public sealed class ExampleScreen : Component
     public void Earn(int more)
     {
         coins += more;
+        Preferences.Set(CoinsKey, coins);
         Words.Text = Numbers.Text(coins, "0");
     }
 }

@@ -1,0 +1,156 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Ashbrand.Tools;
+
+namespace Ashbrand.Desktop.Tests;
+
+/// A desk with a screen and a real mouse, on which a program runs as on a player's.
+sealed unsafe partial class Desk : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("ashbrand");
+    readonly VirtualScreen screen;
+    readonly Process program;
+    readonly List<string> complaints = [];
+    string window = "";
+
+    /// Where the program keeps its records.
+    public string DataFolder => Path.Combine(folder.FullName, "ashbrand");
+
+    public IReadOnlyList<string> Complaints => complaints;
+
+    public Desk(string assembly, params string[] arguments)
+    {
+        screen = new VirtualScreen(folder.FullName);
+        var start = new ProcessStartInfo("dotnet", [assembly, .. arguments])
+        {
+            RedirectStandardError = true,
+            Environment = { ["DISPLAY"] = screen.Name, ["XDG_DATA_HOME"] = folder.FullName },
+        };
+        program = Process.Start(start)!;
+        program.ErrorDataReceived += (_, line) =>
+        {
+            if (line.Data?.StartsWith("Error", StringComparison.Ordinal) == true)
+                complaints.Add(line.Data);
+        };
+        program.BeginErrorReadLine();
+    }
+
+    /// False when it did not come in time.
+    public static bool WaitUntil(Func<bool> test, double seconds = 20)
+    {
+        var waited = Stopwatch.StartNew();
+        while (!test())
+        {
+            if (waited.Elapsed.TotalSeconds > seconds)
+                return false;
+            Thread.Sleep(50);
+        }
+        return true;
+    }
+
+    public bool HasWindow(string title)
+    {
+        window = Mouse($"search --onlyvisible --name ^{title}$").Trim();
+        return window.Length > 0;
+    }
+
+    /// Pixels count from the upper left corner of the window.
+    public void Move(int x, int y) => Mouse($"mousemove --window {window} {x} {y}");
+
+    public void Press() => Mouse("mousedown 1");
+
+    public void Release() => Mouse("mouseup 1");
+
+    string Mouse(string what)
+    {
+        var start = new ProcessStartInfo("xdotool", what)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["DISPLAY"] = screen.Name },
+        };
+        using var process = Process.Start(start)!;
+        string answer = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return answer;
+    }
+
+    /// All that the screen shows, as the screen keeps it in a file: a header in big-endian numbers,
+    /// a table of colours, then four bytes a pixel.
+    public byte[] Look()
+    {
+        const int ColoursAt = 19 * 4;
+        const int ColourSize = 12;
+        byte[] file = File.ReadAllBytes(Path.Combine(folder.FullName, "Xvfb_screen0"));
+        int header = BinaryPrimitives.ReadInt32BigEndian(file);
+        int colours = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(ColoursAt));
+        return file[(header + colours * ColourSize)..];
+    }
+
+    /// The share of pixels that differ clearly.
+    public static double Difference(byte[] one, byte[] other)
+    {
+        const int Clearly = 40;
+        int differing = 0;
+        for (int i = 0; i < one.Length; i += 4)
+            if (Math.Abs(one[i] - other[i]) + Math.Abs(one[i + 1] - other[i + 1]) > Clearly)
+                differing++;
+        return differing * 4.0 / one.Length;
+    }
+
+    /// As the cross in the corner of a window does. The answer is what the program ended with.
+    public int Close()
+    {
+        nint display = OpenDisplay(screen.Name);
+        var message = stackalloc long[24];
+        const int ClientMessage = 33;
+        message[0] = ClientMessage;
+        message[4] = long.Parse(window);
+        message[5] = Name(display, "WM_PROTOCOLS", 0);
+        message[6] = 32;
+        message[7] = Name(display, "WM_DELETE_WINDOW", 0);
+        SendEvent(display, (nint)message[4], 0, 0, message);
+        Flush(display, 0);
+        CloseDisplay(display);
+        return program.WaitForExit(10_000) ? program.ExitCode : -1;
+    }
+
+    [LibraryImport(
+        "libX11.so.6",
+        EntryPoint = "XOpenDisplay",
+        StringMarshalling = StringMarshalling.Utf8
+    )]
+    private static partial nint OpenDisplay(string name);
+
+    [LibraryImport(
+        "libX11.so.6",
+        EntryPoint = "XInternAtom",
+        StringMarshalling = StringMarshalling.Utf8
+    )]
+    private static partial nint Name(nint display, string name, int onlyKnown);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")]
+    private static partial int SendEvent(
+        nint display,
+        nint window,
+        int below,
+        nint mask,
+        void* what
+    );
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSync")]
+    private static partial int Flush(nint display, int drop);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int CloseDisplay(nint display);
+
+    public void Dispose()
+    {
+        if (!program.HasExited)
+            program.Kill();
+        program.Dispose();
+        screen.Dispose();
+        folder.Delete(recursive: true);
+    }
+}
