@@ -4,6 +4,7 @@ using Ashbrand.Bench;
 using Ashbrand.Content;
 using Ashbrand.Content.Example;
 using Ashbrand.Desktop;
+using Ashbrand.Desktop.Drawing;
 using Ashbrand.Game.Shell;
 using Ashbrand.Tools;
 
@@ -49,7 +50,14 @@ using (var window = GameWindow.Open("Bench")!)
             drawn.Garbage == 0
         )
     );
-    figures.Add(new Figure("example scene, drawn in full", "-", $"{drawn.Average:0.0} ms", true));
+    // Steps of quality exist for machines without a graphics card.
+    foreach (var quality in Quality.Steps)
+    {
+        picture.Quality = quality;
+        string name = $"drawn, quality {Array.IndexOf(Quality.Steps, quality)}";
+        string cost = $"{new Frames(count: 60).Average:0.0} ms";
+        figures.Add(new Figure(name, "-", cost, true));
+    }
 }
 
 // Everything else has one core to itself.

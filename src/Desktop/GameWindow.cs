@@ -12,7 +12,8 @@ sealed class GameWindow : IDisposable
 
     static readonly Color dark = new(12, 8, 26, 255);
 
-    bool hadFocus = true;
+    /// Null until the window had it for the first time: some desktops give it late or never.
+    bool? hadFocus;
     volatile bool isClosing;
 
     /// Null when there is no screen.
@@ -44,10 +45,11 @@ sealed class GameWindow : IDisposable
     public bool? TakeFocusChange()
     {
         bool hasFocus = Raylib.IsWindowFocused() && !IsHidden;
-        if (hasFocus == hadFocus)
+        if (hasFocus == hadFocus || hadFocus == null && !hasFocus)
             return null;
+        bool isFirst = hadFocus == null;
         hadFocus = hasFocus;
-        return hasFocus;
+        return isFirst ? null : hasFocus;
     }
 
     public void BeginPicture()

@@ -62,6 +62,8 @@ sealed unsafe partial class Desk : IDisposable
 
     public void Release() => Mouse("mouseup 1");
 
+    public void Resize(int width, int height) => Mouse($"windowsize {window} {width} {height}");
+
     string Mouse(string what)
     {
         var start = new ProcessStartInfo("xdotool", what)

@@ -13,6 +13,10 @@ public class WindowTests
         // The camera has come to rest, only coins still turn.
         byte[] before = desk.Look();
         Assert.True(Desk.WaitUntil(IsAtRest), "The picture never comes to rest.");
+        desk.Resize(1, 1);
+        Thread.Sleep(200);
+        desk.Resize(540, 960);
+        Assert.True(Desk.WaitUntil(IsAtRest), "The picture doesn't come back.");
 
         desk.Move(430, 700);
         desk.Press();
