@@ -29,7 +29,8 @@ static class FirstPicture
     public static void Measure(string scene)
     {
         using var window = GameWindow.Open("Bench")!;
-        new GameHost(window).Run(
+        using var host = new GameHost(window);
+        host.Run(
             () =>
             {
                 GameContent.Register();

@@ -7,7 +7,7 @@ namespace Ashbrand.Desktop;
 
 /// Runs the game in its window: steps the frames, draws, plays, and hands over pointer and focus.
 /// Closing the window is a normal end, at which everything is told and written.
-sealed class GameHost(GameWindow window)
+sealed class GameHost(GameWindow window) : IDisposable
 {
     readonly FrameClock clock = new();
     readonly PointerFeed pointer = new(window);
@@ -36,6 +36,8 @@ sealed class GameHost(GameWindow window)
         while (!window.IsClosing && isDone?.Invoke() != true);
         Loop.Quit();
     }
+
+    public void Dispose() => pointer.Dispose();
 
     void Close(PosixSignalContext signal)
     {

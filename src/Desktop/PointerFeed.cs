@@ -4,14 +4,22 @@ using Raylib_cs;
 namespace Ashbrand.Desktop;
 
 /// Hands the mouse over as the first finger; a touch screen moves the mouse too.
-sealed class PointerFeed(GameWindow window)
+sealed class PointerFeed(GameWindow window) : IDisposable
 {
+    const int Finger = 0;
+
+    readonly QuickClicks quickClicks = new();
+    bool wasDown;
+
     public void Feed()
     {
-        var area = window.Area;
-        var mouse = Raylib.GetMousePosition();
+        var place = ToInterface(Raylib.GetMousePosition(), GameWindow.Height, window.Area);
         bool isDown = Raylib.IsMouseButtonDown(MouseButton.Left) && !window.IsHidden;
-        Pointer.Feed(0, ToInterface(mouse, GameWindow.Height, area), isDown);
+        bool isMissed = quickClicks.Take() && !isDown && !wasDown && Raylib.IsCursorOnScreen();
+        if (isMissed)
+            Pointer.Feed(Finger, place, true);
+        Pointer.Feed(Finger, place, isDown);
+        wasDown = isDown;
     }
 
     /// Window pixels count from the upper left corner, the interface from the lower left of the
@@ -21,4 +29,6 @@ sealed class PointerFeed(GameWindow window)
         float scale = area.InterfaceSize.X / area.Width;
         return new Vector2(pixel.X - area.X, windowHeight - pixel.Y - area.Y) * scale;
     }
+
+    public void Dispose() => quickClicks.Dispose();
 }

@@ -14,7 +14,8 @@ static class Program
             Console.Error.WriteLine("Ashbrand needs a screen to open its window on.");
             return 1;
         }
-        new GameHost(window).Run(() =>
+        using var host = new GameHost(window);
+        host.Run(() =>
         {
             GameContent.Register();
             if (arguments is [var scene])

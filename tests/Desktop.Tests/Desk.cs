@@ -62,6 +62,9 @@ sealed unsafe partial class Desk : IDisposable
 
     public void Release() => Mouse("mouseup 1");
 
+    /// Down and up at once, faster than any frame.
+    public void Click() => Mouse("click 1");
+
     public void Resize(int width, int height) => Mouse($"windowsize {window} {width} {height}");
 
     string Mouse(string what)

@@ -18,6 +18,7 @@ public class WindowTests
         desk.Resize(540, 960);
         Assert.True(Desk.WaitUntil(IsAtRest), "The picture doesn't come back.");
 
+        byte[] first = before;
         desk.Move(430, 700);
         desk.Press();
         Assert.True(
@@ -30,6 +31,14 @@ public class WindowTests
             Thread.Sleep(250);
         }
         desk.Release();
+        // A click on "AGAIN" puts everything back.
+        Assert.True(Desk.Difference(first, desk.Look()) > .1);
+        desk.Move(270, 885);
+        desk.Click();
+        Assert.True(
+            Desk.WaitUntil(() => Desk.Difference(first, desk.Look()) < .03),
+            "The button does not answer a quick click."
+        );
 
         Assert.Equal(0, desk.Close());
         Assert.Empty(desk.Complaints);
