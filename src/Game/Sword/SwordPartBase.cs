@@ -1,15 +1,221 @@
+using Ashbrand.Game.Battle;
+using Ashbrand.Game.Shell;
+
 namespace Ashbrand.Game.Sword;
 
-/// The model of one part.
-public class SwordPartBase : Component
+/// The model of one part: its meshes, what cuts, what shows only in a run, and how it breaks.
+public sealed partial class SwordPartBase : Component
 {
+    const string RemainsLayer = "Default";
+    const string PiecesLayer = "Slice";
+    const float GrowthSeconds = .5f;
+    const float SecondsLying = 10;
+    const float ShrinkSeconds = .5f;
+
+    /// How the pieces fly; the centre lies beside each piece, on the other side of every second one.
+    readonly record struct Blast(float Force, float Radius, Vector3 Centre);
+
+    static readonly Blast bladeBlast = new(5, 3, new Vector3(-1, -.2f, 1));
+    static readonly Blast axeBlast = new(8, 6, new Vector3(1, -.2f, 3));
+
+    public SwordPartsType swordPartType;
+    public SwordModeTypes swordMode;
+
+    /// The first one tells the weights of all.
+    public List<Renderer> skinnedRendererList = [];
+
+    /// What cuts.
+    public List<Collider> colList = [];
+
+    /// What flies off when the blade breaks.
+    public List<Body> breakablePartsList = [];
+
+    /// Blend shapes that grow with the level.
+    public List<int> upgradeableBlendIndexList = [];
+
+    /// The weights of these shapes at the level of this model. A sword that grows to it takes them over.
+    public SerializedDictionary<int, float> CachedBlendsList = [];
+
+    // What glows: from hits, and on either side from the sharpener.
+    public List<Renderer> heatRendererList = [];
+    public List<Renderer> sharpenerHeatRendererList = [];
+    public List<Renderer> sharpener2HeatRendererList = [];
+
+    // Weights of the break shape of a whole and of a spent sword.
+    public float minBreakBlendValue;
+    public float maxBreakBlendValue = 100;
+
+    /// Seen only while the sword is in use.
+    public List<Entity> inRunObjectsList = [];
+
+    // The blend shapes that melt it.
+    public int blendShapeIndexMelt1 = 3;
+    public int blendShapeIndexMelt2 = 4;
+
+    public List<Entity> onFireObjectList = [];
+    public List<Entity> onIceObjectList = [];
+
+    Tween? shrinking;
+
+    /// What it was built from.
+    public SwordPartDataBase? Data { get; set; }
     public bool IsOnFire { get; private set; }
+    public bool IsOnIce { get; private set; }
 
-    public void EnableOnFire() => IsOnFire = true;
+    protected override void OnCreated()
+    {
+        DisableInGameFeatures();
+        DisableOnFire();
+    }
 
-    public void EnableColliders() { }
+    /// Nobody sees the end of a broken blade that was left behind.
+    protected override void OnSwitchedOff() => shrinking.Finish();
 
-    public void DisableColliders() { }
+    public void DisableInGameFeatures() => Show(inRunObjectsList, false);
 
-    public void Break() { }
+    public void EnableInGameFeatures()
+    {
+        Show(inRunObjectsList, true);
+        CheckDiamond();
+    }
+
+    /// The one that the player won in the leagues.
+    public void CheckDiamond()
+    {
+        if (swordPartType == SwordPartsType.Durability)
+            Get<BattleDiamondPlacer>()?.Init();
+    }
+
+    public List<Collider>? GetPartCollider()
+    {
+        if (colList.Count > 0)
+            return colList;
+        DebugTool.LogColoredMessage("Collider not found", new Colour(1, 0, 0));
+        return null;
+    }
+
+    public void DisableColliders() => SwitchColliders(false);
+
+    public void EnableColliders() => SwitchColliders(true);
+
+    void SwitchColliders(bool isOn)
+    {
+        foreach (var collider in colList)
+            collider.On = isOn;
+    }
+
+    public void EnableOnFire()
+    {
+        IsOnFire = true;
+        Show(onFireObjectList, true);
+    }
+
+    public void DisableOnFire()
+    {
+        IsOnFire = false;
+        Show(onFireObjectList, false);
+    }
+
+    public void EnableOnIce()
+    {
+        IsOnIce = true;
+        Show(onIceObjectList, true);
+    }
+
+    public void DisableOnIce()
+    {
+        IsOnIce = false;
+        Show(onIceObjectList, false);
+    }
+
+    static void Show(List<Entity> objects, bool areShown)
+    {
+        foreach (var entity in objects)
+            entity.Shown = areShown;
+    }
+
+    // ---- shape and material ----
+
+    /// Cutscenes find both by their names.
+    public void ChangeMeshName(string mainName, string objectName)
+    {
+        if (skinnedRendererList.Count > 0)
+            skinnedRendererList[0].Entity.Name = mainName;
+        Entity.Name = objectName;
+    }
+
+    public void ChangeBlend(int index, float value)
+    {
+        foreach (var renderer in skinnedRendererList)
+            renderer.SetWeight(index, value);
+    }
+
+    public void SetMaterial(Material mat)
+    {
+        foreach (var renderer in skinnedRendererList)
+            renderer.Wear(mat);
+    }
+
+    /// Grows to a share of the weights of another level.
+    public Tween BlendBlendLevels(float blendPercent, Dictionary<int, float> targetDict)
+    {
+        var growth = Sequence.New();
+        foreach (int index in upgradeableBlendIndexList)
+        {
+            if (!targetDict.TryGetValue(index, out float goal) || skinnedRendererList.Count == 0)
+                continue;
+            float from = skinnedRendererList[0].GetWeight(index);
+            growth.With(
+                Tween
+                    .Value(
+                        from,
+                        goal * blendPercent,
+                        GrowthSeconds,
+                        weight => ChangeBlend(index, weight)
+                    )
+                    .With(Ease.InOutBack)
+            );
+        }
+        return growth;
+    }
+
+    // ---- the end of a sword ----
+
+    /// Only a blade with pieces does.
+    public void Break()
+    {
+        bool canBreak =
+            swordPartType == SwordPartsType.Power
+            && colList.Count > 0
+            && breakablePartsList.Count > 0;
+        if (!canBreak)
+            return;
+        Entity.SetParent(null);
+        foreach (var collider in colList)
+        {
+            collider.Entity.Layer = Layers.Of(RemainsLayer);
+            collider.IsSensor = false;
+        }
+        for (int i = 0; i < breakablePartsList.Count; i++)
+            BlowOff(breakablePartsList[i], isEven: i % 2 == 0);
+        shrinking = Tween.Scale(Entity, 0, ShrinkSeconds).After(SecondsLying);
+        shrinking.Done = Entity.Remove;
+    }
+
+    static void BlowOff(Body piece, bool isEven)
+    {
+        piece.Entity.SetLayer(Layers.Of(PiecesLayer));
+        piece.Entity.SetParent(null);
+        piece.Held = false;
+        piece.HasGravity = true;
+        var blast = SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe) ? axeBlast : bladeBlast;
+        var centre = blast.Centre with { X = isEven ? blast.Centre.X : -blast.Centre.X };
+        piece.Explode(
+            piece.Entity.Position + centre,
+            blast.Force,
+            blast.Radius,
+            lift: 1,
+            Push.Speed
+        );
+    }
 }

@@ -1,3 +1,3 @@
 namespace Ashbrand.Game.Sword;
 
-public class SwordPartDataDefault : SwordPartDataBase;
+public sealed class SwordPartDataDefault : SwordPartDataBase;

@@ -1,7 +1,71 @@
+using Ashbrand.Game.Shell;
+
 namespace Ashbrand.Game.Sword;
 
-/// Every level of every part.
-public class SwordPartsContainerData : DataAsset
+/// A catalogue of parts. Of equal entries the first one counts.
+public sealed class SwordPartsContainerData : DataAsset
 {
+    const int LevelsPerRound = 28;
+    const int FirstLevelOfRound = 8;
+
     public List<SwordPartDataBase> swordPartDataList = [];
+
+    /// The list has entries for an equipped super ore.
+    public bool hasSuper;
+
+    readonly Dictionary<SwordPartsType, int> maxLevels = [];
+
+    public IReadOnlyList<SwordPartDataBase> SwordPartDataList => swordPartDataList;
+
+    /// Levels above the highest go round: 37 looks and counts like 17. An equipped super ore stands
+    /// for every level, unless it is ignored.
+    public SwordPartDataBase? GetPart(
+        SwordPartsType targetType,
+        int level,
+        bool isEpic,
+        bool ignoreSuper
+    )
+    {
+        if (isEpic)
+            return swordPartDataList.Find(part =>
+                part.isEpic && part.targetPartType == targetType && part.partLevel == level
+            );
+        if (SessionStatic.IsSuperOreEquipped && hasSuper && !ignoreSuper)
+            if (Find(targetType, SessionStatic.SuperOreLevel) is { } super)
+                return super;
+        return Find(targetType, Shown(level));
+    }
+
+    static int Shown(int level) =>
+        level <= SessionStatic.MaxSwordPartLevel
+            ? level
+            : level % LevelsPerRound + FirstLevelOfRound;
+
+    SwordPartDataBase? Find(SwordPartsType type, int level)
+    {
+        foreach (var part in swordPartDataList)
+            if (part.targetPartType == type && part.partLevel == level)
+                return part;
+        return null;
+    }
+
+    /// The entry of a type, whatever its level.
+    public SwordPartDataBase? First(SwordPartsType type)
+    {
+        foreach (var part in swordPartDataList)
+            if (part.targetPartType == type)
+                return part;
+        return null;
+    }
+
+    /// A type without an entry has no highest level, which is an error.
+    public int GetMaxLevel(SwordPartsType targetType)
+    {
+        if (maxLevels.TryGetValue(targetType, out int known))
+            return known;
+        int highest = swordPartDataList
+            .Where(part => part.targetPartType == targetType && !part.isEpic)
+            .Max(part => part.partLevel);
+        return maxLevels[targetType] = highest;
+    }
 }

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Sword;
 
 /// The templates that a weapon is assembled on.
-public class SwordTemplateCatalog : DataAsset
+public sealed class SwordTemplateCatalog : DataAsset
 {
     public SwordBase? swordTemplate;
     public SwordBase? axeTemplate;

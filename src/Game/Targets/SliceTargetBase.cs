@@ -7,6 +7,12 @@ public class SliceTargetBase : Component
 {
     public float health = 10;
     public int strength = 1;
+
+    /// A sword with less power pays double.
+    public int endurance = 1;
+
+    /// What a hit heats the blade up by.
+    public int damage = 1;
     public int rewardValue = 1;
     public string myID = "";
     public bool enableMaxHealth;

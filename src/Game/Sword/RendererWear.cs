@@ -1,0 +1,11 @@
+namespace Ashbrand.Game.Sword;
+
+static class RendererWear
+{
+    /// Puts one material on the whole model.
+    public static void Wear(this Renderer renderer, Material material)
+    {
+        int slots = Math.Max(renderer.Mesh?.SlotCount ?? 1, 1);
+        renderer.Shared = [.. Enumerable.Repeat(material, slots)];
+    }
+}

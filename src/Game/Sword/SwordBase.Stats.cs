@@ -1,0 +1,274 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Sword;
+
+/// What it is worth, and what a run does to that.
+public sealed partial class SwordBase
+{
+    /// Cuts everything in a bonus sector.
+    const float BonusPower = 999999;
+
+    const float SmallestChange = .25f;
+    const float StrongHalfLoss = 2;
+    const float WeakHalfLoss = .25f;
+
+    /// How many times stronger it gets against a boss, for a player at his last try.
+    public float bossHelperMultiplierMax = 2.5f;
+
+    // For the first levels, by the number of the level from 1 on; the last entry serves all others.
+
+    /// The durability level that a level is made for. Who is behind loses less.
+    public SerializedDictionary<int, int> earlyGameDurabilityLevelDict = [];
+
+    /// The power level that a sword has at least.
+    public SerializedDictionary<int, int> earlyGamePowerLevelDict = [];
+
+    // Every hit publishes, so each message is made once.
+    SwordDurabilityReducedREvent? reduced;
+    SwordDurabilityIncreasedREvent? increased;
+
+    bool isDurabilityFinished;
+
+    /// What losses are divided by in the first levels.
+    float durabilityReductionRate = 1;
+
+    /// The power on a plain road, and what a boss sector makes of it.
+    float normalPower;
+    float bossHelp = 1;
+
+    public float Durability { get; private set; }
+    public float CurrentDurability { get; private set; }
+    public float Power { get; private set; }
+    public float Speed { get; private set; }
+    public float Width { get; private set; }
+    public float Length { get; private set; }
+    public int DurabilityLevel { get; private set; }
+    public int PowerLevel { get; private set; }
+    public int LengthLevel { get; private set; }
+
+    /// Hits cost nothing.
+    public bool IsInvulnerable { get; set; }
+
+    bool HasBonusPower => Power == BonusPower;
+
+    static CoreSaveData? Core => Singleton.Get<GameManager>()?.CoreSaveData;
+
+    /// Counted from 1.
+    static int LevelOfPlayer => (Core?.ActiveTotalSectorLevel ?? 0) + 1;
+
+    static bool IsInBonusSector =>
+        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
+
+    // ---- what the parts give ----
+
+    void SetStats()
+    {
+        var durability = SwordPartsDict[SwordPartsType.Durability];
+        var power = SwordPartsDict[SwordPartsType.Power];
+        var length = SwordPartsDict[SwordPartsType.Length];
+        (Durability, DurabilityLevel) = (durability.PartValue, durability.partLevel);
+        (Power, PowerLevel) = (power.PartValue, power.partLevel);
+        (Length, LengthLevel) = (length.PartValue, length.partLevel);
+        Speed = SwordPartsDict[SwordPartsType.Speed].PartValue;
+        Width = SwordPartsDict[SwordPartsType.Width].PartValue;
+        if (SessionStatic.IsAxeProgressActive && !SessionStatic.IsSuperOreEquipped)
+            StrengthenAxe();
+        CurrentDurability = Durability;
+        ProtectEarlyGame();
+        foreach (var (type, part) in SwordPartsDict)
+            if (type != SwordPartsType.Power)
+                Power += part.additionalPowerValue * part.partLevel;
+    }
+
+    /// Its track starts late, against strong targets.
+    void StrengthenAxe()
+    {
+        int power = PublisherExtension.GetRemoteInt("v16_axe_additional_sword_power_level", 8);
+        int health = PublisherExtension.GetRemoteInt("v16_axe_additional_sword_health_level", 7);
+        Power += Entry(SwordPartsType.Power, power)?.PartValue ?? 0;
+        Durability += Entry(SwordPartsType.Durability, health)?.PartValue ?? 0;
+    }
+
+    void ProtectEarlyGame()
+    {
+        int end = PublisherExtension.GetRemoteInt("v13_conserve_early_health_finish_level", 10);
+        bool isProtected =
+            Core is { IsTutorialComplete: true }
+            && SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword)
+            && LevelOfPlayer < end;
+        if (!isProtected)
+            return;
+        int behind = earlyGameDurabilityLevelDict.TryGetValue(LevelOfPlayer, out int expected)
+            ? expected - DurabilityLevel + 1
+            : earlyGameDurabilityLevelDict.Last().Value - DurabilityLevel;
+        durabilityReductionRate = Math.Max(behind, 1);
+        if (!earlyGamePowerLevelDict.TryGetValue(LevelOfPlayer, out int least))
+            least = earlyGamePowerLevelDict.Last().Value;
+        if (least >= PowerLevel && Entry(SwordPartsType.Power, least) is { } part)
+            Power = part.PartValue;
+    }
+
+    // ---- durability ----
+
+    void TakeHit(OnSliceTargetHitREvent hit)
+    {
+        var target = hit.TargetBase;
+        bool isMine = hit.Sword == this;
+        if (isMine)
+            HeatByHit(target.damage);
+        if (IsInvulnerable)
+            return;
+        PlayHitParticle(target.Entity.Position, target.Entity.Parent);
+        if (isMine)
+            DecreaseDurability(target.strength * (Power < target.endurance ? 2 : 1));
+    }
+
+    public void DecreaseDurability(float decreaseValue)
+    {
+        if (IsInvulnerable || isDurabilityFinished)
+            return;
+        float loss = decreaseValue / durabilityReductionRate;
+        if (HasStrongHalf)
+            loss *= CurrentDurability >= Durability / 2 ? StrongHalfLoss : WeakHalfLoss;
+        if (durabilityReductionRate > 1)
+            loss = Math.Max(loss, SmallestChange);
+        CurrentDurability -= loss;
+        CheckBreakBlend();
+        if (IsCloneSword)
+        {
+            if (ReferenceSword.IsAlive())
+                ReferenceSword.DecreaseDurability(loss);
+            return;
+        }
+        if (CurrentDurability <= 0)
+        {
+            isDurabilityFinished = true;
+            CurrentDurability = 0;
+            ReactiveMessageHelper.Publish(new SwordDurabilityFinishedREvent(this));
+        }
+        ReactiveMessageHelper.Publish(reduced ??= new(this));
+    }
+
+    /// The upper half of the bar goes fast, the lower one slowly: many runs end in a close finish.
+    static bool HasStrongHalf =>
+        PublisherExtension.GetRemoteBool("v13_enable_increased_sword_hit", true)
+        && LevelOfPlayer
+            >= PublisherExtension.GetRemoteInt("v13_increase_sword_hit_start_level", 0);
+
+    public void IncreaseDurability(int durabilityValue, bool ignoreReduction)
+    {
+        float gain = durabilityValue / (ignoreReduction ? 1 : durabilityReductionRate);
+        CurrentDurability = Math.Min(
+            CurrentDurability + Math.Max(gain, SmallestChange),
+            Durability
+        );
+        CheckBreakBlend();
+        if (!IsCloneSword)
+            ReactiveMessageHelper.Publish(increased ??= new(this));
+    }
+
+    public void IncreaseMaxDurability(int value)
+    {
+        Durability += value;
+        IncreaseDurability(value, true);
+    }
+
+    public void SetDurability(float maxDurability, float currentDurability)
+    {
+        Durability = maxDurability;
+        CurrentDurability = currentDurability;
+        CheckBreakBlend();
+    }
+
+    // ---- boosts ----
+
+    public void SetPower(float target) => Power = target;
+
+    /// By a share of what the part itself is worth. `RefreshSword` makes it show and last.
+    public void IncreaseSwordPartValue(SwordPartsType targetType, float increasePercent)
+    {
+        float Boosted(float value, float least, float most) =>
+            Math.Clamp(
+                value + SwordPartsDict[targetType].PartValue * increasePercent,
+                least,
+                most
+            );
+
+        switch (targetType)
+        {
+            case SwordPartsType.Durability:
+                Durability = Boosted(Durability, 50, 5000);
+                CurrentDurability = Boosted(CurrentDurability, 50, 5000);
+                break;
+            case SwordPartsType.Power when HasBonusPower:
+                normalPower = Boosted(normalPower, 1, 500);
+                break;
+            case SwordPartsType.Power:
+                Power = Boosted(Power / bossHelp, 1, 500) * bossHelp;
+                break;
+            case SwordPartsType.Speed:
+                Speed = Boosted(Speed, 3, 10);
+                break;
+            case SwordPartsType.Width:
+                Width = Boosted(Width, 1, 5);
+                break;
+            case SwordPartsType.Length:
+                Length = Boosted(Length, 1, 5);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(targetType), targetType, null);
+        }
+    }
+
+    public void RefreshSword(bool smooth, bool ignoreElemental)
+    {
+        if (!HasBonusPower)
+            normalPower = Power / bossHelp;
+        AdjustSwordScale(Width, Length, smooth);
+        CheckBreakBlend();
+        if (IsCloneSword)
+            return;
+        if (!ignoreElemental)
+        {
+            CheckElemental(SavedLevel, false);
+            CheckImplant(SavedLevel, false);
+        }
+        ReactiveMessageHelper.Publish(new OnSwordRefreshedREvent(this));
+    }
+
+    // ---- sectors ----
+
+    void EnterSector(SectorTypes type)
+    {
+        bossHelp = type == SectorTypes.Boss ? BossHelp() : 1;
+        Power = type switch
+        {
+            SectorTypes.Level or SectorTypes.Boss => normalPower * bossHelp,
+            SectorTypes.Bonus => BonusPower,
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+        };
+    }
+
+    /// Grows with every lost try.
+    float BossHelp()
+    {
+        int tries = Singleton.Get<SectorManager>()?.BossBattleTryCountMax ?? 0;
+        float lost = tries == 0 ? 0 : (Core?.LastBossRetryCount ?? 0) / (float)tries;
+        return 1 + bossHelperMultiplierMax * Math.Clamp(lost, 0, 1);
+    }
+
+    /// Even there he has to be fought.
+    void MeetBoss()
+    {
+        if (IsInBonusSector)
+            Power = normalPower;
+    }
+
+    void ReturnToBonusSector()
+    {
+        if (IsInBonusSector)
+            Power = BonusPower;
+    }
+}

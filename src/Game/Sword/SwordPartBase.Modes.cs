@@ -1,0 +1,114 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Sword;
+
+/// The looks that a player earns on top of the levels.
+public sealed partial class SwordPartBase
+{
+    const int ImplantShapes = 8;
+
+    /// From here on an implant has a shape of its own.
+    const int FirstShapedImplant = 2;
+
+    const float OpeningStep = .01f;
+
+    /// What takes the material of an element.
+    public List<Renderer> elementalRendererList = [];
+    public ElementalSwordCatalog? elementalSwordCatalog;
+
+    public Entity? implantRoot;
+    public List<ImplantRoot> implantRootList = [];
+    public ImplantDataCatalog? implantCatalog;
+
+    ElementalSwordData? element;
+    Tween? implantOpening;
+
+    public static bool EnableImplants =>
+        PublisherExtension.GetRemoteBool("v14_enable_sword_implants", true);
+
+    static OreSaveData? Saved => Singleton.Get<GameManager>()?.OreSaveData;
+
+    /// The element of that index, or the saved one for an index below 0.
+    public ElementalSwordData? CheckElemental(int bypassLevel)
+    {
+        int index = bypassLevel >= 0 ? bypassLevel : Saved?.ElementalLevel ?? 0;
+        if (elementalRendererList.Count == 0 || EntryAt(ElementList, index) is not { } data)
+            return null;
+        var look =
+            swordPartType == SwordPartsType.Power ? data.swordMaterial : data.handleMaterial;
+        if (look != null)
+            ChangeElementalMaterials(look);
+        return element = data;
+    }
+
+    public void ChangeElementalMaterials(Material material)
+    {
+        foreach (var renderer in elementalRendererList)
+            renderer.Wear(material);
+    }
+
+    /// The implant of that level, or the saved one for a level below 0. Level 0 has none.
+    public ImplantDataBase? CheckImplant(int bypassLevel)
+    {
+        int level = bypassLevel >= 0 ? bypassLevel : Saved?.ImplantLevel ?? 0;
+        if (implantRootList.Count == 0 || EntryAt(ImplantList, level) is not { } data)
+            return null;
+        implantRoot?.Shown = level > 0 && EnableImplants;
+        if (data.implantMaterial != null)
+            ChangeImplantMaterials(data.implantMaterial);
+        // It belongs to the blade that it grows on.
+        if (element?.swordMaterial != null)
+            ChangeImplantMaterials(element.swordMaterial);
+        foreach (var root in implantRootList)
+            root.SetShape(
+                ImplantShapes,
+                level >= FirstShapedImplant ? data.implantBlendLevelIndex : -1
+            );
+        return data;
+    }
+
+    List<ElementalSwordData> ElementList => elementalSwordCatalog?.elementalSwordDataList ?? [];
+    List<ImplantDataBase> ImplantList => implantCatalog?.implantDataList ?? [];
+
+    /// Past the end the last one stays.
+    static T? EntryAt<T>(List<T> entries, int index)
+        where T : class =>
+        entries.Count == 0 ? null : entries[Math.Clamp(index, 0, entries.Count - 1)];
+
+    public void ChangeImplantMaterials(Material material)
+    {
+        foreach (var root in implantRootList)
+        {
+            root.implantRenderer?.Wear(material);
+            root.trailRenderer?.Colours = Gradient.Of((0, Colour.White), (1, Colour.White.Fade(0)));
+        }
+    }
+
+    public void ActivateImplantEffect()
+    {
+        foreach (var root in implantRootList)
+            root.ActivateImplantEffect();
+    }
+
+    public void HideImplants()
+    {
+        foreach (var root in implantRootList)
+            root.Entity.Shown = false;
+    }
+
+    /// They come out one after another.
+    public void ShowImplants()
+    {
+        implantOpening.Stop();
+        var opening = Sequence.New();
+        for (int i = 0; i < implantRootList.Count; i++)
+        {
+            var implant = implantRootList[i].Entity;
+            var size = implant.LocalScale;
+            implant.Shown = true;
+            implant.LocalScale = Vector3.Zero;
+            opening.With(Tween.Scale(implant, size, i * OpeningStep));
+        }
+        implantOpening = opening;
+    }
+}

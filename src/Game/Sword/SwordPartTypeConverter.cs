@@ -1,0 +1,30 @@
+using Ashbrand.Game.Shooter;
+
+namespace Ashbrand.Game.Sword;
+
+/// The same five slots feed the sword and the gun.
+public static class SwordPartTypeConverter
+{
+    public static SwordPartsType ConvertThrowerToSwordPartType(ThrowerWeaponPartType targetType) =>
+        targetType switch
+        {
+            ThrowerWeaponPartType.Ammo => SwordPartsType.Durability,
+            ThrowerWeaponPartType.Range => SwordPartsType.Length,
+            ThrowerWeaponPartType.Rate => SwordPartsType.Speed,
+            ThrowerWeaponPartType.Power => SwordPartsType.Power,
+            ThrowerWeaponPartType.Width => SwordPartsType.Width,
+            ThrowerWeaponPartType.PowerMuzzle => SwordPartsType.Power,
+            _ => throw new ArgumentOutOfRangeException(nameof(targetType), targetType, null),
+        };
+
+    public static ThrowerWeaponPartType ConvertThrowerToSwordPartType(SwordPartsType targetType) =>
+        targetType switch
+        {
+            SwordPartsType.Durability => ThrowerWeaponPartType.Ammo,
+            SwordPartsType.Power => ThrowerWeaponPartType.Power,
+            SwordPartsType.Speed => ThrowerWeaponPartType.Rate,
+            SwordPartsType.Width => ThrowerWeaponPartType.Width,
+            SwordPartsType.Length => ThrowerWeaponPartType.Range,
+            _ => throw new ArgumentOutOfRangeException(nameof(targetType), targetType, null),
+        };
+}
