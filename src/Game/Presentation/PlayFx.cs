@@ -14,4 +14,12 @@ public static class PlayFx
     public static void SwordDrop(bool changePitch) { }
 
     public static void LevelUp(bool changePitch) { }
+
+    public static void OreMerge(bool changePitch) { }
+
+    public static void OreThrow(bool changePitch) { }
+
+    public static void Ice1(bool changePitch) { }
+
+    public static void Melt(bool changePitch) { }
 }

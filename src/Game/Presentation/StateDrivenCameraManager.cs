@@ -25,17 +25,17 @@ public class StateDrivenCameraManager : ManagerBase
 
     public void ChangeCameraFollow(VelmorCameraState state, Entity target)
     {
-        if (ShotOf(state) is { } shot)
+        if (GetCameraByState(state) is { } shot)
             shot.Follow = target;
     }
 
     public void ChangeCameraLookAt(VelmorCameraState state, Entity target)
     {
-        if (ShotOf(state) is { } shot)
+        if (GetCameraByState(state) is { } shot)
             shot.LookAt = target;
     }
 
-    Shot? ShotOf(VelmorCameraState state) =>
+    public Shot? GetCameraByState(VelmorCameraState state) =>
         StateDriven != null && (int)state < StateDriven.Shots.Count
             ? StateDriven.Shots[(int)state]
             : null;

@@ -6,4 +6,7 @@ namespace Ashbrand.Game.Store;
 public abstract class AdsManager : ManagerBase
 {
     public abstract void PlayInterAd(InterAdSourceTypes source);
+
+    /// Without an advertisement to show nothing is granted.
+    public abstract void PlayRewardedAd(IAdReward adReward);
 }

@@ -64,6 +64,34 @@ public static class OfferStatic
         return level;
     }
 
+    /// How many more of something players get who watch many advertisements, and -1 for all others. The
+    /// popup says so.
+    public static int SetDoubleOfferExtrasRoot(
+        PopupOffer popup,
+        float rate,
+        string prefix,
+        string suffix,
+        int extrasStartLevel
+    )
+    {
+        int level = GetRewardedBaseOfferLevel();
+        bool hasExtras =
+            CurrentRewardedBasedOfferType == RewardedBasedOfferModeTypes.AdjustRewards
+            && level >= extrasStartLevel;
+        if (!hasExtras || popup.extrasContainer is not { } extras)
+            return -1;
+        extras.extrasRoot?.Shown = true;
+        int most = PublisherExtension.GetRemoteInt(
+            "v22_rewarded_based_offer_max_extra_ore_count",
+            3
+        );
+        int count = Numbers.Round(Math.Min(most, level) * rate);
+        if (count <= 0)
+            return -1;
+        extras.extrasTextField?.Text = $"{prefix}{count}{suffix}";
+        return count;
+    }
+
     [OnReset]
     static void Clear()
     {

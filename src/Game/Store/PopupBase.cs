@@ -7,4 +7,6 @@ public class PopupBase : Component
 
     /// Comes after the close itself; a popup without the button ignores it.
     public void AddCloseButtonAction(Action listener) => closeButton?.Clicked.Add(listener);
+
+    public virtual void ClosePopup() => Entity.Remove();
 }

@@ -1,4 +1,256 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
 namespace Ashbrand.Game.Sword;
 
-/// The buttons of the melt board.
-public class MergeUI : Component;
+/// The buttons of the melt board. They only say what was pressed; ores, slots and the bowl do the
+/// work. A button that content leaves out is one that the game doesn't have.
+public sealed class MergeUI : Component
+{
+    const float PanelDelay = .65f;
+    const float SuperOreDelay = 3;
+    const float SuperOrePause = 1;
+    const float MeltDelay = 1;
+    const int MostBoughtAtOnce = 19;
+
+    public Entity? root;
+    public Entity? magnetRoot;
+    public Button? meltButton;
+    public Button? releaseButton;
+    public Button? buyOreButton;
+    public Button? buyOreRewardedButton;
+    public Button? superOreButton;
+    public Button? oreLevelUpButton;
+    public Entity? oreLevelUpRoot;
+
+    /// Two ores for the price of one.
+    public Entity? doubleOreRoot;
+    public Label? orePriceTextField;
+    public Label? oreLevelTextField;
+    public Label? rewardedOreLevelTextField;
+
+    /// Pictures of the ores by level, from level 1 on.
+    public List<object> oreSpriteList = [];
+
+    /// Reminds the player of money that he could spend.
+    public PopupDataOffer? checkBuyOreOfferData;
+
+    readonly BusListener bus = new();
+    bool isReminderShown;
+    bool isReleased;
+    bool isRewardedButtonClosed;
+
+    static GameManager Game => Singleton.Get<GameManager>()!;
+    static OreController? Ores => Singleton.Get<OreController>();
+
+    protected override void OnCreated()
+    {
+        Singleton.AddEngineObject<MergeUI>(this);
+        root?.Shown = false;
+        oreLevelUpRoot?.Shown = false;
+        WireButtons();
+        bus.Hear<OnMergeAreaOpenedREvent>(_ => OpenBoard());
+        bus.Hear<OnSuperOreButtonClickedREvent>(_ => PauseSuperOreButton());
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => Release());
+        bus.Hear<OnMeltButtonClickedREvent>(_ => Show(meltButton, false));
+        bus.Hear<DoubleOreUpdateREvent>(_ => ShowDoubleOre());
+        bus.Hear<PopupShopProductPurchasedREvent>(_ => CheckRewardedButton());
+        bus.Hear<PlayerSwordMeltedREvent>(_ => root?.Shown = false);
+        ShowDoubleOre();
+        CheckRewardedButton();
+    }
+
+    void WireButtons()
+    {
+        buyOreButton?.Clicked.Add(() =>
+        {
+            CountPurchase();
+            Buy(ignoreOre: false);
+        });
+        buyOreRewardedButton?.Clicked.Add(() =>
+        {
+            CountPurchase();
+            ReactiveMessageHelper.Publish(
+                new OnBuyOreRewardedButtonClickedREvent(
+                    buyOreRewardedButton,
+                    rewardedOreLevelTextField
+                )
+            );
+        });
+        superOreButton?.Clicked.Add(() =>
+            ReactiveMessageHelper.Publish(new OnSuperOreButtonClickedREvent(superOreButton))
+        );
+        releaseButton?.Clicked.Add(() =>
+        {
+            if (!CheckBuyOreOffer())
+                SayRelease();
+        });
+        oreLevelUpButton?.Clicked.Add(() =>
+        {
+            if (Singleton.Get<AdsManager>() is { } ads)
+                ads.PlayRewardedAd(new OreLevelUpAdReward(this));
+            else
+                LevelUpMinimumOre();
+        });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        ReactiveMessageHelper.Publish(new MergeUIBuildREvent(this));
+        ReactiveMessageHelper.Publish(new OnMergeAreaOpenedREvent());
+        CheckTutorial();
+        CheckOreLevelUpButton();
+    }
+
+    static void Show(Button? button, bool isShown) => button?.Entity.Shown = isShown;
+
+    // ---- what is there to press ----
+
+    void OpenBoard()
+    {
+        Tween.Delay(PanelDelay, () => root?.Shown = true);
+        Show(meltButton, false);
+        Show(releaseButton, true);
+        Show(buyOreButton, true);
+        Show(buyOreRewardedButton, !isRewardedButtonClosed);
+        Show(superOreButton, false);
+        Tween.Delay(SuperOreDelay, CheckSuperOreButton);
+        ReactiveMessageHelper.Publish(new MergeUIOpenedREvent(this));
+    }
+
+    public void CheckTutorial()
+    {
+        SwitchLateButtons(Game.CoreSaveData.IsTutorialComplete);
+        if (!Game.CoreSaveData.IsTutorialComplete)
+            bus.Hear<OnTutorialCompletedREvent>(_ => SwitchLateButtons(true));
+    }
+
+    void SwitchLateButtons(bool areUsable)
+    {
+        buyOreRewardedButton?.Usable = areUsable;
+        releaseButton?.Usable = areUsable;
+    }
+
+    void ShowDoubleOre() => doubleOreRoot?.Shown = Game.OreSaveData.IsDoubleOreActive;
+
+    /// Who never has to watch an advertisement needs no button for one.
+    void CheckRewardedButton()
+    {
+        if (!Game.UpgradeSaveData.LimitlessSkipRewarded)
+            return;
+        isRewardedButtonClosed = true;
+        Show(buyOreRewardedButton, false);
+    }
+
+    public void CheckSuperOreButton()
+    {
+        int firstLevel = PublisherExtension.GetRemoteInt("v14_super_ore_button_show_level", 0);
+        Show(
+            superOreButton,
+            !isReleased
+                && PublisherExtension.GetRemoteBool("v14_enable_super_ore_button", false)
+                && Game.CoreSaveData.ActiveLevelNumber + 1 >= firstLevel
+                && Game.OreSaveData.ClaimedSuperOreCount < SessionStatic.MaxSuperOreCount
+        );
+    }
+
+    void PauseSuperOreButton()
+    {
+        Show(superOreButton, false);
+        Tween.Delay(SuperOrePause, CheckSuperOreButton);
+    }
+
+    // ---- the level of bought ores ----
+
+    /// Shows the ore that is sold now, while the player has earned a better one.
+    public void CheckOreLevelUpButton()
+    {
+        int level = Game.OreSaveData.ActiveMinimumOreLevel;
+        bool canRise =
+            level > 0 && level < OreHelper.GetMinimumOreLevel() && level < oreSpriteList.Count;
+        oreLevelUpRoot?.Shown = canRise;
+        if (canRise)
+            oreLevelUpButton?.Get<Picture>()?.Image = oreSpriteList[level - 1];
+    }
+
+    public void LevelUpMinimumOre()
+    {
+        Game.OreSaveData.ActiveMinimumOreLevel++;
+        Game.SaveOre();
+        Ores?.CheckOreLevelUps();
+        CheckOreLevelUpButton();
+    }
+
+    // ---- buying ----
+
+    static void CountPurchase() =>
+        ReactiveMessageHelper.Publish(new QuestEvent(QuestType.BuyOre, 1));
+
+    void Buy(bool ignoreOre) =>
+        ReactiveMessageHelper.Publish(
+            new OnBuyOreButtonClickedREvent(buyOreButton, orePriceTextField, ignoreOre)
+        );
+
+    /// Pays and raises the price; the ore comes from elsewhere.
+    public void PurchaseOreWithoutOre() => Buy(ignoreOre: true);
+
+    static bool CanBuy => Ores is { } ores && ores.CanBuy(ores.CurrentButtonPrice);
+
+    /// Once a visit, whether the player wants to leave with money for another ore.
+    public bool CheckBuyOreOffer()
+    {
+        int level = Game.CoreSaveData.ActiveTotalSectorLevel + 1;
+        bool isDue =
+            !isReminderShown
+            && Game.CoreSaveData.IsTutorialComplete
+            && level >= PublisherExtension.GetRemoteInt("v13_buy_ore_reminder_offer_start_level", 3)
+            && level <= PublisherExtension.GetRemoteInt("v13_buy_ore_reminder_offer_max_level", 10)
+            && CanBuy;
+        if (!isDue || checkBuyOreOfferData?.OpenPopup(null) is not { } popup)
+            return false;
+        isReminderShown = true;
+        popup.directClaimButton?.buttonText?.Text = "Buy All";
+        popup.OnDirectClaimedAction += BuyAll;
+        popup.AddCloseButtonAction(SayRelease);
+        return true;
+    }
+
+    void BuyAll()
+    {
+        for (int i = 0; i < MostBoughtAtOnce && CanBuy; i++)
+        {
+            Buy(ignoreOre: false);
+            CountPurchase();
+        }
+    }
+
+    // ---- the melt ----
+
+    void SayRelease() =>
+        ReactiveMessageHelper.Publish(new OnReleaseButtonClickedREvent(releaseButton));
+
+    /// The ores fly into the bowl, and a second later it melts by itself.
+    void Release()
+    {
+        isReleased = true;
+        MeltCamera.GlideTo(VelmorCameraState.Special2);
+        Show(buyOreButton, false);
+        Show(buyOreRewardedButton, false);
+        Show(superOreButton, false);
+        Show(releaseButton, false);
+        oreLevelUpRoot?.Shown = false;
+        meltButton?.Usable = false;
+        Show(meltButton, true);
+        Tween.Delay(
+            MeltDelay,
+            () =>
+            {
+                meltButton?.Usable = true;
+                ReactiveMessageHelper.Publish(new OnMeltButtonClickedREvent(meltButton));
+            }
+        );
+    }
+}

@@ -68,6 +68,23 @@ public sealed class OreSaveData : BaseSaveData
     public ref int ActiveLastMergedOfferLevel =>
         ref SessionStatic.Active(ref LastMergedOfferLevel, ref LastMergedOfferLevelAxe);
 
+    /// Files can be edited: what no game has ever written would break the board or pay the player.
+    public void DropNonsense()
+    {
+        DropNonsense(EquippedOreSlots);
+        DropNonsense(EquippedOreSlotsAxe);
+        TotalEarnedOreSlotsByLevelList.RemoveAll(level => level < 1);
+        TotalEarnedOreSlotsByLevelListAxe.RemoveAll(level => level < 1);
+        BuyOreAdditionalPrice = Math.Max(BuyOreAdditionalPrice, 0);
+        BuyOreAdditionalPriceAxe = Math.Max(BuyOreAdditionalPriceAxe, 0);
+        ClaimedSuperOreCount = Math.Clamp(ClaimedSuperOreCount, 0, SessionStatic.MaxSuperOreCount);
+    }
+
+    static void DropNonsense(List<OreSlotSave> slots) =>
+        slots.RemoveAll(slot =>
+            !Enum.IsDefined((SwordPartsType)slot.SlotIndex) || slot.OreLevel < 0
+        );
+
     // ---- none of these saves ----
 
     public OreSlotSave? GetOreSlotSave(SwordPartsType targetType) =>
@@ -125,6 +142,6 @@ public static class OreHelper
         int cap = PublisherExtension.GetRemoteInt("v1_max_purchase_ore_level", 18);
         int step = PublisherExtension.GetRemoteInt("v1_purchase_ore_level_up_count", 6);
         int sectors = Singleton.Get<GameManager>()?.CoreSaveData.ActiveTotalSectorLevel ?? 0;
-        return Math.Min(cap, (step == 0 ? 0 : sectors / step) + 1);
+        return Math.Min(cap, (step <= 0 ? 0 : sectors / step) + 1);
     }
 }

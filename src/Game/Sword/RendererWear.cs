@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Sword;
 
-static class RendererWear
+public static class RendererWear
 {
     /// Puts one material on the whole model.
     public static void Wear(this Renderer renderer, Material material)

@@ -60,8 +60,7 @@ public sealed partial class SwordBase
     float secondSideHeat;
 
     /// Left behind when the sword breaks.
-    SwordPartBase? Blade =>
-        (blade ??= GetSwordPart(SwordPartsType.Power)).IsAlive() ? blade : null;
+    SwordPartBase? Blade => (blade ??= GetSwordPart(SwordPartsType.Power)).IsAlive() ? blade : null;
 
     static bool IsAxe => SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe);
 

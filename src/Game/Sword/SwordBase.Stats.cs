@@ -190,11 +190,7 @@ public sealed partial class SwordBase
     public void IncreaseSwordPartValue(SwordPartsType targetType, float increasePercent)
     {
         float Boosted(float value, float least, float most) =>
-            Math.Clamp(
-                value + SwordPartsDict[targetType].PartValue * increasePercent,
-                least,
-                most
-            );
+            Math.Clamp(value + SwordPartsDict[targetType].PartValue * increasePercent, least, most);
 
         switch (targetType)
         {

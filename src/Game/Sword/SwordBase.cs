@@ -45,6 +45,9 @@ public sealed partial class SwordBase : Component
 
     protected override void OnCreated()
     {
+        // One that was made below something hidden comes here late.
+        if (IsDisplaySword)
+            return;
         bus.Hear<OnSliceTargetHitREvent>(TakeHit);
         bus.Hear<SlicerStayToSharpener>(HeatAtSharpener);
         bus.Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector.sectorType));

@@ -1,4 +1,22 @@
+using Ashbrand.Game.Shell;
+
 namespace Ashbrand.Game.Sword;
 
 /// Chooses a weapon.
-public class SwordModeButton : Component;
+public sealed class SwordModeButton : Component
+{
+    public SwordModeTypes targetSwordMode;
+
+    /// The runner that the weapon belongs to.
+    public GameModesType targetGameMode;
+    public Button? swordModeButton;
+
+    /// Marks the chosen one.
+    public Entity? selectedRoot;
+
+    public void SetSelected(bool status)
+    {
+        swordModeButton?.Usable = !status;
+        selectedRoot?.Shown = status;
+    }
+}

@@ -34,8 +34,7 @@ public sealed partial class SwordPartBase
         int index = bypassLevel >= 0 ? bypassLevel : Saved?.ElementalLevel ?? 0;
         if (elementalRendererList.Count == 0 || EntryAt(ElementList, index) is not { } data)
             return null;
-        var look =
-            swordPartType == SwordPartsType.Power ? data.swordMaterial : data.handleMaterial;
+        var look = swordPartType == SwordPartsType.Power ? data.swordMaterial : data.handleMaterial;
         if (look != null)
             ChangeElementalMaterials(look);
         return element = data;

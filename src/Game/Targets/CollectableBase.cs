@@ -1,4 +1,7 @@
 namespace Ashbrand.Game.Targets;
 
 /// Something to pick up on the road.
-public class CollectableBase : Component;
+public class CollectableBase : Component
+{
+    public CollectableTypes collectableType;
+}

@@ -52,8 +52,11 @@ public sealed partial class GameManager
     public void LoadRemoteSaveData() =>
         RemoteSaveData = Load<RemoteSaveData>(out remote, SavePathHelper.RemotePath);
 
-    public void LoadOreSaveData() =>
+    public void LoadOreSaveData()
+    {
         OreSaveData = Load<OreSaveData>(out ore, SavePathHelper.OrePath);
+        OreSaveData.DropNonsense();
+    }
 
     public void LoadBattleSaveData() =>
         BattleSaveData = Load<BattleSaveData>(out battle, SavePathHelper.BattlePath);

@@ -1,0 +1,40 @@
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Shooter;
+
+/// The model of one part of the gun. Its blend shapes make it grow, and melt.
+public sealed class ThrowerWeaponPart : Component
+{
+    public ThrowerWeaponPartType partType;
+    public List<Renderer> targetRendererList = [];
+
+    // Of the muzzle.
+    public Entity? muzzle;
+    public Entity? particlePoint;
+
+    /// Glows while the gun is hot.
+    public Renderer? heatRenderer;
+
+    /// May show another mesh.
+    public Renderer? fakeSkinnedRenderer;
+
+    public void SetMaterial(Material mat)
+    {
+        foreach (var renderer in targetRendererList)
+            renderer.Wear(mat);
+    }
+
+    public float GetBlendValue(int index) =>
+        targetRendererList.Count == 0 ? 0 : targetRendererList[0].GetWeight(index);
+
+    public void ChangeBlend(int index, float value)
+    {
+        foreach (var renderer in targetRendererList)
+            renderer.SetWeight(index, value);
+    }
+
+    public void ChangeMeshFilter(Mesh mesh) => fakeSkinnedRenderer?.Mesh = mesh;
+
+    /// Cutscenes find it by its name.
+    public void ChangeMeshName(string name) => Entity.Name = name;
+}

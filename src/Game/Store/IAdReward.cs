@@ -1,0 +1,53 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Store;
+
+/// What the player gets for watching an advertisement. At most one of the three outcomes comes.
+public interface IAdReward
+{
+    void OnReward();
+    void OnRewardFailed();
+    void OnRewardSkipped();
+
+    /// Also the name in reports.
+    string GetRewardName();
+    float GetRewardAmount();
+    RewardedAdCategoryTypes RewardedAdCategory();
+    RewardedAdSourceTypes RewardedAdSource();
+}
+
+/// A reward that a feature grants by itself and that reports its outcome.
+public abstract class AdReward(
+    string rewardName,
+    string successName,
+    RewardedAdCategoryTypes category,
+    RewardedAdSourceTypes source
+) : IAdReward
+{
+    protected abstract void Grant();
+
+    public void OnReward()
+    {
+        Grant();
+        // Tokens are spent after the reward, so the last one still counts here.
+        if (Singleton.Get<GameManager>()?.UpgradeSaveData.HasSkipRewarded() == true)
+            Report("skip_it_used", successName);
+        else
+            PublisherEvents.VelmorEvent(successName);
+    }
+
+    public void OnRewardFailed() => Report("rewarded_failed", rewardName);
+
+    public void OnRewardSkipped() => Report("rewarded_skipped", rewardName);
+
+    static void Report(string key, string name) =>
+        PublisherEvents.VelmorEvent(key, VelmorParams.New().Set("name", name));
+
+    public string GetRewardName() => rewardName;
+
+    public float GetRewardAmount() => 0;
+
+    public RewardedAdCategoryTypes RewardedAdCategory() => category;
+
+    public RewardedAdSourceTypes RewardedAdSource() => source;
+}

@@ -1,0 +1,83 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Sword;
+
+/// The forge gathers experience and opens slots, weapons and more with its levels.
+public sealed class ForgeManager : ManagerBase
+{
+    public ForgeSlider? forgeSlider;
+    public SfxData? levelUpSfx;
+
+    /// Experience that it takes to leave a level.
+    public Curve expCurve = new();
+
+    /// By player level: where players start who came before the forge did.
+    public Curve oldUserForgeLevel = new();
+    public Listeners OnLevelUp = new();
+
+    readonly BusListener bus = new();
+
+    static GameManager? Game => Singleton.Get<GameManager>();
+
+    public override void Construct()
+    {
+        MakeSingleton<ForgeManager>();
+        bus.Hear<RoadmapOpenedREvent>(_ => ShowSlider(false));
+        bus.Hear<RoadmapClosedREvent>(_ => ShowSlider(true));
+        bus.Hear<LevelRoadmapREvent>(message => ShowSlider(!message.IsOpen));
+    }
+
+    void ShowSlider(bool isShown) => forgeSlider?.Entity.Shown = isShown;
+
+    public override void EndInitialization()
+    {
+        SeedOldPlayer();
+        forgeSlider?.ResetSlider();
+        forgeSlider?.Build();
+    }
+
+    void SeedOldPlayer()
+    {
+        if (Game is not { UpgradeSaveData: { ForgeLevel: < 1 } upgrade } game)
+            return;
+        int level = game.CoreSaveData.ActiveLevelNumber;
+        if (level > 0)
+            upgrade.ForgeLevel = Numbers.Round(oldUserForgeLevel.At(level + 1));
+    }
+
+    protected override void OnSwitchedOff() => Game?.SaveUpgrade();
+
+    public int GetForgeLevel() => Game?.UpgradeSaveData.ForgeLevel ?? 0;
+
+    public int GetForgeExp() => Game?.UpgradeSaveData.ForgeExp ?? 0;
+
+    public int GetTargetExp() => Numbers.Round(expCurve.At(GetForgeLevel()));
+
+    /// One level at most; what is left over counts for the next one.
+    public void IncreaseForgeExp(int exp)
+    {
+        if (Game?.UpgradeSaveData is not { } upgrade)
+            return;
+        upgrade.ForgeExp += exp;
+        int target = GetTargetExp();
+        if (upgrade.ForgeExp < target)
+            return;
+        upgrade.ForgeExp -= target;
+        LevelUpForge(1);
+        forgeSlider?.ResetSlider();
+    }
+
+    /// The caller saves.
+    public void LevelUpForge(int levelCount)
+    {
+        if (Game?.UpgradeSaveData is not { } upgrade)
+            return;
+        upgrade.ForgeLevel += levelCount;
+        forgeSlider?.SetForgeLevelText();
+        OnLevelUp.Raise();
+        levelUpSfx?.PlaySfx();
+        ReactiveMessageHelper.Publish(new QuestEvent(QuestType.ForgeLevelUp, levelCount));
+    }
+}

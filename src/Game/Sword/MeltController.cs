@@ -1,0 +1,102 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Sword;
+
+/// Runs the melt: the bowl fills with lava, then the cutscene of the weapon's melting area casts it.
+/// A cutscene ends the sequence with `FinishSequence`, and shows the skip button when it likes.
+public sealed class MeltController : Component
+{
+    const float FillSeconds = 3;
+
+    public Entity? lavaRoot;
+
+    /// Where the lava lies during the melt, inside its parent.
+    public Vector3 lavaDownVector;
+    public Button? skipButton;
+    public Entity? skipRoot;
+    public SerializedDictionary<SwordModeTypes, MeltingAreaBase> meltingAreaDict = [];
+
+    readonly BusListener bus = new();
+
+    public MeltingAreaBase? CurrentMeltingArea =>
+        meltingAreaDict.GetValueOrDefault(SwordModeHelper.CurrentSwordMode);
+
+    protected override void OnCreated()
+    {
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => OnMeltButtonClicked());
+        bus.Hear<OnMeltButtonClickedREvent>(_ => OnBowlStartedFilling());
+    }
+
+    protected override void OnFirstFrame()
+    {
+        ResetTimeline();
+        SetSkip();
+    }
+
+    public void ResetTimeline()
+    {
+        if (CurrentMeltingArea is not { } area)
+            return;
+        if (area.director is { } director)
+        {
+            director.Stop();
+            director.Time = 0;
+            director.Evaluate();
+        }
+        area.bowlLavaSkinnedRenderer?.SetWeight(0, 0);
+        area.ShowFire(isHigh: false);
+        area.OnTimelineFinished();
+    }
+
+    public void SetSkip()
+    {
+        int firstLevel = PublisherExtension.GetRemoteInt("v13_skip_button_show_level", 10);
+        skipButton?.Entity.Shown = false;
+        skipRoot?.Shown =
+            PublisherExtension.GetRemoteBool("v13_enable_skip_melt_button", true)
+            && SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= firstLevel;
+        skipButton?.Clicked.Add(() =>
+        {
+            skipButton.Entity.Shown = false;
+            CurrentMeltingArea?.FinishSequence();
+        });
+    }
+
+    /// The ores are on their way.
+    public void OnMeltButtonClicked()
+    {
+        CurrentMeltingArea?.Entity.Shown = true;
+        lavaRoot?.LocalPosition = lavaDownVector;
+        if (
+            PublisherExtension.GetRemoteBool("v6_inter_on_melt_button_clicked", false)
+            && Singleton.Get<GameManager>() is { } game
+        )
+            PublisherEvents.CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
+        CurrentMeltingArea?.OnMeltButtonClicked();
+    }
+
+    public void OnBowlStartedFilling()
+    {
+        PlayBowlLavaSequence();
+        CurrentMeltingArea?.OnBowlStartedFilling();
+    }
+
+    public void PlayBowlLavaSequence()
+    {
+        if (CurrentMeltingArea is not { } area)
+            return;
+        area.ShowFire(isHigh: true);
+        PlayFx.Melt(false);
+        Tween
+            .Value(0, 100, FillSeconds, fill => area.bowlLavaSkinnedRenderer?.SetWeight(0, fill))
+            .WhenDone(() => StartTimeline(area));
+    }
+
+    static void StartTimeline(MeltingAreaBase area)
+    {
+        area.highFireParticle?.Entity.Shown = false;
+        area.PlayDirector();
+        MeltCamera.GlideTo(VelmorCameraState.Special3);
+    }
+}

@@ -1,0 +1,140 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Sword;
+
+/// Offers to merge what lies about, when there is much of it.
+public sealed partial class OreController
+{
+    const float CheckSeconds = 3;
+    const float ShowDelay = 1;
+    const int MostMerges = 120;
+
+    /// How far above the lowest ore it looks for a pair.
+    const int MostLevels = 20;
+
+    /// It leaves the best ores to the player.
+    const int SparedLevels = 2;
+
+    public PopupDataOffer? magnetMiniOfferData;
+
+    PopupOffer? magnetOffer;
+    int highestMagnetLevel;
+
+    static bool EnableMagnetOffer =>
+        PublisherExtension.GetRemoteBool("v7_enable_magnet_offer", true);
+
+    void StartMagnet()
+    {
+        Cancel(CheckMagnet);
+        Every(CheckSeconds, CheckSeconds, CheckMagnet);
+    }
+
+    void StopMagnet()
+    {
+        Cancel(CheckMagnet);
+        CloseMagnetOffer();
+    }
+
+    public void CheckMagnet()
+    {
+        if (!EnableMagnetOffer)
+            return;
+        int highest = HighestLevel();
+        highestMagnetLevel = Math.Min(highest, SessionStatic.MaxSwordPartLevel);
+        int wanted = PublisherExtension.GetRemoteInt("v7_magnet_show_ore_count", 6);
+        bool isWorthIt =
+            highest >= (SessionStatic.IsAxeProgressActive ? 1 : 4)
+            && CountLooseBelow(highestMagnetLevel - SparedLevels) >= wanted;
+        if (!isWorthIt)
+        {
+            CloseMagnetOffer();
+            return;
+        }
+        ShowMagnetOffer();
+    }
+
+    int CountLooseBelow(int level)
+    {
+        int count = 0;
+        foreach (var ore in SpawnedOreList)
+            if (IsLoose(ore) && ore.oreLevel < level)
+                count++;
+        return count;
+    }
+
+    static bool IsLoose(OreBase ore) => !ore.isSuperOre && ore.SnappedOreSlot == null;
+
+    public void ShowMagnetOffer()
+    {
+        if (!magnetOffer.IsAlive())
+            OpenMagnetOffer();
+        magnetOffer?.SetDescription(
+            magnetDescription.Replace(StringReplacer.LevelIdentifier, $"{highestMagnetLevel - 1}")
+        );
+    }
+
+    string magnetDescription = "";
+
+    void OpenMagnetOffer()
+    {
+        magnetOffer = magnetMiniOfferData?.OpenPopup(ui?.magnetRoot);
+        if (magnetOffer is not { } popup)
+            return;
+        magnetDescription = popup.GetDescription();
+        popup.OnRewardedClaimedAction += () =>
+        {
+            Magnet(highestMagnetLevel - SparedLevels);
+            CloseMagnetOffer();
+        };
+        Tween.Delay(
+            ShowDelay,
+            () =>
+            {
+                if (!popup.IsAlive())
+                    return;
+                popup.rewardedButton?.SetInteractable(true);
+                popup.Entity.Shown = true;
+            }
+        );
+    }
+
+    public void CloseMagnetOffer() => Close(ref magnetOffer);
+
+    /// Merges loose pairs from the lowest level up.
+    public void Magnet(int maxLevel)
+    {
+        int extra = 0;
+        for (int i = 0; i < MostMerges && extra < MostLevels; i++)
+        {
+            int level = LowestLevel() + extra;
+            if (level <= maxLevel && FindPair(level) is var (first, second))
+                MergeOres(first, second);
+            else
+                extra++;
+        }
+    }
+
+    int LowestLevel()
+    {
+        int lowest = int.MaxValue;
+        foreach (var ore in SpawnedOreList)
+            if (!ore.isSuperOre)
+                lowest = Math.Min(lowest, ore.oreLevel);
+        return lowest == int.MaxValue ? 0 : lowest;
+    }
+
+    (OreBase, OreBase)? FindPair(int level)
+    {
+        OreBase? first = null;
+        foreach (var ore in SpawnedOreList)
+        {
+            if (!IsLoose(ore) || ore.oreLevel != level)
+                continue;
+            if (first != null)
+                return (first, ore);
+            first = ore;
+        }
+        return null;
+    }
+}

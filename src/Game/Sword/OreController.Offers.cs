@@ -1,0 +1,126 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Sword;
+
+/// What a merge may lead to: an ore for money, or more ores for an advertisement. An offer whose
+/// definition has no template never comes.
+public sealed partial class OreController
+{
+    const int FirstPricedLevel = 10;
+    const int LevelsPerProduct = 5;
+
+    public PopupDataOffer? mergeOreOfferData;
+    public PopupDataOffer? iapOreOfferData;
+
+    /// One for every five levels of the player's best ore.
+    public List<IAPProductBase> iapOreProductList = [];
+
+    PopupOffer? mergeOffer;
+    PopupOffer? pricedOffer;
+
+    public void CheckMergeOffer(int targetOreLevel)
+    {
+        if (!CheckIAPOreOffer(targetOreLevel))
+            ShowMergeOffer(targetOreLevel);
+    }
+
+    static void Close(ref PopupOffer? popup)
+    {
+        if (popup.IsAlive())
+            popup.ClosePopup();
+        popup = null;
+    }
+
+    // ---- for money ----
+
+    public bool CheckIAPOreOffer(int lastOfferedOreLevel)
+    {
+        Close(ref pricedOffer);
+        int product = Math.Clamp(HighestLevel() / LevelsPerProduct - 1, 0, 4);
+        if (
+            !IsPricedOfferDue(out int nextLevel)
+            || Singleton.Get<IAPProductManagerConnector>() is not { } store
+            || iapOreProductList.ElementAtOrDefault(product) is not { } ore
+            || !store.IsProductAvailableToPurchase(ore)
+            || iapOreOfferData?.OpenPopup(null) is not { } popup
+        )
+            return false;
+        Game.UpgradeSaveData.LastIAPOreMergeOfferLevel = nextLevel;
+        Game.SaveUpgrade();
+        pricedOffer = popup;
+        popup.SetAdditionalTextField(store.GetProductPrice(ore), 0);
+        popup.SetAdditionalImage(ore.offerSprite, 0);
+        popup.SetDescription($"Level {FirstPricedLevel + product * LevelsPerProduct}");
+        popup.OnDirectClaimedAction += () =>
+        {
+            store.TryPurchaseProduct(ore);
+            pricedOffer = null;
+        };
+        popup.AddCloseButtonAction(() =>
+        {
+            pricedOffer = null;
+            ShowMergeOffer(lastOfferedOreLevel);
+        });
+        return true;
+    }
+
+    /// `nextLevel` is the player level that the one after this waits for.
+    static bool IsPricedOfferDue(out int nextLevel)
+    {
+        var settings = GeneralHelper.SetRemoteVariables(
+            "v21_iap_ore_merge_offer_settings",
+            3,
+            "1,5,5"
+        );
+        int level = Game.CoreSaveData.ActiveLevelNumber;
+        nextLevel = level + (int)settings.GetValueOrDefault(2, 4);
+        return GeneralHelper.ConvertToBool(settings.GetValueOrDefault(0, 1))
+            && settings.GetValueOrDefault(1, 4) <= level
+            && Game.UpgradeSaveData.LastIAPOreMergeOfferLevel <= level;
+    }
+
+    // ---- for an advertisement ----
+
+    /// More ores of the level that was just merged, once for each result.
+    public void ShowMergeOffer(int targetOreLevel)
+    {
+        int level = targetOreLevel - 1;
+        if (
+            targetOreLevel < PublisherExtension.GetRemoteInt("v2_ore_offer_start_level", 4)
+            || Saved.ActiveLastMergedOfferLevel >= targetOreLevel
+        )
+            return;
+        Close(ref mergeOffer);
+        if (mergeOreOfferData?.OpenPopup(null) is not { } popup)
+            return;
+        Saved.ActiveLastMergedOfferLevel = targetOreLevel;
+        mergeOffer = popup;
+        popup.SetDescription($"Level {level}");
+        ShowOre(level, popup.GetAdditionalRoot(0));
+        int firstLevel = PublisherExtension.GetRemoteInt(
+            "v22_rewarded_based_offer_forge_level_reward_start_offer_level",
+            1
+        );
+        int extra = OfferStatic.SetDoubleOfferExtrasRoot(popup, 1, "+", " More Ore", firstLevel);
+        popup.OnRewardedClaimedAction += () =>
+        {
+            for (int i = 0; i < 1 + Math.Max(extra, 0); i++)
+                SpawnOre(level);
+            mergeOffer = null;
+        };
+        popup.AddCloseButtonAction(() => mergeOffer = null);
+    }
+
+    void ShowOre(int level, Entity? root)
+    {
+        if (root == null || GetOreTemplate(level)?.Copy(root) is not { } ore)
+            return;
+        ore.CheckSwordMode();
+        foreach (var renderer in ore.Entity.AllBelow<Renderer>(hidden: true))
+            renderer.Entity.Layer = Layers.Showroom;
+        ore.ChangeOreLevel(level);
+        ore.SetText();
+        ore.Rb?.Held = true;
+    }
+}

@@ -1,0 +1,388 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Sword;
+
+/// Runs the ore board: makes the ores that the player owns, sells new ones, and carries out merges.
+/// Whatever it does to an ore it writes into the record in the same step, so that board and file never
+/// part. The other files hold the offers and the magnet.
+public sealed partial class OreController : Component
+{
+    const float OpeningSeconds = .5f;
+
+    /// Templates above the highest level go round the last twenty-four.
+    const int LevelsPerRound = 24;
+    const int FirstLevelOfRound = 8;
+
+    // Prices.
+    public NewCostList? costList;
+    public NewCostList? costListAxe;
+    public int startPrice = 10;
+
+    /// One for each level.
+    public List<OreBase> oreTemplateList = [];
+    public OreBase? superOreTemplate;
+    public OreSpawner? oreSpawner;
+    public Particles? oreMergeParticleTemplate;
+    public float oreMergeParticleScale = .5f;
+
+    // What a new player finds, without and with the locks of the tutorial.
+    public List<int> oreLevelsExample = [];
+    public List<int> oreLevelsLockedExample = [];
+
+    readonly BusListener bus = new();
+    readonly Dictionary<int, OreBase> templates = [];
+    readonly HashSet<OreBase> slottedOres = [];
+    MergeUI? ui;
+    int rewardedLevel;
+    Tween? rewardedLevelShake;
+
+    /// Every ore of the board, loose or in a slot, the super ones too.
+    public List<OreBase> SpawnedOreList { get; } = [];
+    public int CurrentButtonPrice { get; private set; }
+
+    static GameManager Game => Singleton.Get<GameManager>()!;
+    static OreSaveData Saved => Game.OreSaveData;
+    static ScoreManager? Scores => Singleton.Get<ScoreManager>();
+
+    NewCostList? Prices => SessionStatic.IsAxeProgressActive ? costListAxe : costList;
+
+    static int MaxButtonPrice =>
+        Math.Max(PublisherExtension.GetRemoteInt("v1_ore_button_price_max_value", 2500), 0);
+
+    static int RewardedOreMaxLevel =>
+        Math.Max(PublisherExtension.GetRemoteInt("v2_rewarded_ore_purchased_max_level", 25), 1);
+
+    protected override void OnCreated()
+    {
+        Singleton.AddEngineObject<OreController>(this);
+        SeedMinimumLevel();
+        foreach (var template in oreTemplateList)
+            templates.TryAdd(template.oreLevel, template);
+        CurrentButtonPrice = GetCurrentButtonPrice();
+        HearBoard();
+        int interval = PublisherExtension.GetRemoteInt("v2_rewarded_ore_change_rate", 30);
+        if (interval > 0)
+            Every(0, interval, RandomizeRewardedLevel);
+        else
+            Later(0, RandomizeRewardedLevel);
+    }
+
+    void HearBoard()
+    {
+        bus.HearLate<OnOresMergedREvent>(1, merge => MergeOres(merge.MainOre, merge.OtherOre));
+        bus.HearLate<OnOreLoadedFromSaveREvent>(1, FillSlot);
+        bus.Hear<MergeUIBuildREvent>(message => MeetInterface(message.MergeUI));
+        bus.Hear<MergeUIOpenedREvent>(_ => Tween.Delay(OpeningSeconds, OpenBoard));
+        bus.Hear<OnBuyOreButtonClickedREvent>(Sell);
+        bus.Hear<OnBuyOreRewardedButtonClickedREvent>(_ =>
+            Reward(new PurchaseOreAdReward(this), ClaimRewardedOreButton)
+        );
+        bus.Hear<OnSuperOreButtonClickedREvent>(_ =>
+            Reward(new PurchaseSuperOreAdReward(this), () => ClaimSuperOre())
+        );
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => CloseBoard());
+    }
+
+    /// Without advertisements there is nothing to wait for.
+    static void Reward(IAdReward placement, Action grant)
+    {
+        if (Singleton.Get<AdsManager>() is { } ads)
+            ads.PlayRewardedAd(placement);
+        else
+            grant();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (Saved.ActiveTotalEarnedOreSlotsByLevelList.Count == 0)
+        {
+            bool isLocked = Singleton.Get<TutorialManager>() is { EnableLocks: true };
+            Saved.ActiveTotalEarnedOreSlotsByLevelList.AddRange(
+                isLocked ? oreLevelsLockedExample : oreLevelsExample
+            );
+        }
+        Game.SaveOre();
+        foreach (int level in Saved.ActiveTotalEarnedOreSlotsByLevelList)
+            if (AddOre(level) is { Rb: { } body })
+                body.Velocity = Vector3.Zero;
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        if (Scores is { } scores)
+            scores.GameScore.OnValueChanged -= CheckBuyOreButtonMoney;
+    }
+
+    // ---- the board opens and closes ----
+
+    void MeetInterface(MergeUI mergeUI)
+    {
+        bool isFirst = ui == null;
+        ui = mergeUI;
+        SessionStatic.IsSuperOreEquipped = false;
+        WriteTexts();
+        WriteRewardedLevel();
+        CheckBuyOreButtonMoney();
+        for (int i = 0; i < Saved.ClaimedSuperOreCount; i++)
+            SpawnSuperOre();
+        if (isFirst && Scores is { } scores)
+            scores.GameScore.OnValueChanged += CheckBuyOreButtonMoney;
+    }
+
+    void OpenBoard()
+    {
+        CheckOreLevelUps();
+        CheckBuyOreButtonMoney();
+        StartMagnet();
+    }
+
+    void CloseBoard()
+    {
+        StopMagnet();
+        if (!SessionStatic.IsSuperOreEquipped)
+            return;
+        Saved.ClaimedSuperOreCount = Math.Max(Saved.ClaimedSuperOreCount - 1, 0);
+        Game.SaveOre();
+    }
+
+    void WriteTexts()
+    {
+        ui?.orePriceTextField?.Text = $"{CurrentButtonPrice}$";
+        ui?.oreLevelTextField?.Text = $"Lv.{GetMinimumOreLevel()}";
+    }
+
+    void WriteRewardedLevel() =>
+        ui?.rewardedOreLevelTextField?.Text = $"Lv.{GetRewardedOreLevel()}";
+
+    // ---- making ores ----
+
+    /// None only without any template.
+    public OreBase? GetOreTemplate(int oreLevel) =>
+        templates.GetValueOrDefault(oreLevel)
+        ?? templates.GetValueOrDefault(oreLevel % LevelsPerRound + FirstLevelOfRound)
+        ?? templates.Values.LastOrDefault();
+
+    /// A new one, that the player owns from now on.
+    public OreBase? SpawnOre(int oreLevel)
+    {
+        Saved.ActiveTotalEarnedOreSlotsByLevelList.Add(oreLevel);
+        Game.SaveOre();
+        return AddOre(oreLevel);
+    }
+
+    OreBase? AddOre(int level)
+    {
+        if (oreSpawner is not { } spawner || GetOreTemplate(level) is not { } template)
+            return null;
+        var ore = spawner.SpawnOre(template, level);
+        SpawnedOreList.Add(ore);
+        return ore;
+    }
+
+    public void ClaimRewardedOreButton() => SpawnOre(GetRewardedOreLevel());
+
+    /// None when the player holds as many as he may.
+    public OreBase? ClaimSuperOre()
+    {
+        if (Saved.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount)
+            return null;
+        Saved.ClaimedSuperOreCount++;
+        Game.SaveOre();
+        return SpawnSuperOre();
+    }
+
+    /// One that is counted already.
+    public OreBase? SpawnSuperOre()
+    {
+        if (oreSpawner is not { } spawner || superOreTemplate is not { } template)
+            return null;
+        var ore = spawner.SpawnOre(template, template.oreLevel);
+        ore.IgnoreMerge = true;
+        SpawnedOreList.Add(ore);
+        return ore;
+    }
+
+    void RemoveOre(OreBase ore)
+    {
+        SpawnedOreList.Remove(ore);
+        // Hidden as well, because it would still push its successor in this frame.
+        ore.Entity.Shown = false;
+        ore.Entity.Remove();
+    }
+
+    /// A slot asks for the ore that it held when the game was saved.
+    void FillSlot(OnOreLoadedFromSaveREvent message)
+    {
+        var ore = SpawnedOreList.Find(ore =>
+            ore.oreLevel == message.TargetLevel && !slottedOres.Contains(ore)
+        );
+        if (ore == null || message.Slot.oreSnapRoot is not { } place)
+            return;
+        slottedOres.Add(ore);
+        ore.Entity.SetPlace(place.Position, Quaternion.Identity);
+        ore.Build();
+    }
+
+    // ---- merging ----
+
+    /// Two ores become one of the next level. Either may have been merged or replaced since somebody
+    /// asked for it; then nothing happens.
+    public void MergeOres(OreBase mainOre, OreBase otherOre)
+    {
+        bool areThere = SpawnedOreList.Contains(mainOre) && SpawnedOreList.Contains(otherOre);
+        int level = mainOre.oreLevel + 1;
+        if (!areThere || mainOre == otherOre || GetOreTemplate(level) is not { } template)
+            return;
+        var merged = template.Copy(mainOre.Entity.Parent, mainOre.Entity.Position);
+        merged.oreLevel = level;
+        mainOre.LeaveSlot();
+        otherOre.LeaveSlot();
+        var owned = Saved.ActiveTotalEarnedOreSlotsByLevelList;
+        owned.Remove(mainOre.oreLevel);
+        owned.Remove(otherOre.oreLevel);
+        owned.Add(level);
+        CheckMergeOffer(level);
+        Game.SaveOre();
+        RemoveOre(mainOre);
+        RemoveOre(otherOre);
+        SpawnedOreList.Add(merged);
+        merged.Build();
+        ShowMerge(merged.Entity.Position);
+    }
+
+    void ShowMerge(Vector3 position)
+    {
+        if (oreMergeParticleTemplate?.Copy(Entity, position) is { } particle)
+            particle.Entity.LocalScale = new Vector3(oreMergeParticleScale);
+        PlayFx.OreMerge(true);
+    }
+
+    // ---- the level of bought ores ----
+
+    /// Once for each track, for players who came before it was saved.
+    static void SeedMinimumLevel()
+    {
+        if (Saved.ActiveMinimumOreLevelChecked && Saved.ActiveMinimumOreLevel > 0)
+            return;
+        Saved.ActiveMinimumOreLevel = Math.Max(OreHelper.GetMinimumOreLevel(), 1);
+        Saved.ActiveMinimumOreLevelChecked = true;
+        Game.SaveOre();
+    }
+
+    public int GetMinimumOreLevel() => Saved.ActiveMinimumOreLevel;
+
+    /// Replaces every ore that is lower than what can be bought.
+    public void CheckOreLevelUps()
+    {
+        int least = GetMinimumOreLevel();
+        var low = SpawnedOreList.FindAll(ore => !ore.isSuperOre && ore.oreLevel < least);
+        foreach (var ore in low)
+            RaiseOre(ore, least);
+        if (low.Count > 0)
+            Game.SaveOre();
+        foreach (var ore in SpawnedOreList)
+            ore.highlightRoot?.Shown = false;
+        WriteTexts();
+    }
+
+    void RaiseOre(OreBase ore, int level)
+    {
+        var slot = ore.SnappedOreSlot;
+        ore.LeaveSlot();
+        RemoveOre(ore);
+        var owned = Saved.ActiveTotalEarnedOreSlotsByLevelList;
+        owned.Remove(ore.oreLevel);
+        owned.Add(level);
+        var raised = AddOre(level);
+        if (slot != null)
+            raised?.PlaceToSlot(slot);
+    }
+
+    // ---- buying ----
+
+    /// What the player has to pay for the next one.
+    public int GetCurrentButtonPrice()
+    {
+        int saved = Saved.ActiveBuyOreAdditionalPrice;
+        // Old saves know the price, but not yet how many were bought.
+        if (Saved.ActiveOreBuyButtonClickedLevel <= 0 && saved > 0 && Prices is { } prices)
+            Saved.ActiveOreBuyButtonClickedLevel = prices.GetClosestCostLevel(startPrice + saved);
+        return Math.Min(saved != 0 ? saved : startPrice, MaxButtonPrice);
+    }
+
+    public void IncreaseCurrentButtonPrice()
+    {
+        Saved.ActiveOreBuyButtonClickedLevel++;
+        int next = Game.CoreSaveData.ActiveLevelNumber + 1;
+        CurrentButtonPrice = Math.Min(
+            CurrentButtonPrice + (Prices?.GetCopyRelevantMultiplier(next).increaseValue ?? 0),
+            MaxButtonPrice
+        );
+        Saved.ActiveBuyOreAdditionalPrice = CurrentButtonPrice;
+        Game.SaveOre();
+    }
+
+    public bool CanBuy(float money) => Scores is { } scores && scores.GameScore.Value >= money;
+
+    /// Before the tutorial is over, its steps say when the button works.
+    public void CheckBuyOreButtonMoney() =>
+        ui
+            ?.buyOreButton
+            ?.Usable = Game.CoreSaveData.IsTutorialComplete && CanBuy(CurrentButtonPrice);
+
+    void Sell(OnBuyOreButtonClickedREvent message)
+    {
+        if (!message.IgnorePurchaseOre)
+            for (int i = 0; i < (Saved.IsDoubleOreActive ? 2 : 1); i++)
+                SpawnOre(GetMinimumOreLevel());
+        Scores?.DecreaseScore(CurrentButtonPrice);
+        PublisherEvents.VelmorTransactionEvent(
+            "Money",
+            CurrentButtonPrice,
+            Numbers.Round(Scores?.GameScore.Value ?? 0),
+            "Ore Purchase"
+        );
+        IncreaseCurrentButtonPrice();
+        message.PriceTextField?.Text = $"{CurrentButtonPrice}$";
+        message.TargetButton?.Usable = CanBuy(CurrentButtonPrice);
+    }
+
+    // ---- the rewarded ore ----
+
+    public int GetRewardedOreLevel() => Math.Min(rewardedLevel, RewardedOreMaxLevel);
+
+    /// Near the player's best ore.
+    public void RandomizeRewardedLevel()
+    {
+        int highest = HighestLevel();
+        if (highest == 0)
+            return;
+        int chance = Dice.Int(0, 2);
+        rewardedLevel = highest switch
+        {
+            >= 11 => highest - chance,
+            >= 8 => Math.Min(highest, 9),
+            >= 5 => Math.Min(highest + chance, 8),
+            _ => Math.Min(highest + 2, 5),
+        };
+        rewardedLevel = Math.Min(rewardedLevel, RewardedOreMaxLevel);
+        WriteRewardedLevel();
+        if (ui?.rewardedOreLevelTextField is not { } text)
+            return;
+        rewardedLevelShake.Stop();
+        rewardedLevelShake = GeneralHelper.ShakeScale(text.Entity, .25f, .05f, 90);
+    }
+
+    /// 0 on an empty board. Super ores have no level that others could be measured by.
+    int HighestLevel()
+    {
+        int highest = 0;
+        foreach (var ore in SpawnedOreList)
+            if (!ore.isSuperOre)
+                highest = Math.Max(highest, ore.oreLevel);
+        return highest;
+    }
+}

@@ -1,0 +1,77 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Sword;
+
+/// Counts up what the melt made of one part: a row of bars that fill one after another.
+public sealed class SwordInfoBox : Component
+{
+    const float Delay = 6;
+    const float Seconds = 3;
+
+    /// The bonus of a costume that counts as 100 %.
+    const float FullBonus = 3;
+
+    public SwordPartsType targetType;
+    public Label? valueTextField;
+    public List<Picture> fillImageList = [];
+
+    /// The level at which each bar is full.
+    public List<int> thresholdLevelList = [];
+
+    Tween? filling;
+    int fullBars;
+
+    /// The level to count to.
+    public int TargetValue { get; set; }
+
+    protected override void OnSwitchedOff() => filling.Stop();
+
+    public void Build()
+    {
+        filling.Stop();
+        fullBars = 0;
+        foreach (var image in fillImageList)
+            image.Fill = 0;
+        float bonus = GetBonus();
+        filling = Tween.Value(0, TargetValue, Seconds, level => Show(level, bonus)).After(Delay);
+    }
+
+    float GetBonus()
+    {
+        var cosmetics = Singleton.Get<CosmeticManager>();
+        return BonusOf(cosmetics?.GetCurrentHandCostumeData())
+            + BonusOf(cosmetics?.GetCurrentAccessoryData());
+    }
+
+    float BonusOf(CosmeticData? cosmetic)
+    {
+        var bonus = cosmetic?.bonusContainerList.Find(bonus => bonus.bonusType == targetType);
+        return Math.Clamp((bonus?.bonusValue ?? 0) / FullBonus, 0, 1);
+    }
+
+    void Show(float level, float bonus)
+    {
+        float filled = 0;
+        while (fullBars < thresholdLevelList.Count)
+        {
+            filled = FillOf(fullBars, level);
+            if (fullBars < fillImageList.Count)
+                fillImageList[fullBars].Fill = filled;
+            if (filled < 1)
+                break;
+            filled = 0;
+            fullBars++;
+        }
+        valueTextField?.Text = $"{Percent(filled) + fullBars * 100 + Percent(bonus)}%";
+    }
+
+    float FillOf(int bar, float level)
+    {
+        int lower = bar > 0 ? thresholdLevelList[bar - 1] : 0;
+        int upper = thresholdLevelList[bar];
+        return lower == upper ? 0 : Math.Clamp((level - lower) / (upper - lower), 0, 1);
+    }
+
+    static int Percent(float share) => Numbers.Round(share * 100);
+}

@@ -1,0 +1,143 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Sword;
+
+/// The row of buttons that choose the weapon. Axe and gun open with the forge; a popup tells once that
+/// they did, and until then another one says what is missing.
+public sealed class SwordModeManager : ManagerBase
+{
+    const float ClickPause = .33f;
+
+    public Entity? uiRoot;
+    public List<SwordModeButton> swordModeButtonList = [];
+
+    // Shown once each.
+    public PopupDataOffer? shooterUnlockedOffer;
+    public PopupDataOffer? axeUnlockedOffer;
+
+    public PopupDataOffer? shooterLockOffer;
+    public PopupDataOffer? axeLockOffer;
+
+    readonly BusListener bus = new();
+    bool isPausing;
+
+    static GameManager? Game => Singleton.Get<GameManager>();
+
+    static int AxeUnlockLevel => PublisherExtension.GetRemoteInt("v15_axe_unlock_forge_level", 100);
+
+    static int ShooterUnlockLevel =>
+        PublisherExtension.GetRemoteInt("v9_shooter_unlock_forge_level", 150);
+
+    public override void Construct()
+    {
+        MakeSingleton<SwordModeManager>();
+        uiRoot?.Shown = false;
+        foreach (var button in swordModeButtonList)
+            button.swordModeButton?.Clicked.Add(() => Click(button));
+        ShowSelection();
+        bus.Hear<SwordModeButtonPressedREvent>(message =>
+            Choose(message.SwordModeButton.targetGameMode, message.SwordModeButton.targetSwordMode)
+        );
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => uiRoot?.Shown = false);
+        bus.Hear<OnMergeAreaOpenedREvent>(_ => CheckButtons());
+    }
+
+    void ShowSelection()
+    {
+        foreach (var button in swordModeButtonList)
+            button.SetSelected(SwordModeHelper.IsCurrentSwordMode(button.targetSwordMode));
+    }
+
+    void CheckButtons()
+    {
+        int level = PublisherExtension.GetRemoteInt("v15_sword_mode_buttons_show_level", 4);
+        uiRoot?.Shown = SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= level;
+    }
+
+    void Click(SwordModeButton button)
+    {
+        if (isPausing)
+            return;
+        isPausing = true;
+        Tween.Delay(ClickPause, () => isPausing = false);
+        if (button.targetSwordMode == SwordModeTypes.Axe && IsAxeLocked)
+            ShowLock(axeLockOffer, AxeUnlockLevel);
+        else if (button.targetSwordMode == SwordModeTypes.Shooter && IsShooterLocked)
+            ShowLock(shooterLockOffer, ShooterUnlockLevel);
+        else
+            ReactiveMessageHelper.Publish(new SwordModeButtonPressedREvent(button));
+    }
+
+    static bool IsAxeLocked =>
+        Game?.UpgradeSaveData is { IsAxeUnlocked: false } upgrade
+        && upgrade.ForgeLevel < AxeUnlockLevel;
+
+    static bool IsShooterLocked =>
+        Game?.UpgradeSaveData is { IsShooterUnlocked: false } upgrade
+        && upgrade.ForgeLevel < ShooterUnlockLevel;
+
+    static void ShowLock(PopupDataOffer? offer, int level)
+    {
+        if (offer?.OpenPopup(null) is { } popup)
+            popup.SetDescription(
+                popup.GetDescription().Replace(StringReplacer.LevelIdentifier, $"{level}")
+            );
+    }
+
+    void Choose(GameModesType gameMode, SwordModeTypes swordMode)
+    {
+        ChangeTargetGameMode(gameMode);
+        ChangeSwordMode(swordMode);
+        UpdateButtonClick();
+    }
+
+    public void ChangeSwordMode(SwordModeTypes swordMode)
+    {
+        SwordModeHelper.ChangeSwordMode(swordMode);
+        ShowSelection();
+    }
+
+    public void ChangeTargetGameMode(GameModesType gameMode) =>
+        GameModeHelper.ChangeTargetGameMode(gameMode);
+
+    public void UpdateButtonClick() => ReactiveMessageHelper.Publish(new SwordModeChangedREvent());
+
+    /// Whether it told of a new weapon; at most one at a time.
+    public bool CheckStartOffers(Action? onShownAction)
+    {
+        if (Game is not { CoreSaveData.IsTutorialComplete: true } game)
+            return false;
+        var upgrade = game.UpgradeSaveData;
+        bool isShown =
+            ShowUnlock(
+                ref upgrade.IsShooterUnlocked,
+                ShooterUnlockLevel,
+                shooterUnlockedOffer,
+                () => Choose(GameModesType.Shooter, SwordModeTypes.Shooter)
+            )
+            || ShowUnlock(
+                ref upgrade.IsAxeUnlocked,
+                AxeUnlockLevel,
+                axeUnlockedOffer,
+                () => Choose(GameModesType.Sword, SwordModeTypes.Axe)
+            );
+        if (isShown)
+            onShownAction?.Invoke();
+        return isShown;
+    }
+
+    /// It stays unlocked whatever the player does with the popup.
+    static bool ShowUnlock(ref bool isUnlocked, int level, PopupDataOffer? offer, Action choose)
+    {
+        if (isUnlocked || Game is not { } game || game.UpgradeSaveData.ForgeLevel < level)
+            return false;
+        if (offer?.OpenPopup(null) is not { } popup)
+            return false;
+        isUnlocked = true;
+        game.SaveUpgrade();
+        popup.OnDirectClaimedAction += choose;
+        return true;
+    }
+}
