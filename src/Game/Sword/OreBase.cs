@@ -41,6 +41,9 @@ public sealed class OreBase : Component
 
     readonly List<CastHit> hits = [];
 
+    /// Found somebody to merge with at the end of this drag; no slot has to throw it back.
+    bool isMerging;
+
     public OreSlotBase? SnappedOreSlot { get; set; }
 
     /// Others don't merge with it.
@@ -92,6 +95,7 @@ public sealed class OreBase : Component
     /// Merges with an ore of its level below the pointer.
     public void CheckNearbyOre()
     {
+        isMerging = false;
         if (PointerRay is not var (from, direction))
             return;
         Sweep(checkHalfExtends * 2, from, direction, oreLayer);
@@ -100,7 +104,7 @@ public sealed class OreBase : Component
             var other = hit.Collider.Body?.Get<OreBase>();
             if (other == null || other == this || other.oreLevel != oreLevel)
                 continue;
-            other.MergeOre(this);
+            isMerging = other.MergeOre(this);
             return;
         }
     }
@@ -108,7 +112,7 @@ public sealed class OreBase : Component
     /// Goes into the slot below the pointer.
     public void CheckSlot()
     {
-        if (PointerRay is var (from, direction))
+        if (!isMerging && PointerRay is var (from, direction))
             CheckSlot(from, direction);
     }
 
@@ -122,12 +126,14 @@ public sealed class OreBase : Component
 
     // ---- merging ----
 
-    public void MergeOre(OreBase otherOre)
+    /// Whether it agrees. The board merges them a frame later.
+    public bool MergeOre(OreBase otherOre)
     {
         if (IgnoreMerge || isSuperOre)
-            return;
+            return false;
         ReactiveMessageHelper.Publish(new OnOresMergedREvent(this, otherOre));
         ReactiveMessageHelper.Publish(new QuestEvent(QuestType.Merge, otherOre.oreLevel + 1));
+        return true;
     }
 
     // ---- slots ----

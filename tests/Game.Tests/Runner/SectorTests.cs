@@ -1,5 +1,6 @@
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Tests.Runner;
@@ -206,7 +207,7 @@ public class SectorTests
         Road.Run(.1f);
         var door = Entity.New("door").Add<SectorDoor>();
         Road.Say(new OnSectorDoorTriggeredREvent(door, SectorTypes.Level, new Material()));
-        Road.Say(new Sword.OnReleaseButtonClickedREvent(null));
+        Road.Say(new OnReleaseButtonClickedREvent(null));
 
         player.Entity.SetZ(30);
         Road.Run(3);

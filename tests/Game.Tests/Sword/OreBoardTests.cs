@@ -1,0 +1,151 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Tests.Sword;
+
+public class OreBoardTests
+{
+    [Fact]
+    public void A_new_player_finds_his_first_ores()
+    {
+        var smithy = new Smithy();
+        Assert.Equal([1, 1], smithy.OwnedLevels());
+        Assert.Equal([1, 1], smithy.LevelsOnBoard());
+    }
+
+    [Fact]
+    public void An_ore_moves_from_slot_to_slot_and_stays_there()
+    {
+        var smithy = new Smithy(6, 2);
+        var ore = smithy.OreOf(6);
+        Smithy.Drop(ore, smithy.Places[SwordPartsType.Power]);
+        Assert.Equal([0, 6, 0, 0, 0], smithy.SavedLevels());
+        Smithy.Run(.5f);
+        // Onto its own slot again, then into another.
+        Smithy.Drop(ore, smithy.Places[SwordPartsType.Power]);
+        Smithy.Run(1);
+        Assert.True(ore.Rb!.Held);
+        Assert.Equal(smithy.Places[SwordPartsType.Power].Entity.Position, ore.Entity.Position);
+        Smithy.Drop(ore, smithy.Places[SwordPartsType.Speed]);
+        Assert.Equal([0, 0, 6, 0, 0], smithy.SavedLevels());
+        Assert.Null(smithy.Places[SwordPartsType.Power].CurrentOre);
+    }
+
+    [Fact]
+    public void What_doesnt_fit_is_thrown_back()
+    {
+        var smithy = new Smithy(6, 2);
+        smithy.Places[SwordPartsType.Length].Lock("FORGE LEVEL 8");
+        Smithy.Drop(smithy.OreOf(6), smithy.Places[SwordPartsType.Power]);
+        foreach (
+            var slot in new[]
+            {
+                smithy.Places[SwordPartsType.Power],
+                smithy.Places[SwordPartsType.Length],
+                smithy.SuperPlace,
+            }
+        )
+        {
+            Smithy.Drop(smithy.OreOf(2), slot);
+            Assert.Null(smithy.OreOf(2).SnappedOreSlot);
+        }
+        Assert.Equal([0, 6, 0, 0, 0], smithy.SavedLevels());
+    }
+
+    [Fact]
+    public void Equipped_ores_come_back_with_the_next_visit()
+    {
+        var smithy = new Smithy(3, 5, 3);
+        smithy.Saved.AddEquippedOreSlot(SwordPartsType.Power, 3);
+        smithy.Saved.AddEquippedOreSlot(SwordPartsType.Width, 3);
+        Smithy.Say(new OnMergeAreaOpenedREvent());
+        Smithy.Run(.5f);
+        Assert.Equal([0, 3, 0, 3, 0], smithy.SavedLevels());
+        Assert.Equal(3, smithy.Places[SwordPartsType.Power].OreLevel);
+        Assert.Equal(3, smithy.Places[SwordPartsType.Width].OreLevel);
+        Assert.Equal([3, 3, 5], smithy.OwnedLevels());
+    }
+
+    [Fact]
+    public void Two_merge_into_the_next_level_in_the_slot_of_the_first()
+    {
+        var smithy = new Smithy(3, 3, 3);
+        var (first, second, third) = (
+            smithy.Board.SpawnedOreList[0],
+            smithy.Board.SpawnedOreList[1],
+            smithy.Board.SpawnedOreList[2]
+        );
+        Smithy.Drop(first, smithy.Places[SwordPartsType.Power]);
+        Smithy.Run(.5f);
+        // The third one comes too late, within the same frame.
+        first.MergeOre(second);
+        first.MergeOre(third);
+        Smithy.Run(.1f);
+        Assert.Equal([3, 4], smithy.OwnedLevels());
+        Assert.Equal([3, 4], smithy.LevelsOnBoard());
+        Assert.Equal([0, 4, 0, 0, 0], smithy.SavedLevels());
+    }
+
+    [Fact]
+    public void What_is_lower_than_the_ores_on_sale_is_replaced_in_its_slot()
+    {
+        var smithy = new Smithy(2, 1, 7);
+        Smithy.Drop(smithy.OreOf(2), smithy.Places[SwordPartsType.Speed]);
+        smithy.Saved.MinimumOreLevel = 3;
+        smithy.Board.CheckOreLevelUps();
+        Assert.Equal([3, 3, 7], smithy.OwnedLevels());
+        Assert.Equal([3, 3, 7], smithy.LevelsOnBoard());
+        Assert.Equal([0, 0, 3, 0, 0], smithy.SavedLevels());
+    }
+
+    [Fact]
+    public void Every_purchase_makes_the_next_one_dearer()
+    {
+        var smithy = new Smithy(1);
+        Singleton.Get<ScoreManager>()!.SetScore(40);
+        smithy.Saved.IsDoubleOreActive = true;
+        var button = Entity.New("buy").Add<Button>();
+        var sale = new OnBuyOreButtonClickedREvent(button, null, false);
+        Smithy.Say(sale);
+        Smithy.Say(sale);
+        Assert.Equal([1, 1, 1, 1, 1], smithy.OwnedLevels());
+        Assert.Equal((17, 16), (smithy.Game.gameScore.Value, smithy.Board.CurrentButtonPrice));
+        Assert.True(button.Usable);
+        Smithy.Say(sale);
+        Assert.False(button.Usable);
+    }
+
+    [Fact]
+    public void Super_ores_are_no_measure_for_others()
+    {
+        var smithy = new Smithy(3, 1, 1, 2);
+        var super = smithy.Board.ClaimSuperOre()!;
+        smithy.Board.RandomizeRewardedLevel();
+        Assert.Equal(5, smithy.Board.GetRewardedOreLevel());
+        smithy.Board.ClaimSuperOre();
+        smithy.Board.Magnet(3);
+        Assert.Equal([4], smithy.OwnedLevels());
+        Assert.Equal(3, smithy.Board.SpawnedOreList.Count);
+        Smithy.Drop(super, smithy.SuperPlace);
+        Assert.True(SessionStatic.IsSuperOreEquipped);
+        Assert.Equal([0, 0, 0, 0, 0], smithy.SavedLevels());
+    }
+
+    [Fact]
+    public void An_edited_file_breaks_nothing()
+    {
+        Loop.Reset();
+        var saved = new OreSaveData
+        {
+            EquippedOreSlots = [new(0, 3), new(5, 3), new(1, -2)],
+            TotalEarnedOreSlotsByLevelList = [3, 0, -7],
+            BuyOreAdditionalPrice = -50,
+            ClaimedSuperOreCount = 1000,
+        };
+        saved.DropNonsense();
+        Assert.Equal(0, Assert.Single(saved.EquippedOreSlots).SlotIndex);
+        Assert.Equal([3], saved.TotalEarnedOreSlotsByLevelList);
+        Assert.Equal((0, 99), (saved.BuyOreAdditionalPrice, saved.ClaimedSuperOreCount));
+    }
+}

@@ -1,0 +1,193 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Tests.Sword;
+
+/// Swords without models, and a board with all slots on a plain floor.
+sealed class Smithy
+{
+    const int Ores = 1;
+    const int Slots = 2;
+    const int HighestOre = 12;
+    const float SlotDistance = 3;
+
+    public GameManager Game { get; }
+    public OreController Board { get; }
+    public Dictionary<SwordPartsType, SwordPartOreSlot> Places { get; } = [];
+    public SwordPartOreSlot SuperPlace { get; }
+
+    public OreSaveData Saved => Game.OreSaveData;
+
+    /// Brings the ores of the record onto the board.
+    public Smithy(params int[] ores)
+    {
+        Game = NewGame();
+        Saved.TotalEarnedOreSlotsByLevelList = [.. ores];
+        Entity
+            .New("scores")
+            .Add<ScoreManager>(scores => scores.gameScore = Game.gameScore)
+            .Construct();
+        Layers.Name(Ores, "Draggable");
+        Layers.Name(Slots, "Slot");
+        var floor = Entity.New("floor");
+        floor.Position = new Vector3(0, -1, 0);
+        floor.Add<Collider>(it => it.Shape = new Box { Size = new Vector3(60, 1, 60) });
+        foreach (var type in Enum.GetValues<SwordPartsType>())
+            Places[type] = Slot(type, isSuper: false, (int)type);
+        SuperPlace = Slot(SwordPartsType.Durability, isSuper: true, Places.Count);
+        Board = AddBoard();
+        Run(.1f);
+    }
+
+    /// With records in memory only, after the tutorial.
+    public static GameManager NewGame()
+    {
+        Loop.Reset();
+        var game = Entity.New("game").Add<GameManager>();
+        Singleton.AddEngineObject<GameManager>(game);
+        game.CoreSaveData.IsTutorialComplete = true;
+        return game;
+    }
+
+    public static void Run(float seconds)
+    {
+        for (int i = 0; i < MathF.Round(seconds * 60); i++)
+            Loop.Frame(1 / 60f);
+        Assert.Empty(Log.Errors);
+    }
+
+    public static void Say<T>(T message)
+        where T : ReactiveGameEvent => ReactiveMessageHelper.Publish(message);
+
+    // ---- the sword ----
+
+    /// The values of a part by its level, in the order of the types.
+    public static SwordPartsContainerData Parts(params Func<int, float>[] values)
+    {
+        var parts = new SwordPartsContainerData();
+        for (int type = 0; type < values.Length; type++)
+        for (int level = 0; level <= SessionStatic.MaxSwordPartLevel; level++)
+            parts.swordPartDataList.Add(
+                new SwordPartDataDefault
+                {
+                    targetPartType = (SwordPartsType)type,
+                    partLevel = level,
+                    partValue = values[type](level),
+                }
+            );
+        return parts;
+    }
+
+    /// Durability 100 a level, power 10, and plain speed and size.
+    public static SwordBase Sword(Action<SwordBase>? set, params int[] levels)
+    {
+        var parts = Parts(l => 100 * l, l => 10 * l, _ => 4, _ => 1, _ => 1);
+        var sword = Entity
+            .New("sword")
+            .Add<SwordBase>(it =>
+            {
+                it.allSwordPartsContainerData = it.defaultSwordPartsContainerData = parts;
+                it.earlyGameDurabilityLevelDict = new() { [1] = 1, [5] = 4 };
+                it.earlyGamePowerLevelDict = new() { [1] = 1, [5] = 1 };
+                set?.Invoke(it);
+            });
+        sword.BuildSword(
+            [.. levels.Select((level, type) => ((SwordPartsType)type, level))],
+            false,
+            false,
+            false
+        );
+        return sword;
+    }
+
+    public static void EnterSector(SectorTypes type) =>
+        Say(
+            new OnSectorSpawnedREvent(
+                Entity.New("sector").Add<SectorBase>(sector => sector.sectorType = type)
+            )
+        );
+
+    // ---- the board ----
+
+    static SwordPartOreSlot Slot(SwordPartsType type, bool isSuper, int place)
+    {
+        var entity = Entity.New($"slot {place}");
+        entity.Layer = Slots;
+        entity.Position = new Vector3(place * SlotDistance, 0, 10);
+        entity.Add<Collider>(it =>
+            (it.Shape, it.IsSensor) = (new Box { Size = Vector3.One }, true)
+        );
+        return entity.Add<SwordPartOreSlot>(it =>
+        {
+            it.swordPartType = type;
+            it.isSuper = isSuper;
+            it.oreSnapRoot = entity;
+        });
+    }
+
+    static OreController AddBoard()
+    {
+        var spawner = Entity.New("spawner").Add<OreSpawner>();
+        var super = Ore(SessionStatic.SuperOreLevel);
+        super.isSuperOre = true;
+        return Entity
+            .New("board")
+            .Add<OreController>(it =>
+            {
+                it.oreSpawner = spawner;
+                it.superOreTemplate = super;
+                it.oreTemplateList = [.. Enumerable.Range(1, HighestOre).Select(Ore)];
+                it.oreLevelsExample = [1, 1];
+                it.costList = new NewCostList
+                {
+                    minMaxMultipliers = [new(0, 400, 3)],
+                    allCosts = [10, 13, 16],
+                };
+            });
+    }
+
+    static OreBase Ore(int level)
+    {
+        string path = $"Ores/{level}";
+        Catalog.Template(
+            path,
+            () =>
+            {
+                var entity = Entity.New(path);
+                entity.Layer = Ores;
+                var collider = entity.Add<Collider>(it => it.Shape = new Ball { Radius = .3f });
+                var body = entity.Add<Body>();
+                entity.Add<OreBase>(it =>
+                {
+                    it.oreLevel = level;
+                    (it.oreLayer, it.slotLayer) = (1u << Ores, 1u << Slots);
+                    it.swordModeRbDict = new() { [SwordModeTypes.Sword] = body };
+                    it.swordModeColDict = new() { [SwordModeTypes.Sword] = collider };
+                });
+                return entity;
+            }
+        );
+        return Catalog.Load<Entity>(path)!.Get<OreBase>()!;
+    }
+
+    public OreBase OreOf(int level) => Board.SpawnedOreList.First(ore => ore.oreLevel == level);
+
+    /// Lets it go above a slot, as the end of a drag does.
+    public static void Drop(OreBase ore, OreSlotBase slot)
+    {
+        ore.Entity.Position = slot.Entity.Position + Vector3.UnitY;
+        ore.CheckSlot(ore.Entity.Position, -Vector3.UnitY);
+        ore.CheckSnap();
+        ore.Rb!.Held = false;
+    }
+
+    /// The level of each slot as the file has it; slots that were never used are 0.
+    public int[] SavedLevels() =>
+        [.. Places.Keys.Select(type => Saved.GetOreSlotSave(type)?.OreLevel ?? 0)];
+
+    public int[] OwnedLevels() => [.. Saved.TotalEarnedOreSlotsByLevelList.Order()];
+
+    public int[] LevelsOnBoard() =>
+        [.. Board.SpawnedOreList.Where(ore => !ore.isSuperOre).Select(ore => ore.oreLevel).Order()];
+}

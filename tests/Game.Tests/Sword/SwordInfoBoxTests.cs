@@ -1,0 +1,34 @@
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Tests.Sword;
+
+public class SwordInfoBoxTests
+{
+    [Theory]
+    [InlineData(15, "150%")]
+    [InlineData(30, "300%")]
+    [InlineData(40, "300%")]
+    public void Counts_to_the_level_and_not_beyond_the_last_bar(int level, string text)
+    {
+        Loop.Reset();
+        var label = Entity.New("text").Add<Label>();
+        var box = Entity
+            .New("box")
+            .Add<SwordInfoBox>(it =>
+            {
+                it.valueTextField = label;
+                it.thresholdLevelList = [10, 20, 30];
+                it.fillImageList =
+                [
+                    .. Enumerable.Range(0, 3).Select(_ => Entity.New("bar").Add<Picture>()),
+                ];
+            });
+        box.TargetValue = level;
+        box.Build();
+        Smithy.Run(5);
+        Assert.Equal("", label.Text);
+        Smithy.Run(4.5f);
+        Assert.Equal(text, label.Text);
+        Assert.Equal(Math.Clamp((level - 10) / 10f, 0, 1), box.fillImageList[1].Fill);
+    }
+}
