@@ -1,0 +1,105 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Tests.Sword;
+
+public class SwordLooksTests
+{
+    const int GrowthShape = 2;
+    const int BreakShape = 5;
+
+    /// Every level of a part is the same model with 8 % more of its growth.
+    static SwordBase Sword(params int[] levels)
+    {
+        Smithy.NewGame();
+        return Smithy.Sword(
+            it =>
+            {
+                it.swordPartSpawnDict = new()
+                {
+                    [SwordPartsType.Power] = it.Entity,
+                    [SwordPartsType.Speed] = it.Entity,
+                };
+                foreach (var part in it.allSwordPartsContainerData!.swordPartDataList)
+                    part.partTemplate = Model(part.targetPartType, part.partLevel);
+            },
+            levels
+        );
+    }
+
+    static SwordPartBase Model(SwordPartsType type, int level)
+    {
+        string path = $"{type} {level}";
+        Catalog.Template(
+            path,
+            () =>
+            {
+                var entity = Entity.New(path);
+                var renderer = entity.Add<Renderer>(it =>
+                    it.Mesh = new Mesh("part", new MeshLevel(new([], [], default, default), 0))
+                    {
+                        BlendShapes = [.. Enumerable.Repeat(new BlendShape("shape", []), 6)],
+                    }
+                );
+                entity.Add<SwordPartBase>(it =>
+                {
+                    it.swordPartType = type;
+                    it.skinnedRendererList = [renderer];
+                    it.upgradeableBlendIndexList = [GrowthShape];
+                    it.CachedBlendsList = new() { [GrowthShape] = level * 8 };
+                });
+                return entity;
+            }
+        );
+        return Catalog.Load<Entity>(path)!.Get<SwordPartBase>()!;
+    }
+
+    static float WeightOf(SwordBase sword, SwordPartsType type, int shape) =>
+        sword.GetSwordPart(type)!.skinnedRendererList[0].GetWeight(shape);
+
+    [Fact]
+    public void A_better_ore_lets_its_part_grow()
+    {
+        var sword = Sword(0, 0, 0, 0, 0);
+        sword.LevelUpBlendLevel(SwordPartsType.Speed, 4);
+        Smithy.Run(.2f);
+        // The second ore takes over from where the first one got to.
+        sword.LevelUpBlendLevel(SwordPartsType.Speed, 7);
+        Smithy.Run(.6f);
+        Assert.Equal(.99f * 56, WeightOf(sword, SwordPartsType.Speed, GrowthShape), .01f);
+        Assert.Equal(0, WeightOf(sword, SwordPartsType.Power, GrowthShape));
+        sword.LevelUpBlendLevel(SwordPartsType.Speed, 0);
+        Smithy.Run(.6f);
+        Assert.Equal(0, WeightOf(sword, SwordPartsType.Speed, GrowthShape), .01f);
+    }
+
+    [Fact]
+    public void The_blade_shows_what_is_left()
+    {
+        var sword = Sword(1, 1, 1, 1, 1);
+        Assert.Equal(0, WeightOf(sword, SwordPartsType.Power, BreakShape));
+        sword.SetDurability(100, 25);
+        Assert.Equal(75, WeightOf(sword, SwordPartsType.Power, BreakShape));
+    }
+
+    [Fact]
+    public void Stretches_with_width_and_length()
+    {
+        Smithy.NewGame();
+        var (width, length, handle) = (Entity.New("w"), Entity.New("l"), Entity.New("h"));
+        var sword = Smithy.Sword(it =>
+        {
+            it.handleRoot = handle;
+            it.swordScaleRoots = new()
+            {
+                [SwordPartsType.Width] = width,
+                [SwordPartsType.Length] = length,
+            };
+        });
+        sword.AdjustSwordScale(3, 2, true);
+        Smithy.Run(.6f);
+        Assert.Equal(new Vector3(3, 1.5f, 1), width.LocalScale);
+        Assert.Equal(new Vector3(1, 1, 2), length.LocalScale);
+        Assert.Equal(new Vector3(3, 1.5f, 1), handle.LocalScale);
+    }
+}
