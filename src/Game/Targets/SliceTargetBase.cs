@@ -1,3 +1,4 @@
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Game.Targets;
@@ -30,6 +31,17 @@ public class SliceTargetBase : Component
     public bool isImmuneHelper;
     public bool isBoss;
     public float percentValue = 5;
+
+    public SfxTypes hitSfx;
+    public SfxTypes deathSfx;
+    public bool changePitch;
+
+    /// No hit sound for the last hit.
+    public bool ignoreHitSfxOnDeath;
+
+    /// Somebody else lets it be heard.
+    public bool IgnoreDefaultSfx { get; set; }
+    public float CurrentHealth { get; set; }
 
     /// Before its first frame.
     public void SetSpawnData(SliceTargetSpawnData data)

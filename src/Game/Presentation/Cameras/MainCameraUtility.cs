@@ -1,0 +1,89 @@
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Presentation;
+
+/// Rushes past the screen while the run is fast, and dims the world while the first tutorial shows
+/// where to touch.
+public sealed class MainCameraUtility : Component
+{
+    public Particles? speedParticle;
+
+    /// How dark the world gets, 0 to 1.
+    public float tutorialDarkVolume = .6f;
+
+    /// Draws what the tutorial points at, above the darkness.
+    public Camera? noPostProcessCamera;
+    public Camera? mainCamera;
+
+    readonly BusListener bus = new();
+
+    protected override void OnCreated()
+    {
+        bus.Hear<RampExitREvent>(ramp =>
+        {
+            if (ramp.EnableSpeedFx)
+                ShowSpeed(true);
+        });
+        bus.Hear<OnSectorSpawnedREvent>(message => ShowSpeed(IsBonus(message.Sector)));
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => ShowSpeed(true));
+        bus.Hear<RampJumpDownREvent>(_ => ShowSpeed(false));
+        bus.Hear<ChunkHighScoreEnterREvent>(_ => ShowSpeed(false));
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => ShowSpeed(false));
+        bus.Hear<PlayerSwordBrokenREvent>(_ => ShowSpeed(false));
+        bus.Hear<OnLevelStartedREvent>(_ => ShowSpeed(false));
+        bus.HearLate<OnFirstTouchREvent>(1, _ => BeginRun());
+        bus.Hear<TutorialTask1StartedREvent>(_ => Dim());
+        bus.Hear<OnTutorialTask5StartedREvent>(_ => EndDimming());
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (Singleton.Get<GameManager>()?.CoreSaveData.IsTutorialComplete == true)
+            EndDimming();
+    }
+
+    static bool IsBonus(SectorBase? sector) => sector?.sectorType == SectorTypes.Bonus;
+
+    void BeginRun()
+    {
+        if (
+            GameModeHelper.IsCurrentGameMode(GameModesType.Sword)
+            && IsBonus(Singleton.Get<SectorManager>()?.CurrentSector)
+        )
+            ShowSpeed(true);
+    }
+
+    void ShowSpeed(bool isShown)
+    {
+        if (speedParticle is not { } speed)
+            return;
+        speed.Entity.Shown = isShown;
+        if (isShown)
+            speed.Play();
+        else
+            speed.Stop();
+    }
+
+    void Dim()
+    {
+        if (!noPostProcessCamera.IsAlive())
+            return;
+        noPostProcessCamera.Entity.Shown = true;
+        mainCamera?.Dimmed = tutorialDarkVolume;
+    }
+
+    /// For good.
+    void EndDimming()
+    {
+        if (!noPostProcessCamera.IsAlive())
+            return;
+        mainCamera?.Overlays.Clear();
+        mainCamera?.Dimmed = 0;
+        noPostProcessCamera.Entity.Remove();
+        noPostProcessCamera = null;
+    }
+}

@@ -1,0 +1,31 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Presentation;
+
+/// Another sky every few levels.
+public sealed class SkyboxChangeManager : ManagerBase
+{
+    const int DefaultLevelCount = 6;
+
+    public List<Sky> materialList = [];
+
+    public override void EndInitialization()
+    {
+        if (Singleton.Get<GameManager>() is { } game)
+            ChangeLevel(game.CoreSaveData.ActiveLevelNumber);
+        Singleton.Get<SectorManager>()?.OnChangeLevel.Add(ChangeLevel);
+    }
+
+    /// So many levels share a sky.
+    public static int GetLevelCount() =>
+        PublisherExtension.GetRemoteInt("v11_skybox_change_level_count", DefaultLevelCount);
+
+    public void ChangeLevel(int level)
+    {
+        int count = GetLevelCount();
+        int index = count > 0 ? Math.Max(level, 0) / count : 0;
+        if (materialList.Count > 0)
+            World.Sky = materialList[index % materialList.Count];
+    }
+}

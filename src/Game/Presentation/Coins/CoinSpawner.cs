@@ -1,0 +1,111 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Presentation;
+
+/// Lets earned money fly to the counter, and holds the numbers that pop out of what is hit. Each has a
+/// twin for the axe's track.
+public sealed class CoinSpawner : Component
+{
+    /// More than this would hide the screen.
+    const int MostFlying = 12;
+
+    public CoinSpawnerData? coinSpawnerData;
+
+    public FloatingNumber? damageNumber;
+    public FloatingNumber? damageNumberBonus;
+    public FloatingNumber? damageNumberVerticalCut;
+    public FloatingNumber? damageNumberVerticalCutBonus;
+    public FloatingNumber? damageNumberAxe;
+    public FloatingNumber? damageNumberBonusAxe;
+    public FloatingNumber? damageNumberVerticalCutAxe;
+    public FloatingNumber? damageNumberVerticalCutBonusAxe;
+
+    /// Flies from where it stands and pays when the first coin arrives.
+    public Burst? coinBurst;
+    public Burst? coinBurstAxe;
+
+    /// Flies from a place of the world, for money that is paid at once.
+    public Burst? collectBurst;
+    public Burst? collectBurstAxe;
+
+    /// Coins of a burst that names no count.
+    public int burstCount = 10;
+
+    Camera? mainCamera;
+    Burst? heard;
+
+    /// On its way to the counter.
+    float pendingAmount;
+
+    public static CoinSpawner? Instance { get; private set; }
+
+    static bool IsAxe => SessionStatic.IsAxeProgressActive;
+
+    public FloatingNumber? DamageNumber => IsAxe ? damageNumberAxe : damageNumber;
+    public FloatingNumber? DamageNumberBonus => IsAxe ? damageNumberBonusAxe : damageNumberBonus;
+    public FloatingNumber? DamageNumberVerticalCut =>
+        IsAxe ? damageNumberVerticalCutAxe : damageNumberVerticalCut;
+    public FloatingNumber? DamageNumberVerticalCutBonus =>
+        IsAxe ? damageNumberVerticalCutBonusAxe : damageNumberVerticalCutBonus;
+    public Burst? CoinBurst => IsAxe ? coinBurstAxe : coinBurst;
+    public Burst? CollectBurst => IsAxe ? collectBurstAxe : collectBurst;
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        mainCamera = World.Camera;
+        heard = CoinBurst;
+        heard?.Arrived.Add(PayPending);
+        Prepare(CoinBurst);
+        Prepare(CollectBurst);
+    }
+
+    /// What still flies when the scene ends is paid too.
+    protected override void OnSwitchedOff() => PayPending();
+
+    void Prepare(Burst? burst)
+    {
+        if (burst == null)
+            return;
+        burst.Image ??= coinSpawnerData?.GetCoinProfile()?.coinSprite;
+        burst.Goal ??= Singleton.Get<UIManager>()?.MoneyImage?.Get<Area>();
+        burst.Entity.Shown = true;
+    }
+
+    public void IncreaseScoreWithCoinBurst(int amount)
+    {
+        if (CoinBurst is not { } burst)
+            return;
+        pendingAmount += amount;
+        burst.Play(CentreOf(burst), burstCount);
+    }
+
+    static Vector2 CentreOf(Burst burst) =>
+        burst.Entity.Above<Area>(hidden: true)?.Rect.Centre ?? Engine.Interface.Size / 2;
+
+    void PayPending()
+    {
+        float amount = pendingAmount;
+        pendingAmount = 0;
+        if (amount != 0)
+            IncreaseScore(amount);
+    }
+
+    public void IncreaseScore(float amount) => Singleton.Get<ScoreManager>()?.IncreaseScore(amount);
+
+    /// Each coin is worth 1, or the value given.
+    public void SpawnCoins(Vector3 worldPos, int coinParticleCount, int overwriteValuePerCoin = -1)
+    {
+        if (mainCamera.IsAlive() && CollectBurst is { } burst)
+        {
+            var screen = mainCamera.ScreenPoint(worldPos);
+            burst.Play(new Vector2(screen.X, screen.Y), Math.Min(coinParticleCount, MostFlying));
+        }
+        IncreaseScore(
+            coinParticleCount * (overwriteValuePerCoin == -1 ? 1 : overwriteValuePerCoin)
+        );
+    }
+
+    [OnReset]
+    static void Clear() => Instance = null;
+}

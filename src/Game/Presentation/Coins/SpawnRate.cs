@@ -1,0 +1,80 @@
+namespace Ashbrand.Game.Presentation;
+
+/// A bag that holds each index a number of times. Draws come without putting back, so over a whole bag
+/// every index comes exactly as often as it was put in. An empty bag fills itself.
+public sealed class SpawnRate
+{
+    const float LeastDraw = .01f;
+
+    readonly int[] counts;
+    readonly int[] left;
+    readonly int maxCount;
+    int[] currentRatioList = [];
+    int currentCount;
+
+    public SpawnRate(IReadOnlyList<int> countList)
+    {
+        counts = [.. countList];
+        left = [.. countList];
+        maxCount = counts.Sum();
+        if (maxCount <= 0)
+            Log.Error("Rate max count must be bigger than 0");
+    }
+
+    /// The more there are of an index, the likelier it comes.
+    public int Get() => Draw(left);
+
+    /// By weights of the caller's, among those that are left. When all of those weigh nothing, what is
+    /// left of them counts and is written into the list.
+    public int Get(int[] percents)
+    {
+        if (SumOfLeft(percents) <= 0)
+            for (int i = 0; i < Math.Min(percents.Length, left.Length); i++)
+                if (left[i] > 0 && percents[i] == 0)
+                    percents[i] = left[i];
+        return Draw(percents);
+    }
+
+    public void SetNewRatio(int[] percents) => currentRatioList = [.. percents];
+
+    public int GetWithRatio() => Get(currentRatioList);
+
+    int SumOfLeft(int[] weights)
+    {
+        int sum = 0;
+        for (int i = 0; i < Math.Min(weights.Length, left.Length); i++)
+            if (left[i] > 0)
+                sum += weights[i];
+        return sum;
+    }
+
+    int Draw(int[] weights)
+    {
+        float draw = Dice.Float(LeastDraw, 1) * SumOfLeft(weights);
+        float band = 0;
+        int drawn = -1;
+        for (int i = 0; i < left.Length && (drawn < 0 || draw >= band); i++)
+        {
+            if (left[i] <= 0)
+                continue;
+            // A draw beyond all bands stays with the last index that has something left.
+            drawn = i;
+            band += i < weights.Length ? weights[i] : 0;
+        }
+        return drawn < 0 ? 0 : Take(drawn);
+    }
+
+    int Take(int index)
+    {
+        left[index]--;
+        if (++currentCount >= maxCount)
+            Reset();
+        return index;
+    }
+
+    public void Reset()
+    {
+        counts.CopyTo(left, 0);
+        currentCount = 0;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Ashbrand.Game.Presentation;
+
+/// The player's own time: it can run at another pace than the world's.
+public static class InGameTime
+{
+    public static float PlayerTimeScale { get; set; } = 1;
+
+    public static float PlayerDeltaTime => Clock.Delta * PlayerTimeScale;
+
+    [OnReset]
+    static void Clear() => PlayerTimeScale = 1;
+}

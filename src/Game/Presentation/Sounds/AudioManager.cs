@@ -1,0 +1,283 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Presentation;
+
+/// Plays every sound of a scene; others ask for them by name. Rows of the same one rise in pitch.
+public sealed class AudioManager : ManagerBase
+{
+    const string ContinuousClip = "SFX_Melt";
+    const float ContinuousSeconds = .2f;
+    const float LowestRandomPitch = .95f;
+    const float HighestRandomPitch = 1.05f;
+
+    public List<SoundClip> sFXClipList = [];
+    public List<SoundClip> soundTrackClipList = [];
+    public List<SoundClip> uiClipList = [];
+
+    /// For effects whose pitch changes.
+    public SoundSource? sfxAudioSource;
+    public SoundSource? sfxAudioSourceFixedPitch;
+    public SoundSource? soundTrackAudioSource;
+    public SoundSource? uiAudioSource;
+
+    /// A loop that is heard only while somebody asks for it in every frame.
+    public SoundSource? continuousAudioSourceSample;
+
+    readonly BusListener bus = new();
+
+    readonly PitchRow namedRow = new();
+    readonly PitchRow clipRow = new();
+    bool disableAudio;
+    bool disableMusic;
+    bool hasLazerSword;
+    bool hasChainsaw;
+    bool isContinuous;
+    float continuousTimer;
+
+    public Dictionary<string, SoundClip> SfxClipNameAudioDict { get; } = [];
+    public Dictionary<string, SoundClip> SoundTrackClipNameAudioDict { get; } = [];
+    public Dictionary<string, SoundClip> UIClipNameAudioDict { get; } = [];
+
+    public Action? AudioDisabledAction { get; set; }
+    public Action? AudioEnabledAction { get; set; }
+
+    public Listeners OnSfxAudioClipStarted { get; } = new();
+    public Listeners OnSoundTrackAudioClipStarted { get; } = new();
+    public Listeners OnUIAudioClipStarted { get; } = new();
+
+    /// Effects and interface sounds, switched off by the player.
+    public bool DisableAudio
+    {
+        get => disableAudio;
+        set
+        {
+            disableAudio = value;
+            (value ? AudioDisabledAction : AudioEnabledAction)?.Invoke();
+            StopContinuousSound();
+            if (!value)
+                return;
+            sfxAudioSource?.Stop();
+            uiAudioSource?.Stop();
+            continuousAudioSourceSample?.Stop();
+        }
+    }
+
+    public bool DisableMusic
+    {
+        get => disableMusic;
+        set
+        {
+            disableMusic = value;
+            if (value)
+                soundTrackAudioSource?.Stop();
+            else
+                soundTrackAudioSource?.Play();
+        }
+    }
+
+    public override void Construct()
+    {
+        MakeSingleton<AudioManager>();
+        HearButtons();
+        HearTargets();
+        Index(sFXClipList, SfxClipNameAudioDict);
+        Index(soundTrackClipList, SoundTrackClipNameAudioDict);
+        Index(uiClipList, UIClipNameAudioDict);
+        if (continuousAudioSourceSample is not { } continuous)
+            return;
+        continuous.Clip = SfxClipNameAudioDict[ContinuousClip];
+        continuous.Muted = continuous.Loops = true;
+    }
+
+    static void Index(List<SoundClip> clips, Dictionary<string, SoundClip> byName)
+    {
+        foreach (var clip in clips)
+            byName.Add(clip.Name, clip);
+    }
+
+    void HearButtons()
+    {
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => PlayFx.UIClick(false));
+        bus.Hear<OnBuyOreButtonClickedREvent>(_ => PlayFx.OrePurchased(false));
+        bus.Hear<OnOpenToMergeButtonClickedREvent>(_ => PlayFx.UIClick(false));
+    }
+
+    void HearTargets()
+    {
+        bus.Hear<OnLazerSwordActivatedREvent>(_ => hasLazerSword = true);
+        bus.Hear<OnLazerSwordDisabledREvent>(_ => hasLazerSword = false);
+        bus.Hear<OnChainsawActivatedREvent>(_ => hasChainsaw = true);
+        bus.Hear<OnChainsawDisabledREvent>(_ => hasChainsaw = false);
+        bus.Hear<OnSliceTargetHitREvent>(PlayHit);
+        bus.Hear<OnSliceTargetDeathREvent>(message =>
+        {
+            var target = message.TargetBase;
+            if (!target.IgnoreDefaultSfx && !hasLazerSword)
+                PlayFx.PlaySfx(target.deathSfx, target.changePitch);
+        });
+        bus.Hear<OnCollectableCollected>(message =>
+            PlayFx.PlaySfx(message.Collectable.collectAudio, message.Collectable.changePitch)
+        );
+    }
+
+    void PlayHit(OnSliceTargetHitREvent hit)
+    {
+        var target = hit.TargetBase;
+        bool isSilentDeath = target.CurrentHealth <= 0 && target.ignoreHitSfxOnDeath;
+        if (target.IgnoreDefaultSfx || !hit.PlayAudio || isSilentDeath)
+            return;
+        if (hasLazerSword)
+            PlayFx.LazerSwordCut();
+        else if (hasChainsaw)
+            PlayFx.ChainsawCut();
+        else
+            PlayFx.PlaySfx(target.hitSfx, target.changePitch);
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        OnSfxAudioClipStarted.Clear();
+        OnSoundTrackAudioClipStarted.Clear();
+        OnUIAudioClipStarted.Clear();
+    }
+
+    // ---- effects ----
+
+    public void PlaySfxAudio(string sfxClipName)
+    {
+        if (BeginSfx())
+            sfxAudioSourceFixedPitch?.PlayOnce(Find(SfxClipNameAudioDict, sfxClipName));
+    }
+
+    public void PlaySfxAudio(SoundClip sfxClip)
+    {
+        if (BeginSfx())
+            sfxAudioSourceFixedPitch?.PlayOnce(sfxClip);
+    }
+
+    public void PlaySfxAudioWithPitch(string sfxClipName)
+    {
+        if (BeginSfx())
+            PlayPitched(Find(SfxClipNameAudioDict, sfxClipName), namedRow.Next(sfxClipName));
+    }
+
+    public void PlaySfxAudioWithPitch(SoundClip sfxClip)
+    {
+        if (BeginSfx())
+            PlayPitched(sfxClip, clipRow.Next(sfxClip.Name));
+    }
+
+    /// A row that follows starts near there.
+    public void PlaySfxAudioWithRandomPitch(string sfxClipName)
+    {
+        if (!BeginSfx())
+            return;
+        PlayPitched(Find(SfxClipNameAudioDict, sfxClipName), RandomPitch());
+        namedRow.StartAt(sfxClipName, RandomPitch());
+    }
+
+    public void PlaySfxAudioWithCustomPitch(SoundClip sfxClip, float customPitch)
+    {
+        DebugTool.LogMessage($"customPitch: {customPitch}");
+        if (!BeginSfx())
+            return;
+        clipRow.Interrupt(sfxClip.Name);
+        PlayPitched(sfxClip, customPitch);
+    }
+
+    bool BeginSfx()
+    {
+        if (!disableAudio)
+            FireOnSFXAudioClipStarted();
+        return !disableAudio;
+    }
+
+    static float RandomPitch() => Dice.Float(LowestRandomPitch, HighestRandomPitch);
+
+    void PlayPitched(SoundClip clip, float pitch)
+    {
+        if (sfxAudioSource is not { } source)
+            return;
+        source.Pitch = pitch;
+        source.PlayOnce(clip);
+    }
+
+    static SoundClip Find(Dictionary<string, SoundClip> clips, string name) =>
+        clips.TryGetValue(name, out var clip)
+            ? clip
+            : throw new ArgumentException(
+                "Given audio clip name doesn't exist in Audio Manager",
+                name
+            );
+
+    public void StopSfx() => sfxAudioSource?.Stop();
+
+    public void ResetPitch()
+    {
+        namedRow.Reset();
+        clipRow.Reset();
+    }
+
+    // ---- music and interface ----
+
+    public void PlaySoundTrackAudio(string soundTrackClipName)
+    {
+        if (disableAudio)
+            return;
+        FireOnSoundTrackAudioClipStarted();
+        var clip = Find(SoundTrackClipNameAudioDict, soundTrackClipName);
+        if (soundTrackAudioSource is not { } source)
+            return;
+        source.Clip = clip;
+        source.Play();
+    }
+
+    public void StopSoundTrackAudio() => soundTrackAudioSource?.Stop();
+
+    public void PlayUIAudio(string uiClipName)
+    {
+        if (disableAudio)
+            return;
+        FireOnUIAudioClipStarted();
+        uiAudioSource?.PlayOnce(Find(UIClipNameAudioDict, uiClipName));
+    }
+
+    // ---- the continuous sound ----
+
+    /// Keeps it audible for a moment more.
+    public void PlayContinuousSound()
+    {
+        if (disableAudio || continuousAudioSourceSample is not { } source)
+            return;
+        if (!source.IsPlaying)
+            source.Play();
+        source.Muted = false;
+        isContinuous = true;
+        continuousTimer = 0;
+    }
+
+    public void StopContinuousSound()
+    {
+        isContinuous = false;
+        if (continuousAudioSourceSample is not { } source)
+            return;
+        source.Muted = source.Loops = true;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!isContinuous)
+            return;
+        continuousTimer += Clock.Delta;
+        if (continuousTimer >= ContinuousSeconds)
+            StopContinuousSound();
+    }
+
+    public void FireOnSFXAudioClipStarted() => OnSfxAudioClipStarted.Raise();
+
+    public void FireOnSoundTrackAudioClipStarted() => OnSoundTrackAudioClipStarted.Raise();
+
+    public void FireOnUIAudioClipStarted() => OnUIAudioClipStarted.Raise();
+}

@@ -1,0 +1,31 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Presentation;
+
+/// Lets the machine tremble, at most ten times a second. What comes in between is dropped.
+public sealed class HapticManager : ManagerBase
+{
+    const float SecondsBetween = .1f;
+
+    double nextAllowed;
+
+    /// Switched off by the player.
+    public bool IsDisable { get; set; }
+
+    public override void Construct() => MakeSingleton<HapticManager>();
+
+    public void GiveHaptic(HapticPreset hapticType)
+    {
+        if (!IsDisable && hapticType != HapticPreset.None && SetEnableHaptic())
+            Haptics.Play(hapticType);
+    }
+
+    /// True once in each stretch of time.
+    public bool SetEnableHaptic()
+    {
+        if (!Clock.IsDue(nextAllowed))
+            return false;
+        nextAllowed = Clock.ExactNow + SecondsBetween;
+        return true;
+    }
+}

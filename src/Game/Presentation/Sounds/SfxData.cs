@@ -1,0 +1,72 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Presentation;
+
+/// One of several clips that a sound can have.
+public sealed class SfxClipData
+{
+    public HapticPreset hapticType = HapticPreset.None;
+    public bool changePitch;
+}
+
+/// A sound with its haptic, as content describes it. Its clips are loaded when they are first heard.
+public sealed class SfxData : DataAsset
+{
+    /// Another one of the list each time.
+    public bool useRandomSfxClip;
+    public List<SfxClipData> sfxClipList = [];
+
+    /// Where the clips of the list are, place by place.
+    public List<string> sfxClipPathList = [];
+
+    /// The single clip.
+    public string sfxClipPath = "";
+    public HapticPreset hapticType = HapticPreset.None;
+
+    /// Rows of it rise.
+    public bool changePitch;
+
+    SoundClip? single;
+
+    /// A sound without a choice.
+    public static SfxData Of(
+        string path,
+        HapticPreset haptic = HapticPreset.None,
+        bool changePitch = false
+    ) =>
+        new()
+        {
+            sfxClipPath = path,
+            hapticType = haptic,
+            changePitch = changePitch,
+        };
+
+    public void PlaySfx() => PlaySfx(changePitch, hapticOnly: false);
+
+    public void PlaySfx(bool pitch, bool hapticOnly)
+    {
+        var haptic = hapticType;
+        SoundClip? clip = null;
+        if (useRandomSfxClip && sfxClipList.Count > 0)
+        {
+            int index = Dice.Int(0, sfxClipList.Count);
+            haptic = sfxClipList[index].hapticType;
+            if (!hapticOnly && index < sfxClipPathList.Count)
+                clip = Load(sfxClipPathList[index]);
+        }
+        else if (!hapticOnly)
+            clip = single ??= Load(sfxClipPath);
+        PlayFx.PlaySfx(clip, haptic, pitch, hapticOnly);
+    }
+
+    public void PlaySfxCustomPitch(float customPitch, bool hapticOnly)
+    {
+        single ??= Load(sfxClipPath);
+        PlayFx.PlaySfxCustomPitch(single, hapticType, customPitch, hapticOnly);
+    }
+
+    public void ResetPitch() => Singleton.Get<AudioManager>()?.ResetPitch();
+
+    static SoundClip? Load(string path) =>
+        ResourceUtility.GetObjectInTheResource(path) as SoundClip;
+}

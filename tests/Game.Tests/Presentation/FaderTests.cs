@@ -1,0 +1,42 @@
+using Ashbrand.Game.Presentation;
+using static Ashbrand.Game.Tests.Presentation.Stage;
+
+namespace Ashbrand.Game.Tests.Presentation;
+
+public class FaderTests
+{
+    static Fader Cover()
+    {
+        var cover = Entity.New("Cover");
+        return cover.Add<Fader>(fader =>
+        {
+            fader.canvasGroup = cover.Add<Group>();
+            fader.faderImageList = [cover.Add<Picture>()];
+        });
+    }
+
+    /// The melt is asked for while the scene still opens: its covering fade is lost, but the next scene
+    /// must not stay black.
+    [Fact]
+    public void ASceneOpensEvenWhenTheFadeBeforeItWasLost()
+    {
+        Loop.Reset();
+        var first = Cover();
+        first.OpenScene();
+        Run(.2f);
+        first.Fade();
+        Run(.5f);
+        Assert.Equal(0, first.canvasGroup!.Opacity);
+
+        var second = Cover();
+        second.OpenScene();
+        Run(.5f);
+        Assert.Equal(0, second.canvasGroup!.Opacity);
+        Assert.False(second.faderImageList[0].On);
+
+        second.Fade();
+        Run(.5f);
+        Assert.Equal(1, second.canvasGroup.Opacity);
+        Assert.True(second.faderImageList[0].On);
+    }
+}

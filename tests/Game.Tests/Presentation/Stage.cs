@@ -1,0 +1,30 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Tests.Presentation;
+
+/// What the tests of the presentation share.
+static class Stage
+{
+    public static void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+            Loop.Frame(1 / 60f);
+    }
+
+    public static void Run(float seconds) => Frames((int)MathF.Round(seconds * 60));
+
+    public static void Say<T>(T message)
+        where T : ReactiveGameEvent => ReactiveMessageHelper.Publish(message);
+
+    /// Stands for a manager that the scene has built.
+    public static T Manager<T>(Action<T>? set = null)
+        where T : ManagerBase, new()
+    {
+        var manager = Entity.New(typeof(T).Name).Add<T>(set ?? (_ => { }));
+        manager.Construct();
+        return manager;
+    }
+
+    public static void Touch(float x, float y, bool down = true) =>
+        Pointer.Feed(0, new Vector2(x, y), down);
+}
