@@ -1,4 +1,5 @@
 using Ashbrand.Desktop.Drawing;
+using Ashbrand.Desktop.Overlay;
 
 namespace Ashbrand.Desktop;
 
@@ -8,7 +9,13 @@ sealed class GamePicture
     readonly SdfFont font = new(FontFile.Read());
     readonly WorldRenderer world;
 
-    public GamePicture() => world = new WorldRenderer(font);
+    readonly InterfaceRenderer overlay;
+
+    public GamePicture()
+    {
+        world = new WorldRenderer(font);
+        overlay = new InterfaceRenderer(font, world);
+    }
 
     public Quality Quality
     {
@@ -16,5 +23,13 @@ sealed class GamePicture
         set => world.Quality = value;
     }
 
-    public void Draw(PictureArea area) => world.Draw(area);
+    public void Draw(PictureArea area)
+    {
+        overlay.Describe(area);
+        if (overlay.HidesWorld)
+            world.DrawSidePicturesOnly();
+        else
+            world.Draw(area);
+        overlay.Draw();
+    }
 }

@@ -210,6 +210,21 @@ static unsafe class OpenGl
     public static void Copy(int width, int height, int x, int y, int newWidth, int newHeight) =>
         copy(0, 0, width, height, x, y, x + newWidth, y + newHeight, ColourBuffer, Linear);
 
+    /// Copies the colours of an area into the lower left corner of a picture.
+    public static void CopyPart(PictureArea area, int newWidth, int newHeight) =>
+        copy(
+            area.X,
+            area.Y,
+            area.X + area.Width,
+            area.Y + area.Height,
+            0,
+            0,
+            newWidth,
+            newHeight,
+            ColourBuffer,
+            Linear
+        );
+
     /// Copies all colours at the same size, joining several samples to one.
     public static void CopySamples(int width, int height) =>
         copy(0, 0, width, height, 0, 0, width, height, ColourBuffer, Nearest);

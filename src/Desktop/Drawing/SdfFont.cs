@@ -59,7 +59,8 @@ sealed unsafe class SdfFont
 
     public SdfFont(byte[] file)
     {
-        int[] letters = [.. Enumerable.Range(Space, 95), '×', '°', '·'];
+        // All of the first 256 that can be seen.
+        int[] letters = [.. Enumerable.Range(Space, 95), .. Enumerable.Range(161, 95)];
         GlyphInfo* drawn = DrawLetters(file, letters);
         var fields = new LetterField[letters.Length];
         nint address = (nint)drawn;

@@ -69,14 +69,21 @@ sealed partial class WorldRenderer
             CollectBelow(child);
     }
 
-    /// Lays a picture over a part of the window.
-    void Lay(uint texture, PictureArea area, float opacity)
+    /// Lays a picture over a part of the window or of another picture.
+    void Lay(uint texture, PictureArea area, float opacity, uint framebuffer = 0)
     {
         Rlgl.DisableFramebuffer();
+        if (framebuffer != 0)
+            Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();
-        OpenGl.Blend(OpenGl.One, OpenGl.OneMinusSourceAlpha, OpenGl.Zero, OpenGl.One);
+        OpenGl.Blend(
+            OpenGl.One,
+            OpenGl.OneMinusSourceAlpha,
+            OpenGl.One,
+            OpenGl.OneMinusSourceAlpha
+        );
         lay.Use();
         lay.Set("opacity", opacity);
         lay.SetTexture("picture", 0, texture);

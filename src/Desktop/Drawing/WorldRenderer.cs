@@ -30,6 +30,13 @@ sealed partial class WorldRenderer
         target.Finish(area, 0, Quality.Bloom && camera.Effects);
     }
 
+    /// For frames in which a panel hides the world.
+    public void DrawSidePicturesOnly()
+    {
+        store.BeginFrame();
+        DrawSidePictures();
+    }
+
     /// Cameras with a target of their own come first: the others may show what they see.
     void DrawSidePictures()
     {

@@ -1,7 +1,8 @@
 namespace Ashbrand.Engine;
 
-/// A model as a flat picture, drawn once and kept. Angles are in radians; `HalfHeight` is half of
-/// the height that shows, `Centre` the point in the middle.
+/// A model as a flat picture, drawn once and kept. It is seen from the front, turned to the side and
+/// from above by the given angles in radians; `HalfHeight` is half of the height that shows, `Centre`
+/// the point in the middle.
 public sealed class ModelImage(
     Func<Mesh> shape,
     float halfHeight,

@@ -65,7 +65,7 @@ public sealed partial class Canvas
         float left = start.X;
         foreach (char letter in text)
         {
-            var glyph = Font[letter];
+            ref readonly var glyph = ref Font[letter];
             if (glyph.Width > 0)
                 WriteLetter(glyph, new Vector2(left, top), look, growth);
             left += (glyph.Advance + look.Spacing) * look.Size;

@@ -22,7 +22,6 @@ public sealed class Font
     public static Font Plain { get; } = MakePlain();
 
     readonly Glyph[] common = new Glyph[256];
-    readonly Dictionary<char, Glyph> others = [];
 
     /// Upper edge and height of the capitals.
     public float CapitalTop { get; init; } = .24f;
@@ -31,23 +30,28 @@ public sealed class Font
     /// How much the value of the texture changes over one letter size.
     public float FieldScale { get; init; } = 1;
 
-    public void Add(char letter, Glyph glyph)
-    {
-        if (letter < common.Length)
-            common[letter] = glyph;
-        else
-            others[letter] = glyph;
-    }
+    /// One of the first 256 letters.
+    public void Add(char letter, Glyph glyph) => common[letter] = glyph;
 
-    /// Letters that the font lacks show as question marks.
-    public Glyph this[char letter]
+    /// Signs that the font lacks show as their plain cousins, letters as question marks.
+    public ref readonly Glyph this[char letter]
     {
         get
         {
-            var glyph = letter < common.Length ? common[letter] : others.GetValueOrDefault(letter);
-            return glyph.Advance > 0 ? glyph : common['?'];
+            int place = letter < common.Length ? letter : Plainer(letter);
+            return ref common[common[place].Advance > 0 ? place : '?'];
         }
     }
+
+    static char Plainer(char letter) =>
+        letter switch
+        {
+            '\u2018' or '\u2019' => '\'',
+            '\u201C' or '\u201D' => '"',
+            '\u2013' or '\u2014' => '-',
+            '\u2022' => '\u00B7',
+            _ => '?',
+        };
 
     public float Advance(char letter) => this[letter].Advance;
 

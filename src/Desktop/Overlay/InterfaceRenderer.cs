@@ -1,0 +1,179 @@
+using Ashbrand.Desktop.Drawing;
+using Raylib_cs;
+
+namespace Ashbrand.Desktop.Overlay;
+
+/// Draws the interface that the engine describes over the world. `Describe` comes before the world
+/// is drawn, since a panel may hide it altogether; `Draw` comes after it.
+sealed class InterfaceRenderer
+{
+    const float Width = 1080;
+
+    readonly SdfFont letters;
+    readonly WorldRenderer world;
+    readonly Font font;
+    readonly Canvas canvas = new();
+    readonly CanvasBuffer buffer = new();
+    readonly ShapeShaders shaders = new();
+    readonly PictureAtlas atlas;
+    readonly SoftWorld softWorld = new();
+    PictureArea area;
+
+    public InterfaceRenderer(SdfFont letters, WorldRenderer world)
+    {
+        this.letters = letters;
+        this.world = world;
+        font = letters.ToFont();
+        atlas = new PictureAtlas(world);
+        canvas.FindImage = atlas.PlaceOf;
+    }
+
+    /// Nothing of the world would be seen: what was kept of it lies behind a panel.
+    public bool HidesWorld => FirstRun > 0;
+
+    /// Everything before a finished backdrop was drawn in an earlier frame.
+    int FirstRun
+    {
+        get
+        {
+            for (int i = canvas.Runs.Count - 1; i >= 0; i--)
+                if (canvas.Runs[i].Source is Backdrop backdrop && softWorld.Keeps(backdrop, area))
+                    return i + 1;
+            return 0;
+        }
+    }
+
+    public void Describe(PictureArea area)
+    {
+        this.area = area;
+        // A reset of the process forgets the font.
+        Interface.Font = font;
+        canvas.Clear();
+        Interface.DrawInWorld(canvas);
+        Interface.Draw(canvas);
+        softWorld.Forget(canvas.Runs);
+    }
+
+    public void Draw()
+    {
+        if (canvas.QuadCount == 0)
+            return;
+        buffer.Upload(canvas.Corners);
+        int first = FirstRun;
+        if (first > 0)
+            softWorld.Lay(canvas.Runs[first - 1], canvas, area);
+        BeginShapes();
+        for (int i = first; i < canvas.Runs.Count; i++)
+            Draw(canvas.Runs[i]);
+        EndShapes();
+    }
+
+    void Draw(CanvasRun run)
+    {
+        switch (run.Source)
+        {
+            case Backdrop:
+                EndShapes();
+                softWorld.Take(area);
+                softWorld.Lay(run, canvas, area);
+                BeginShapes();
+                break;
+            case Preview preview:
+                EndShapes();
+                var corners = canvas.Corners.Slice(run.Start * 4, 4);
+                world.DrawPreview(preview, PixelsOf(corners), (corners[0].Top >> 24) / 255f);
+                BeginShapes();
+                break;
+            default:
+                DrawShapes(run);
+                break;
+        }
+    }
+
+    void DrawShapes(CanvasRun run)
+    {
+        uint texture = run.Shape switch
+        {
+            CanvasShape.Letter => letters.Texture.Id,
+            CanvasShape.Image => atlas.Texture,
+            CanvasShape.Texture => run.Source is CameraTarget target ? world.TextureOf(target) : 0,
+            _ => 0,
+        };
+        if (run.Shape == CanvasShape.Texture && texture == 0)
+            return;
+        var program = shaders[run.Shape];
+        program.Use();
+        program.Set("view", ViewOf(run.Place));
+        if (texture != 0)
+            program.SetTexture("sheet", 0, texture);
+        if (run.Clip is { } clip)
+            Cut(clip);
+        buffer.Draw(run.Start, run.Count);
+        if (run.Clip != null)
+            Rlgl.DisableScissorTest();
+    }
+
+    Matrix4x4 ViewOf(int place)
+    {
+        if (place > 0)
+            return canvas.Places[place] * (Stage.MainCamera?.ViewProjection ?? default);
+        return Matrix4x4.CreateScale(2 / Width, 2 / Interface.Size.Y, 1)
+            * Matrix4x4.CreateTranslation(-1, -1, 0);
+    }
+
+    void BeginShapes()
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        // Colours are multiplied by their opacity already.
+        OpenGl.Blend(
+            OpenGl.One,
+            OpenGl.OneMinusSourceAlpha,
+            OpenGl.One,
+            OpenGl.OneMinusSourceAlpha
+        );
+    }
+
+    static void EndShapes()
+    {
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.EnableBackfaceCulling();
+        OpenGl.BlendByAlpha();
+    }
+
+    float PixelsPerUnit => area.Width / Width;
+
+    void Cut(Rect clip)
+    {
+        var pixels = ToPixels(
+            new Vector2(clip.Left, clip.Bottom),
+            new Vector2(clip.Right, clip.Top)
+        );
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(pixels.X, pixels.Y, Math.Max(0, pixels.Width), Math.Max(0, pixels.Height));
+    }
+
+    PictureArea PixelsOf(ReadOnlySpan<CanvasCorner> corners)
+    {
+        var (low, high) = (corners[0].Position, corners[0].Position);
+        foreach (ref readonly var corner in corners)
+        {
+            low = Vector2.Min(low, corner.Position);
+            high = Vector2.Max(high, corner.Position);
+        }
+        return ToPixels(low, high);
+    }
+
+    PictureArea ToPixels(Vector2 low, Vector2 high)
+    {
+        int left = (int)MathF.Round(low.X * PixelsPerUnit);
+        int bottom = (int)MathF.Round(low.Y * PixelsPerUnit);
+        int right = (int)MathF.Round(high.X * PixelsPerUnit);
+        int top = (int)MathF.Round(high.Y * PixelsPerUnit);
+        return new PictureArea(area.X + left, area.Y + bottom, right - left, top - bottom);
+    }
+}
