@@ -53,8 +53,6 @@ public sealed class SwordHelperManager : ManagerBase
 
     protected override void OnCreated()
     {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += GameStateChanged;
         bus.Hear<OnFirstTouchREvent>(_ => LiveHelper?.Initialize());
         bus.Hear<SwordDurabilityFinishedREvent>(_ =>
         {
@@ -93,6 +91,12 @@ public sealed class SwordHelperManager : ManagerBase
     {
         base.Construct();
         MakeSingleton<SwordHelperManager>();
+    }
+
+    public override void EndInitialization()
+    {
+        if (GameStateHandler.Instance is { } state)
+            state.OnGameStateChanged += GameStateChanged;
     }
 
     protected override void OnFirstFrame()
