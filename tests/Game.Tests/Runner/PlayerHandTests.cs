@@ -27,4 +27,32 @@ public class PlayerHandTests
         Road.Run(.2f);
         Assert.Equal(.5f, arm.LocalPosition.Y);
     }
+
+    [Fact]
+    public void Takes_the_pose_of_the_stretch_again_after_a_revive()
+    {
+        var rig = new Rig(partLevel: 3);
+        Assert.Equal((1, 0), (rig.Weight("SwerveSlice"), rig.Weight("VerticalSlice")));
+        Road.Say(new OnPatternCutTriggerEnterREvent());
+        Road.Run(.5f);
+        Assert.Equal((0, 1), (rig.Weight("SwerveSlice"), rig.Weight("VerticalSlice")));
+
+        // Nothing stuns a hand that cuts from above.
+        rig.Player.StunPlayer(-5, .4f);
+        Assert.Equal((1, 0), (rig.Weight("VerticalSlice"), rig.Weight("Stun")));
+
+        rig.Player.BreakSword(false);
+        Road.Run(1);
+        rig.Player.RevivePlayer(50);
+        Road.Run(.5f);
+        Assert.True(rig.Hand.PatternCutActive);
+        Assert.Equal((0, 1), (rig.Weight("SwerveSlice"), rig.Weight("VerticalSlice")));
+        // The swing keeps its pace, although the pose began anew.
+        Assert.Equal(4, rig.Hand.HandAnimator!.GetFloat("SliceSpeed"));
+
+        Road.Say(new OnPatternCutTriggerExitREvent());
+        Road.Run(.5f);
+        Assert.Equal((1, 0), (rig.Weight("SwerveSlice"), rig.Weight("VerticalSlice")));
+        Assert.Empty(Log.Errors);
+    }
 }

@@ -1,0 +1,70 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+using R3;
+
+namespace Ashbrand.Game.Tests.Runner;
+
+public class PlayerTests
+{
+    [Theory]
+    [InlineData(100, 300)]
+    [InlineData(50, 151.49f)]
+    [InlineData(0, 2.97f)]
+    public void A_revive_leaves_a_sword_to_go_on_with(float percent, float durability)
+    {
+        var rig = new Rig(partLevel: 3);
+        int broken = 0;
+        ReactiveMessageHelper.OnEvent<PlayerSwordBrokenREvent>().Subscribe(_ => broken++);
+        rig.Player.RevivePlayer(percent);
+        Assert.Equal(300, rig.Sword.CurrentDurability);
+
+        rig.Sword.DecreaseDurability(100000);
+        Road.Run(1);
+        Assert.False(rig.Player.MeltedSword.IsAlive());
+        rig.Player.RevivePlayer(percent);
+        Road.Run(1);
+        Assert.Equal((1, durability), (broken, MathF.Round(rig.Sword.CurrentDurability, 2)));
+        Assert.Equal(300, rig.Sword.Durability);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_second_hand_shares_the_sword_until_the_finale()
+    {
+        var rig = new Rig(partLevel: 3);
+        rig.Player.CloneHand();
+        Road.Run(2);
+        var clone = rig.Player.CloneSword!;
+        Assert.NotSame(rig.Sword, clone);
+        Assert.Equal((600, 600), (rig.Sword.Durability, clone.CurrentDurability));
+        Assert.Equal(rig.Sword.Power, clone.Power);
+        // The copied blade is gone; what cuts now counts for the clone.
+        var cutters = clone.Entity.AllBelow<Slicer>();
+        Assert.True(Assert.Single(cutters).IsClone);
+        Assert.False(Assert.Single(rig.Sword.Entity.AllBelow<Slicer>()).IsClone);
+        Assert.Equal(-1.5f, rig.Player.ClonePlayerHand!.Entity.LocalScale.X, .001f);
+
+        rig.Player.HideCloneHand();
+        Road.Say(new ChunkHighScoreEnterREvent(null!));
+        Road.Run(2);
+        Assert.Null(rig.Player.ClonePlayerHand);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_hand_that_leaves_is_not_called_back()
+    {
+        var rig = new Rig(partLevel: 3);
+        rig.Player.CloneHand();
+        Road.Run(2);
+        rig.Player.DestroyCloneHand();
+        Road.Run(.2f);
+        rig.Player.ShowCloneHand();
+        Road.Run(1);
+        Assert.Null(rig.Player.CloneSword);
+        rig.Player.CloneHand();
+        Assert.NotNull(rig.Player.CloneSword);
+    }
+}
