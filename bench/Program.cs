@@ -77,6 +77,18 @@ figures.Add(
 );
 figures.Add(Figure.Below("copy of a prop template", 20, CopiedTemplate.Microseconds(), "µs"));
 
+// Long enough for the bodies to have met in every way.
+var board = new Frames(before: OreBoard.Build(), count: 6000, warm: 6000);
+figures.Add(Figure.Below("ore board, 40 ores, one carried", 1, board.Average, "ms"));
+figures.Add(
+    new Figure(
+        "garbage on the ore board",
+        "0 bytes",
+        $"{board.Garbage} bytes in 6000 frames",
+        board.Garbage == 0
+    )
+);
+
 foreach (var (name, promise, measured, isKept) in figures)
     Console.WriteLine($"{name, -38}{promise, -20}{measured, -28}{(isKept ? "kept" : "BROKEN")}");
 return figures.TrueForAll(figure => figure.IsKept) ? 0 : 1;

@@ -33,6 +33,32 @@ public class OreBoardTests
     }
 
     [Fact]
+    public void A_finger_equips_merges_and_lets_go_anywhere()
+    {
+        var smithy = new Smithy(2, 2, 5);
+        Smithy.AddFinger();
+        var ores = smithy.Board.SpawnedOreList;
+        for (int i = 0; i < ores.Count; i++)
+            ores[i].Entity.Position = new Vector3(i * 3, 0, 0);
+        Smithy.Run(1);
+        var power = smithy.Places[SwordPartsType.Power].Entity.Position;
+        Smithy.Carry(ores[0].Entity.Position, power);
+        Assert.Equal([0, 2, 0, 0, 0], smithy.SavedLevels());
+        Smithy.Carry(ores[1].Entity.Position, power);
+        Assert.Equal([0, 3, 0, 0, 0], smithy.SavedLevels());
+        Assert.Equal([3, 5], smithy.OwnedLevels());
+        // An occupied slot, its own one, and none at all.
+        Smithy.Carry(smithy.OreOf(5).Entity.Position, power);
+        Assert.Null(smithy.OreOf(5).SnappedOreSlot);
+        Smithy.Carry(power, power);
+        Assert.True(smithy.OreOf(3).Rb!.Held);
+        Smithy.Carry(power, new Vector3(1000, 0, 0));
+        Assert.False(smithy.OreOf(3).Rb!.Held);
+        Assert.Equal([0, 0, 0, 0, 0], smithy.SavedLevels());
+        Assert.Equal([3, 5], smithy.LevelsOnBoard());
+    }
+
+    [Fact]
     public void What_doesnt_fit_is_thrown_back()
     {
         var smithy = new Smithy(6, 2);

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -158,8 +159,12 @@ sealed class Smithy
                 entity.Layer = Ores;
                 var collider = entity.Add<Collider>(it => it.Shape = new Ball { Radius = .3f });
                 var body = entity.Add<Body>();
+                var drag = entity.Add<DraggableItemExample>();
                 entity.Add<OreBase>(it =>
                 {
+                    drag.onDragEndEvent.Wire(it.CheckNearbyOre);
+                    drag.onDragEndEvent.Wire(it.CheckSlot);
+                    drag.onDragEndEvent.Wire(it.CheckSnap);
                     it.oreLevel = level;
                     (it.oreLayer, it.slotLayer) = (1u << Ores, 1u << Slots);
                     it.swordModeRbDict = new() { [SwordModeTypes.Sword] = body };
@@ -173,13 +178,54 @@ sealed class Smithy
 
     public OreBase OreOf(int level) => Board.SpawnedOreList.First(ore => ore.oreLevel == level);
 
-    /// Lets it go above a slot, as the end of a drag does.
+    /// Lets it go above a slot.
     public static void Drop(OreBase ore, OreSlotBase slot)
     {
         ore.Entity.Position = slot.Entity.Position + Vector3.UnitY;
+        ore.Rb!.Held = false;
         ore.CheckSlot(ore.Entity.Position, -Vector3.UnitY);
         ore.CheckSnap();
-        ore.Rb!.Held = false;
+    }
+
+    /// A finger that works from above.
+    public static void AddFinger()
+    {
+        var eye = Entity.New("eye");
+        eye.Position = new Vector3(5, 30, 5);
+        eye.LookAt(new Vector3(5, 0, 5), Vector3.UnitZ);
+        World.Camera = eye.Add<Camera>();
+        var cursor = Entity.New("cursor");
+        var caster = Entity
+            .New("caster")
+            .Add<DragCasterSphere>(it =>
+                (it.followTransform, it.draggableCastLayers) = (cursor, 1u << Ores)
+            );
+        var dragging = Entity
+            .New("dragging")
+            .Add<DragAndDropManager>(it =>
+            {
+                (it.followCursor, it.dragCaster) = (cursor, caster);
+                (it.useTopDown, it.planeYDistanceFromCamera) = (true, 28);
+            });
+        dragging.Construct();
+        dragging.EnableDragAndDrop();
+    }
+
+    /// Carries whatever lies there, in a third of a second.
+    public static void Carry(Vector3 from, Vector3 to)
+    {
+        for (int i = 0; i <= 20; i++)
+        {
+            Pointer.Feed(0, ScreenPoint(Mix.Of(from, to, Math.Min(i / 14f, 1))), i < 20);
+            Loop.Frame(1 / 60f);
+        }
+        Run(1);
+    }
+
+    static Vector2 ScreenPoint(Vector3 place)
+    {
+        var point = World.Camera!.ScreenPoint(place);
+        return new(point.X, point.Y);
     }
 
     /// The level of each slot as the file has it; slots that were never used are 0.

@@ -120,6 +120,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
         releasedOre = ore;
         CurrentOre?.Hide();
         ore.Entity.LocalPosition = Vector3.Zero;
+        ore.Get<DraggableItemExample>()?.Remove();
         ore.Rb?.Held = true;
         ore.Col?.On = false;
         ore.Show();

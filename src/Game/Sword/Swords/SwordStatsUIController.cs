@@ -38,6 +38,9 @@ public sealed partial class SwordStatsUIController : Component
     public Burst? healthParticle;
     public Label? bonusHighScoreTextField;
 
+    /// For the sword that the finale gives away.
+    public CameraParticlePlay? cameraParticlePlay;
+
     public Button? helperSwitchButton;
     public object? helperSwitchOn;
     public object? helperSwitchOff;
@@ -90,11 +93,7 @@ public sealed partial class SwordStatsUIController : Component
             highScoreCount++;
             SetHighScoreText();
         });
-        bus.Hear<HighScoreSwordAcquiredREvent>(_ =>
-            ReactiveMessageHelper.Publish(
-                new PlayCameraParticleREvent(CameraParticleEffectType.Confetti)
-            )
-        );
+        bus.Hear<HighScoreSwordAcquiredREvent>(_ => cameraParticlePlay?.PlayParticle());
         bus.Hear<RoadmapOpenedREvent>(_ => root?.Shown = false);
         bus.Hear<RoadmapClosedREvent>(_ => root?.Shown = true);
         bus.Hear<LevelRoadmapREvent>(message => root?.Shown = !message.IsOpen);
