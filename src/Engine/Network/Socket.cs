@@ -1,0 +1,108 @@
+using System.Net.WebSockets;
+
+namespace Ashbrand.Engine;
+
+public enum ChunkKind
+{
+    Text,
+    Binary,
+    Close,
+}
+
+/// A part of a message, or the peer's goodbye with the reason that it gave.
+public readonly record struct Chunk(ChunkKind Kind, int Length, bool EndsMessage, int? CloseStatus);
+
+/// One web-socket connection. It can be opened once.
+public sealed class Socket : IDisposable
+{
+    const int BufferSize = 65536;
+    const int ChunkSize = 8192;
+    const int LongestMessage = 1024 * 1024;
+    const int MessageTooBig = 1009;
+
+    /// A peer that doesn't say goodbye is left without.
+    static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(5);
+
+    readonly ClientWebSocket socket = new();
+    readonly byte[] received = new byte[ChunkSize];
+
+    /// Goes on when nobody waits for it any more: a receive that is called off would break the link.
+    Task<Chunk>? receiving;
+    Task sending = Task.CompletedTask;
+    int messageLength;
+
+    public Socket() => socket.Options.SetBuffer(BufferSize, BufferSize);
+
+    /// "None", "Connecting", "Open", "CloseSent", "CloseReceived", "Closed" or "Aborted".
+    public string State => $"{socket.State}";
+
+    public void SetHeader(string name, string value) => socket.Options.SetRequestHeader(name, value);
+
+    public Task Connect(string address, CancellationToken token = default) =>
+        Addresses.Check(address, "ws") is { } uri
+            ? socket.ConnectAsync(uri, token)
+            : Task.FromException(new UriFormatException("There is no address that may be asked."));
+
+    /// Copies at most 8,192 bytes into the buffer. The token ends only this wait: the chunk goes to the
+    /// next one.
+    public async Task<Chunk> Receive(Memory<byte> buffer, CancellationToken token = default)
+    {
+        if (buffer.Length < ChunkSize)
+            throw new ArgumentException($"A chunk may have {ChunkSize} bytes.");
+        receiving ??= ReceiveChunk();
+        var chunk = await receiving.WaitAsync(token).ConfigureAwait(false);
+        received.AsMemory(0, chunk.Length).CopyTo(buffer);
+        receiving = null;
+        return chunk;
+    }
+
+    async Task<Chunk> ReceiveChunk()
+    {
+        var part = await socket
+            .ReceiveAsync(received.AsMemory(), CancellationToken.None)
+            .ConfigureAwait(false);
+        if (part.MessageType == WebSocketMessageType.Close)
+            return new Chunk(ChunkKind.Close, 0, true, (int?)socket.CloseStatus);
+        messageLength += part.Count;
+        if (messageLength > LongestMessage)
+        {
+            await CloseWith(MessageTooBig, "The message is too long.").ConfigureAwait(false);
+            return new Chunk(ChunkKind.Close, 0, true, MessageTooBig);
+        }
+        if (part.EndOfMessage)
+            messageLength = 0;
+        var kind =
+            part.MessageType == WebSocketMessageType.Text ? ChunkKind.Text : ChunkKind.Binary;
+        return new Chunk(kind, part.Count, part.EndOfMessage, null);
+    }
+
+    /// Sends one whole text message, after those that are still on their way.
+    public Task Send(ReadOnlyMemory<byte> text) => sending = SendAfter(sending, text);
+
+    async Task SendAfter(Task earlier, ReadOnlyMemory<byte> text)
+    {
+        // Whoever sent the earlier one hears of its failure.
+        await earlier.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await socket
+            .SendAsync(text, WebSocketMessageType.Text, true, CancellationToken.None)
+            .ConfigureAwait(false);
+    }
+
+    /// Says goodbye and waits for the peer's.
+    public async Task Close(int status = 1000, string reason = "")
+    {
+        await sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await CloseWith(status, reason).ConfigureAwait(false);
+    }
+
+    async Task CloseWith(int status, string reason)
+    {
+        using var limit = new CancellationTokenSource(LongestGoodbye);
+        await socket
+            .CloseAsync((WebSocketCloseStatus)status, reason, limit.Token)
+            .ConfigureAwait(false);
+    }
+
+    /// Breaks the link when it is still open.
+    public void Dispose() => socket.Dispose();
+}
