@@ -13,8 +13,9 @@ static class FirstPicture
     public static double Seconds(string scene)
     {
         var start = new ProcessStartInfo(
-            Environment.ProcessPath!,
-            [typeof(FirstPicture).Assembly.Location, Word, scene]
+            // Not this program's own path: it may be a starter that takes no assembly's name.
+            "dotnet",
+            ["exec", typeof(FirstPicture).Assembly.Location, Word, scene]
         )
         {
             RedirectStandardOutput = true,
