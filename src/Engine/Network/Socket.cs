@@ -18,7 +18,6 @@ public sealed class Socket : IDisposable
     const int BufferSize = 65536;
     const int ChunkSize = 8192;
     const int LongestMessage = 1024 * 1024;
-    const int MessageTooBig = 1009;
 
     /// A peer that doesn't say goodbye is left without.
     static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(5);
@@ -36,7 +35,8 @@ public sealed class Socket : IDisposable
     /// "None", "Connecting", "Open", "CloseSent", "CloseReceived", "Closed" or "Aborted".
     public string State => $"{socket.State}";
 
-    public void SetHeader(string name, string value) => socket.Options.SetRequestHeader(name, value);
+    public void SetHeader(string name, string value) =>
+        socket.Options.SetRequestHeader(name, value);
 
     public Task Connect(string address, CancellationToken token = default) =>
         Addresses.Check(address, "ws") is { } uri
@@ -66,8 +66,11 @@ public sealed class Socket : IDisposable
         messageLength += part.Count;
         if (messageLength > LongestMessage)
         {
-            await CloseWith(MessageTooBig, "The message is too long.").ConfigureAwait(false);
-            return new Chunk(ChunkKind.Close, 0, true, MessageTooBig);
+            // The rest of it may never end, so nobody waits for the peer's goodbye.
+            await socket
+                .CloseOutputAsync(WebSocketCloseStatus.MessageTooBig, "", CancellationToken.None)
+                .ConfigureAwait(false);
+            return new Chunk(ChunkKind.Close, 0, true, (int)WebSocketCloseStatus.MessageTooBig);
         }
         if (part.EndOfMessage)
             messageLength = 0;
@@ -92,15 +95,17 @@ public sealed class Socket : IDisposable
     public async Task Close(int status = 1000, string reason = "")
     {
         await sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        await CloseWith(status, reason).ConfigureAwait(false);
-    }
-
-    async Task CloseWith(int status, string reason)
-    {
         using var limit = new CancellationTokenSource(LongestGoodbye);
-        await socket
-            .CloseAsync((WebSocketCloseStatus)status, reason, limit.Token)
-            .ConfigureAwait(false);
+        try
+        {
+            await socket
+                .CloseAsync((WebSocketCloseStatus)status, reason, limit.Token)
+                .ConfigureAwait(false);
+        }
+        catch (OperationCanceledException)
+        {
+            // The link is broken now.
+        }
     }
 
     /// Breaks the link when it is still open.

@@ -24,7 +24,9 @@ public class HttpTests
             var got = new StringBuilder();
             byte[] buffer = new byte[4096];
             while (!got.ToString().EndsWith("BODY"))
-                got.Append(Encoding.Latin1.GetString(buffer, 0, await client.GetStream().ReadAsync(buffer)));
+                got.Append(
+                    Encoding.Latin1.GetString(buffer, 0, await client.GetStream().ReadAsync(buffer))
+                );
             await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(answer));
             return got.ToString();
         }
@@ -48,7 +50,12 @@ public class HttpTests
         new()
         {
             Address = address,
-            Headers = [("Authorization", "abc==:1"), ("Content-Type", "application/json"), ("Content-Encoding", "gzip")],
+            Headers =
+            [
+                ("Authorization", "abc==:1"),
+                ("Content-Type", "application/json"),
+                ("Content-Encoding", "gzip"),
+            ],
             Body = "BODY"u8.ToArray(),
             Seconds = seconds,
         };
@@ -65,7 +72,10 @@ public class HttpTests
         Assert.False(reply.IsDone);
         Wait(reply);
 
-        Assert.Equal((HttpOutcome.HttpError, 404, "none"), (reply.Outcome, reply.Status, reply.Text));
+        Assert.Equal(
+            (HttpOutcome.HttpError, 404, "none"),
+            (reply.Outcome, reply.Status, reply.Text)
+        );
         Assert.Equal(
             [
                 "POST /v1/event?token=secret HTTP/1.1",
@@ -75,7 +85,11 @@ public class HttpTests
                 "Content-Type: application/json",
                 $"Host: {server.Address[7..]}",
             ],
-            request.Split("\r\n\r\n")[0].Split("\r\n").OrderBy(line => !line.StartsWith("POST")).ThenBy(line => line)
+            request
+                .Split("\r\n\r\n")[0]
+                .Split("\r\n")
+                .OrderBy(line => !line.StartsWith("POST"))
+                .ThenBy(line => line)
         );
         Assert.DoesNotContain(Log.Lines, line => line.Text.Contains("secret"));
     }
@@ -85,7 +99,9 @@ public class HttpTests
     {
         Loop.Reset();
         using var server = new Server();
-        _ = server.Answer("HTTP/1.1 302 Go\r\nLocation: https://elsewhere.test/\r\nContent-Length: 0\r\n\r\n");
+        _ = server.Answer(
+            "HTTP/1.1 302 Go\r\nLocation: https://elsewhere.test/\r\nContent-Length: 0\r\n\r\n"
+        );
 
         var reply = Wait(Http.Send(Call(server.Address)));
 
@@ -110,7 +126,14 @@ public class HttpTests
     {
         Loop.Reset();
         using var silent = new Server();
-        string[] addresses = ["", "not an address", "http://example.test/", "ftp://127.0.0.1/", silent.Address];
+        string[] addresses =
+        [
+            "",
+            "not an address",
+            "http://example.test/",
+            "ftp://127.0.0.1/",
+            silent.Address,
+        ];
 
         foreach (string address in addresses)
         {

@@ -93,7 +93,10 @@ public class SocketTests
         {
             var (game, peer, _) = await Connect();
 
-            var sending = Enumerable.Range(0, 50).Select(i => game.Send(new[] { (byte)i })).ToArray();
+            var sending = Enumerable
+                .Range(0, 50)
+                .Select(i => game.Send(new[] { (byte)i }))
+                .ToArray();
             for (int i = 0; i < sending.Length; i++)
             {
                 await peer.ReceiveAsync(buffer, default);
