@@ -56,25 +56,34 @@ public sealed partial class SwordPartBase : Component
     public List<Entity> onIceObjectList = [];
 
     Tween? shrinking;
+    bool isInUse;
 
     /// What it was built from.
     public SwordPartDataBase? Data { get; set; }
     public bool IsOnFire { get; private set; }
     public bool IsOnIce { get; private set; }
 
+    /// A sword that was built below a hidden hand comes here late.
     protected override void OnCreated()
     {
-        DisableInGameFeatures();
-        DisableOnFire();
+        if (!isInUse)
+            DisableInGameFeatures();
+        if (!IsOnFire)
+            DisableOnFire();
     }
 
     /// Nobody sees the end of a broken blade that was left behind.
     protected override void OnSwitchedOff() => shrinking.Finish();
 
-    public void DisableInGameFeatures() => Show(inRunObjectsList, false);
+    public void DisableInGameFeatures()
+    {
+        isInUse = false;
+        Show(inRunObjectsList, false);
+    }
 
     public void EnableInGameFeatures()
     {
+        isInUse = true;
         Show(inRunObjectsList, true);
         CheckDiamond();
     }
