@@ -21,7 +21,17 @@ public sealed class PreferenceData
         set => Save("VelmorPlayerHaptic", value);
     }
 
-    static bool Get(string key) => Preferences.GetInt(key) != 0;
+    static bool Get(string key)
+    {
+        CheckAndCreateKey(key, 0);
+        return Preferences.GetInt(key) != 0;
+    }
+
+    static void CheckAndCreateKey(string key, int defaultValue)
+    {
+        if (!Preferences.Has(key))
+            Preferences.Set(key, defaultValue);
+    }
 
     static void Save(string key, bool value)
     {

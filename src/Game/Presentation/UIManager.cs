@@ -1,11 +1,15 @@
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Presentation;
 
-/// The interface of a game scene.
-public sealed class UIManager : BaseUIManager
+/// The interface of a game scene, and the way from the end of a run to the forge. The other files hold
+/// the steps of that way.
+public sealed partial class UIManager : BaseUIManager
 {
     public Entity? rootUI;
 
@@ -16,16 +20,35 @@ public sealed class UIManager : BaseUIManager
 
     readonly BusListener bus = new();
 
+    static GameManager? Game => Singleton.Get<GameManager>();
+
     protected override void OnCreated()
     {
         bus.Hear<SkipRewardedEarnedREvent>(_ => UpdateSkipRewardedText());
         bus.Hear<SkipRewardedSpentREvent>(_ => UpdateSkipRewardedText());
+        HearOfHint();
+        HearOfRunEnd();
+    }
+
+    void HearOfHint()
+    {
         if (GameModeHelper.CurrentGameMode is GameModesType.Melt or GameModesType.Battle)
             SetTutorialStatus(false);
         bus.Hear<RoadmapOpenedREvent>(_ => SetTutorialStatus(false));
         bus.Hear<RoadmapClosedREvent>(_ => SetTutorialStatus(true));
         bus.Hear<LevelRoadmapREvent>(message => SetTutorialStatus(!message.IsOpen));
         bus.HearLate<OnFirstTouchREvent>(1, _ => SetTutorialStatus(false));
+    }
+
+    void HearOfRunEnd()
+    {
+        bus.Hear<OnSectorSpawnedREvent>(_ => isBossLevelPlaying = false);
+        bus.Hear<OnBossBattleStartedREvent>(_ => isBossLevelPlaying = true);
+        bus.Hear<OnBossDeathREvent>(_ => isBossLevelPlaying = false);
+        bus.Hear<PlayerSwordBrokenREvent>(_ => ShowSwordLevelEndOffers());
+        bus.Hear<OnHighScoreEndedREvent>(_ => EndFinale());
+        bus.Hear<LevelRoadmapOpenSpinOfferREvent>(_ => ShowSwordLevelEndOffers());
+        bus.Hear<OnShooterBonusEndREvent>(_ => ShowShooterEndOffers());
     }
 
     public override void Construct()
@@ -54,7 +77,7 @@ public sealed class UIManager : BaseUIManager
 
     public void UpdateSkipRewardedText()
     {
-        if (Singleton.Get<GameManager>()?.UpgradeSaveData is not { } upgrade)
+        if (Game?.UpgradeSaveData is not { } upgrade)
             return;
         if (upgrade.LimitlessSkipRewarded)
             Show(limitlessRoot, true);
@@ -63,6 +86,4 @@ public sealed class UIManager : BaseUIManager
         if (hasCount && skipRewardedText != null)
             skipRewardedText.Text = $"{upgrade.SkipRewardedCount}";
     }
-
-    public void LoadMergeScene() => ReactiveMessageHelper.Publish(new LoadMergeSceneREvent());
 }

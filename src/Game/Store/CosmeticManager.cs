@@ -8,4 +8,6 @@ public abstract class CosmeticManager : ManagerBase
     public abstract CosmeticData? GetCurrentHandCostumeData();
 
     public abstract CosmeticData? GetCurrentAccessoryData();
+
+    public abstract IReadOnlyList<AccessoryData> GetAccessoryDataList();
 }

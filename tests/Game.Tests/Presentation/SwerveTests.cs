@@ -1,4 +1,5 @@
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using static Ashbrand.Game.Tests.Presentation.Stage;
@@ -165,11 +166,11 @@ public class SwerveTests
         Assert.Equal(["first", "start 10", "on 20", "end 20"], told);
 
         told.Clear();
-        Say(new Progression.LevelRoadmapREvent(true));
+        Say(new LevelRoadmapREvent(true));
         Press(30);
         Touch(30, 500, down: false);
         Frames(1);
-        Say(new Progression.LevelRoadmapREvent(false));
+        Say(new LevelRoadmapREvent(false));
         Press(40);
         Pointer.Feed(1, Vector2.One, true);
         Drag(50);

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -117,8 +118,7 @@ public sealed partial class OreController
         if (root == null || GetOreTemplate(level)?.Copy(root) is not { } ore)
             return;
         ore.CheckSwordMode();
-        foreach (var renderer in ore.Entity.AllBelow<Renderer>(hidden: true))
-            renderer.Entity.Layer = Layers.Showroom;
+        ore.Entity.MoveToShowroom();
         ore.ChangeOreLevel(level);
         ore.SetText();
         ore.Rb?.Held = true;

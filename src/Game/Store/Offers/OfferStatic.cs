@@ -6,6 +6,8 @@ namespace Ashbrand.Game.Store;
 /// What offers remember about this player.
 public static class OfferStatic
 {
+    const string ConvertedKey = "Current_Converted_";
+
     static bool isModeDetermined;
 
     /// Which offers were shown at which level; the texts belong to the chains of offers.
@@ -91,6 +93,34 @@ public static class OfferStatic
         extras.extrasTextField?.Text = $"{prefix}{count}{suffix}";
         return count;
     }
+
+    /// What a thing gives now and what it will give. Players who watch many advertisements are promised
+    /// more, and what they were promised with the last claim counts as what they have.
+    public static float ConvertCompareValues(
+        string id,
+        float currentValue,
+        ref float nextValue,
+        PopupOffer? pop,
+        float rate
+    )
+    {
+        if (CurrentRewardedBasedOfferType != RewardedBasedOfferModeTypes.AdjustRewards)
+            return currentValue;
+        float boosted =
+            nextValue + Numbers.Round(nextValue * (rate / 100 * GetRewardedBaseOfferLevel()));
+        if (boosted <= currentValue)
+            boosted = currentValue + 1;
+        pop?.OnClaimedCommonAction += () => SetCurrentOfferValue(id, (int)boosted);
+        int stored = ConvertCurrentOfferValue(id, (int)currentValue);
+        nextValue = boosted;
+        return boosted <= stored ? currentValue : stored;
+    }
+
+    public static int ConvertCurrentOfferValue(string id, int currentValue) =>
+        Preferences.GetInt(ConvertedKey + id, currentValue);
+
+    public static void SetCurrentOfferValue(string id, int newValue) =>
+        Preferences.Set(ConvertedKey + id, newValue);
 
     [OnReset]
     static void Clear()

@@ -1,0 +1,176 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Presentation;
+
+/// The last step before the forge: the costume that the player has earned, first offered, then handed
+/// over. In the shooter a trinket is the look of a gun.
+public sealed partial class UIManager
+{
+    /// The texts of a popup, two each: what it gives now and what it will give.
+    static readonly (SwordPartsType Part, string Id)[] compared =
+    [
+        (SwordPartsType.Power, "Skin_Power_"),
+        (SwordPartsType.Durability, "Skin_Health_"),
+        (SwordPartsType.Speed, "Skin_Speed_"),
+    ];
+
+    public PopupDataOffer? skinInfoOfferData;
+    public PopupDataOffer? skinInfoShooterOfferData;
+    public PopupDataOffer? giftOfferData;
+    public PopupDataOffer? skinPresentOfferData;
+    public PopupDataOffer? skinPresentShooterOfferData;
+    public PopupDataOffer? giftPresentPop;
+    public ShooterShowroomData? shooterShowroomData;
+
+    /// The look before the new one; found once.
+    ShowRoomData? oldGunSkin;
+
+    static bool ShowSkinPresentPopup => Remote("v7_enable_skin_present_popup", true);
+
+    static bool IsShooter => GameModeHelper.IsCurrentGameMode(GameModesType.Shooter);
+
+    static bool IsAccessory(CosmeticData data) =>
+        data is AccessoryData accessory
+        && Singleton.Get<CosmeticManager>()?.GetAccessoryDataList().Contains(accessory) == true;
+
+    public void ShowSkinInfoPopup(
+        CosmeticData currentData,
+        CosmeticOfferManager cosmeticOfferManager
+    )
+    {
+        var previous = cosmeticOfferManager.GetOldData();
+        var offer = ChooseOffer(
+            currentData,
+            giftOfferData,
+            skinInfoShooterOfferData,
+            skinInfoOfferData
+        );
+        if (offer?.OpenPopup(null) is not { } popup)
+        {
+            LoadMergeScene();
+            return;
+        }
+        Fill(popup, currentData, previous, null);
+        popup.OnRewardedClaimedAction += () =>
+            HandOver(currentData, previous, cosmeticOfferManager);
+        if (ShowSkinPresentPopup)
+            popup.AddCloseButtonAction(LoadMergeScene);
+        else
+            popup.OnPopupClosedAction += LoadMergeScene;
+    }
+
+    void HandOver(CosmeticData prize, CosmeticData? previous, CosmeticOfferManager prizes)
+    {
+        bool isAccessory = IsAccessory(prize);
+        prizes.OfferClaimed();
+        if (!ShowSkinPresentPopup)
+            return;
+        if (!prize.IsGift)
+            Note(prize, isAccessory);
+        var offer = ChooseOffer(
+            prize,
+            giftPresentPop,
+            skinPresentShooterOfferData,
+            skinPresentOfferData
+        );
+        if (offer?.OpenPopup(null) is not { } popup)
+        {
+            LoadMergeScene();
+            return;
+        }
+        Fill(popup, prize, previous, popup);
+        popup.OnPopupClosedAction += LoadMergeScene;
+    }
+
+    /// Hands and trinkets take turns.
+    void Note(CosmeticData prize, bool isAccessory)
+    {
+        if (Game?.StoreSaveData is not { } store)
+            return;
+        store.isHandGiven = !isAccessory;
+        if (!isAccessory || !IsShooter)
+            return;
+        store.isFirstShooterWeaponGiven = true;
+        if (GunSkinOf(prize) != null)
+            shooterShowroomData?.UnlockGunSkin(prize.cosmeticName);
+    }
+
+    static PopupDataOffer? ChooseOffer(
+        CosmeticData data,
+        PopupDataOffer? gift,
+        PopupDataOffer? shooter,
+        PopupDataOffer? sword
+    )
+    {
+        if (data.IsGift)
+            return gift;
+        return IsShooter ? shooter : sword;
+    }
+
+    ShowRoomData? GunSkinOf(CosmeticData data) =>
+        IsShooter && IsAccessory(data) ? shooterShowroomData?.GetGunSkin(data.cosmeticName) : null;
+
+    // ---- what the popup shows ----
+
+    void Fill(PopupOffer popup, CosmeticData data, CosmeticData? previous, PopupOffer? finalPop)
+    {
+        var gunSkin = data.IsGift ? null : GunSkinOf(data);
+        var model = gunSkin == null ? data.shopBlueprint : gunSkin.showroomObjBlueprint;
+        if (popup.GetAdditionalRoot(RootOf(data)) is { } root)
+            model?.Copy(root).MoveToShowroom();
+        if (data.IsGift)
+            return;
+        popup.SetDescription(gunSkin?.name ?? data.storeName);
+        SetSkinInfoTexts(data, popup, previous, finalPop);
+    }
+
+    /// Each kind has its own place in the template.
+    static int RootOf(CosmeticData data)
+    {
+        if (data.IsGift)
+            return 0;
+        if (!IsAccessory(data))
+            return 1;
+        return IsShooter ? 2 : 0;
+    }
+
+    public void SetSkinInfoTexts(
+        CosmeticData currentData,
+        PopupOffer skinInfoOffer,
+        CosmeticData? oldData,
+        PopupOffer? finalPop
+    )
+    {
+        int rate = Remote("v22_rewarded_based_offer_skin_offer_label_rate", 10);
+        var gunSkin = oldData == null ? OldGunSkinOf(currentData) : null;
+        for (int i = 0; i < compared.Length; i++)
+        {
+            var (part, id) = compared[i];
+            int? old = BonusOf(oldData, part);
+            int? own = BonusOf(currentData, part);
+            float next = own ?? 0;
+            float now = OfferStatic.ConvertCompareValues(id, old ?? 0, ref next, finalPop, rate);
+            float shown = old.HasValue
+                ? MathF.Truncate(now)
+                : gunSkin?.infoCardList.ElementAtOrDefault(i)?.infoValues.X ?? 0;
+            skinInfoOffer.SetAdditionalTextField(Percent(shown), i * 2);
+            skinInfoOffer.SetAdditionalTextField(Percent(own.HasValue ? next : 0), i * 2 + 1);
+        }
+    }
+
+    static string Percent(float value) => $"{Numbers.Text(value, "0")}%";
+
+    ShowRoomData? OldGunSkinOf(CosmeticData data) =>
+        IsShooter && IsAccessory(data)
+            ? oldGunSkin ??= shooterShowroomData?.GetOldGunSkin(data.cosmeticName)
+            : null;
+
+    /// In percent.
+    static int? BonusOf(CosmeticData? data, SwordPartsType part) =>
+        data?.bonusContainerList.FindLast(bonus => bonus.bonusType == part) is { } found
+            ? Numbers.Round(found.bonusValue * 100)
+            : null;
+}

@@ -1,0 +1,241 @@
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Presentation;
+
+/// From the end of a run to the forge: revive, more money, the next costume. A step whose offer has no
+/// template is left out, so every way that doesn't revive the player ends at the forge.
+public sealed partial class UIManager
+{
+    const float EndDelay = 1;
+    const string PowerGap = "<power>";
+
+    /// More revives than any level offers.
+    const int NoRevives = 99;
+
+    public PopupDataOffer? reviveOfferData;
+    public PopupDataOffer? bossReviveOfferData;
+    public PopupDataOffer? spinOfferData;
+
+    bool isBossLevelPlaying;
+
+    /// At this end of the run; then the next offer brings no advertisement of its own.
+    bool isReviveShown;
+
+    /// Ends of a run in this scene.
+    public int ReviveCount { get; set; }
+
+    static int ReviveShowStartLevel => Remote("v4_revive_show_start_level", 3);
+    static int MaxReviveCount => Remote("v2_max_revive_count", 3);
+    static int ReviveHealthPercent => Remote("v2_revive_health_percent", 100);
+    static int RevivePowerStartValue => Remote("v3_revive_start_power_percent", 25);
+    static int RevivePowerIncreaseValue =>
+        Remote("v3_revive_increase_power_percent_per_revive", 25);
+    static bool PlayInterAfterReviveOffer => Remote("v3_play_inter_after_revive_offer", true);
+    static bool PlayInterAdOnSwordBroken => Remote("v3_play_inter_ad_on_sword_broken", false);
+    static bool PlayInterAdOnShooterBonusEnd =>
+        Remote("st0_play_inter_ad_on_shooter_bonus_end", false);
+    static bool PlayInterOnHighScoreFinished =>
+        Remote("v3_play_inter_ad_on_highscore_finished", true);
+    static bool PlayInterOnSpinOpened => Remote("v3_play_inter_ad_on_spin_opened", true);
+    static bool PlayInterOnSpinClosed => Remote("v3_play_inter_ad_on_spin_closed", false);
+    static bool EnableLevelStartedQuendalEventOnFailed =>
+        Remote("v5_enable_level_started_quendal_event_on_failed", false);
+
+    static int Remote(string key, int usual) => PublisherExtension.GetRemoteInt(key, usual);
+
+    static bool Remote(string key, bool usual) => PublisherExtension.GetRemoteBool(key, usual);
+
+    public void LoadMergeScene() => ReactiveMessageHelper.Publish(new LoadMergeSceneREvent());
+
+    public void PlayOfferInterAd()
+    {
+        if (Game is { } game)
+            PublisherEvents.CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
+    }
+
+    // ---- a run ends ----
+
+    void EndFinale()
+    {
+        Game?.SaveCore();
+        if (PlayInterOnHighScoreFinished)
+            PlayOfferInterAd();
+        FinishRunner(includeRevive: false, levelUp: true);
+    }
+
+    public void FinishRunner(bool includeRevive, bool levelUp)
+    {
+        if (!includeRevive)
+            ReviveCount = NoRevives;
+        if (levelUp)
+            LevelUp();
+        // The roadmap opens by itself, and whoever closes it goes on here.
+        if (Singleton.Get<RoadmapController3D>()?.CheckShowLevelRoadMap() != true)
+            ShowSwordLevelEndOffers();
+    }
+
+    static void LevelUp()
+    {
+        if (Singleton.Get<SectorManager>() is not { } sectors)
+            return;
+        if (sectors.CurrentSector?.sectorType == SectorTypes.Bonus && Game is { } game)
+        {
+            game.CoreSaveData.ActiveBonusSectorLevel++;
+            game.SaveCore();
+        }
+        sectors.LevelUpSector(SectorTypes.Level, EnableLevelStartedQuendalEventOnFailed);
+    }
+
+    /// The player sees first what happened, however slow the game runs.
+    public void ShowSwordLevelEndOffers() => Tween.Delay(EndDelay, OfferAfterSword);
+
+    void OfferAfterSword()
+    {
+        if ((Game?.CoreSaveData.ActiveLevelNumber ?? 0) < ReviveShowStartLevel)
+        {
+            LoadMergeScene();
+            return;
+        }
+        isReviveShown = false;
+        ReviveCount++;
+        if (ReviveCount > MaxReviveCount)
+            ShowClaimMoreMoneyOffer();
+        else
+            ShowReviveOffer();
+        if (PlayInterAdOnSwordBroken)
+            PlayOfferInterAd();
+    }
+
+    public void ShowShooterEndOffers() => Tween.Delay(EndDelay, OfferAfterShooter);
+
+    void OfferAfterShooter()
+    {
+        if (Game is not { CoreSaveData.IsTutorialComplete: true })
+        {
+            LoadMergeScene();
+            return;
+        }
+        ShowClaimMoreMoneyOffer();
+        if (PlayInterAdOnShooterBonusEnd)
+            PlayOfferInterAd();
+    }
+
+    // ---- first offer: a new sword ----
+
+    public void ShowReviveOffer()
+    {
+        var offer = isBossLevelPlaying ? bossReviveOfferData : reviveOfferData;
+        if (offer?.OpenPopup(null) is not { } popup)
+        {
+            ShowClaimMoreMoneyOffer();
+            return;
+        }
+        isReviveShown = true;
+        int power = RevivePowerStartValue + RevivePowerIncreaseValue * (ReviveCount - 1);
+        if (popup.GetAdditionalTextField(0) is { } words)
+            words.Text = words.Text.Replace(PowerGap, $"{power}");
+        popup.OnRewardedClaimedAction += () => Revive(power);
+        popup.AddCloseButtonAction(() =>
+        {
+            if (PlayInterAfterReviveOffer)
+                PlayOfferInterAd();
+            ShowClaimMoreMoneyOffer();
+        });
+    }
+
+    static void Revive(int powerPercent)
+    {
+        if (Singleton.Get<Player>() is not { } player)
+            return;
+        player.RevivePlayer(ReviveHealthPercent);
+        player.MeltedSword?.IncreaseSwordPartValue(SwordPartsType.Power, powerPercent / 100f);
+    }
+
+    // ---- second offer: more money, and how near the next costume is ----
+
+    public void ShowClaimMoreMoneyOffer()
+    {
+        if (spinOfferData?.OpenPopup(null) is not { } popup)
+        {
+            LoadMergeScene();
+            return;
+        }
+        var prizes = Singleton.Get<CosmeticOfferManager>();
+        var prize = prizes?.CurrentCosmeticData;
+        if (prize != null)
+        {
+            popup.SetAdditionalImage(prize.cosmeticSprite, 0);
+            popup.SetAdditionalImage(prize.outlineSprite, 1);
+            popup.SetDescription(prize.storeName);
+        }
+        // Who leaves before the picture is full doesn't get to see the prize yet.
+        bool isFull = false;
+        ShowProgress(popup, prizes, () => isFull = true);
+        popup.OnRewardedClaimedAction += () =>
+        {
+            popup.ActivateRewarded(false);
+            popup.HideCloseButton();
+            CheckSpinOfferClose(isFull, prize, prizes);
+            popup.ClosePopup();
+        };
+        popup.AddCloseButtonAction(() => CheckSpinOfferClose(isFull, prize, prizes));
+        if (PlayInterOnSpinOpened)
+            PlayInterUnlessRevived();
+    }
+
+    static void ShowProgress(PopupOffer popup, CosmeticOfferManager? prizes, Action whenFull)
+    {
+        const float full = 100;
+        float from = prizes?.OldPercent ?? 0;
+        float to = prizes?.CurrentPercent ?? 0;
+        var picture = popup.GetAdditionalImage(0);
+        var label = popup.GetAdditionalTextField(1);
+        label?.Entity.Shown = false;
+        picture?.Fill = Math.Clamp(from / full, 0, 1);
+        popup.SetAdditionalTextField(Numbers.Text(from, "0"), 0);
+        Tween
+            .Value(
+                from,
+                to,
+                1,
+                percent =>
+                {
+                    picture?.Fill = Math.Clamp(percent / full, 0, 1);
+                    popup.SetAdditionalTextField($"{Numbers.Text(percent, "0")}%", 0);
+                }
+            )
+            .With(Ease.InQuad)
+            .WhenDone(() =>
+            {
+                if (to < full)
+                    return;
+                label?.Entity.Shown = true;
+                whenFull();
+            });
+    }
+
+    void PlayInterUnlessRevived()
+    {
+        if (!PlayInterAfterReviveOffer || !isReviveShown)
+            PlayOfferInterAd();
+    }
+
+    /// Goes on to the prize if the player has seen that it is his.
+    public void CheckSpinOfferClose(
+        bool ignoreSkinInfo,
+        CosmeticData? currentData,
+        CosmeticOfferManager? cosmeticOfferManager
+    )
+    {
+        if (PlayInterOnSpinClosed)
+            PlayInterUnlessRevived();
+        if (ignoreSkinInfo && currentData != null && cosmeticOfferManager != null)
+            ShowSkinInfoPopup(currentData, cosmeticOfferManager);
+        else
+            LoadMergeScene();
+    }
+}

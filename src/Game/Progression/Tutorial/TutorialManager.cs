@@ -1,0 +1,70 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Progression;
+
+/// Leads through the first visit of the melt board, task by task. It is over when the last task is done
+/// or the sword has been melted anyway. Who leaves before that begins anew.
+public sealed class TutorialManager : ManagerBase
+{
+    /// In the order of the tutorial.
+    public List<TutorialTask> taskList = [];
+
+    readonly List<TutorialTask> orderedTasks = [];
+    readonly BusListener bus = new();
+
+    /// The forge opens the slots of the board one by one, and a task leaves only its own ores free.
+    public bool EnableLocks { get; private set; } = true;
+
+    static GameManager? Game => Singleton.Get<GameManager>();
+
+    static bool IsComplete => Game is not { CoreSaveData.IsTutorialComplete: false };
+
+    public override void Construct()
+    {
+        MakeSingleton<TutorialManager>();
+        SetRemote();
+        orderedTasks.AddRange(taskList);
+        for (int i = 0; i < orderedTasks.Count; i++)
+            orderedTasks[i].OnTaskComplete +=
+                i + 1 < orderedTasks.Count ? orderedTasks[i + 1].StartTask : FinishTutorial;
+        bus.Hear<MeltSequenceFinishedREvent>(_ =>
+        {
+            if (!IsComplete)
+                FinishTutorial();
+        });
+    }
+
+    void SetRemote()
+    {
+        var settings = GeneralHelper.SetRemoteVariables("v12_tutorial_settings", 1, "1");
+        EnableLocks =
+            !settings.TryGetValue(0, out float locks) || GeneralHelper.ConvertToBool(locks);
+    }
+
+    public override void EndInitialization()
+    {
+        if (!IsComplete)
+            StartTutorial();
+    }
+
+    void StartTutorial() => orderedTasks.FirstOrDefault()?.StartTask();
+
+    void FinishTutorial()
+    {
+        if (Game is not { } game)
+            return;
+        game.CoreSaveData.IsTutorialComplete = true;
+        foreach (var task in orderedTasks)
+            task.CompleteTask();
+        game.SaveCore();
+        game.SaveOre();
+        ReactiveMessageHelper.Publish(new OnTutorialCompletedREvent());
+    }
+
+    protected override void OnQuit()
+    {
+        if (!IsComplete)
+            Game?.ResetAllSave();
+    }
+}

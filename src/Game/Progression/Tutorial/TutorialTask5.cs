@@ -1,0 +1,31 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Progression;
+
+/// Asks for the ores to be released into the bowl.
+public sealed class TutorialTask5 : TutorialStep
+{
+    public override void Initialize()
+    {
+        if (IsCompleted)
+            return;
+        ReactiveMessageHelper.Publish(new OnTutorialTask5StartedREvent());
+        Buttons?.releaseButton?.Usable = true;
+        Bus.Hear<OnReleaseButtonClickedREvent>(_ =>
+        {
+            IsCompleted = true;
+            Bus.Leave();
+        });
+    }
+}
+
+/// A step that only the end of the tutorial ends.
+public sealed class BuyNewPipeConditionSetter : TutorialTaskConditionsSetter
+{
+    public override void Initialize() { }
+
+    public override bool ShowCondition() => true;
+
+    public override bool CompleteCondition() => false;
+}

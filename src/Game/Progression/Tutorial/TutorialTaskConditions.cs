@@ -1,0 +1,50 @@
+namespace Ashbrand.Game.Progression;
+
+/// Where the logic of a step tells its task when to show and when it is done.
+public sealed class TutorialTaskConditions : DataAsset
+{
+    public Func<bool>? ShowCondition { get; private set; }
+    public Func<bool>? CompleteCondition { get; private set; }
+    public bool IsShowConditionSet => ShowCondition != null;
+    public bool IsCompleteConditionSet => CompleteCondition != null;
+    public bool AreConditionsSet => IsShowConditionSet && IsCompleteConditionSet;
+
+    /// The task is over.
+    public event Action? OnConditionsKill;
+
+    public void SetShowCondition(Func<bool> condition) => ShowCondition = condition;
+
+    public void SetCompleteCondition(Func<bool> condition) => CompleteCondition = condition;
+
+    public void Kill() => OnConditionsKill?.Invoke();
+}
+
+/// The logic of a step. Content calls `Initialize` when the task shows and `Finish` when it is done.
+public abstract class TutorialTaskConditionsSetter : Component
+{
+    public TutorialTaskConditions? relevantCondition;
+
+    protected override void OnCreated()
+    {
+        if (relevantCondition is not { } conditions)
+            return;
+        conditions.OnConditionsKill += Remove;
+        conditions.SetShowCondition(ShowCondition);
+        conditions.SetCompleteCondition(CompleteCondition);
+    }
+
+    /// The conditions outlive the scene.
+    protected override void OnRemoved()
+    {
+        if (relevantCondition != null)
+            relevantCondition.OnConditionsKill -= Remove;
+    }
+
+    public abstract void Initialize();
+
+    public abstract bool ShowCondition();
+
+    public abstract bool CompleteCondition();
+
+    public virtual void Finish() { }
+}

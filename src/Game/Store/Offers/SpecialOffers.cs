@@ -1,0 +1,71 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Store;
+
+// Offers that fill the slots of their templates by themselves.
+
+/// Sells hints.
+public sealed class PopupDataHintOffer : PopupDataOffer
+{
+    public int rewardCount = 3;
+    public int price = 90;
+
+    public int RewardCount => rewardCount;
+    public int Price => price;
+
+    public override PopupOffer? OpenPopup(Entity? parent)
+    {
+        var popup = base.OpenPopup(parent);
+        popup?.SetAdditionalTextField($"X{rewardCount}", 0);
+        return popup;
+    }
+}
+
+/// Hands out a product.
+public sealed class PopupDataIAPOffer : PopupDataOffer
+{
+    public IAPProductBase? iapProduct;
+
+    /// Only for free ones: nobody is asked to pay.
+    public bool canPurchase;
+
+    PopupOffer? shown;
+
+    public IAPProductBase? IapProduct => iapProduct;
+
+    public override PopupOffer? OpenPopup(Entity? parent)
+    {
+        shown = base.OpenPopup(parent);
+        if (iapProduct is { } product)
+            shown?.SetDirectClaimButton(Numbers.Text(product.price), null);
+        shown?.AddDirectClaimEvent(TryPurchase);
+        return shown;
+    }
+
+    public void TryPurchase()
+    {
+        if (!canPurchase)
+            return;
+        iapProduct?.Purchase(ignoreEvent: false);
+        shown?.ClosePopup();
+    }
+}
+
+/// Shows the old thing beside the new one.
+public sealed class PopupOfferCompare : PopupDataOffer
+{
+    public object? compareSpriteOld;
+    public object? compareSpriteNew;
+    public string compareTextOld = "";
+    public string compareTextNew = "";
+
+    public override PopupOffer? OpenPopup(Entity? parent)
+    {
+        var popup = base.OpenPopup(parent);
+        popup?.SetAdditionalImage(compareSpriteOld, 0);
+        popup?.SetAdditionalImage(compareSpriteNew, 1);
+        popup?.SetAdditionalTextField(compareTextOld, 0);
+        popup?.SetAdditionalTextField(compareTextNew, 1);
+        return popup;
+    }
+}

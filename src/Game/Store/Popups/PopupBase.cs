@@ -1,0 +1,122 @@
+namespace Ashbrand.Game.Store;
+
+/// A window that opens over the game and is closed once. It never opens itself.
+public class PopupBase : Component
+{
+    public Button? closeButton;
+
+    /// Hides the game behind it.
+    public Picture? backgroundImage;
+
+    /// What moves or grows as it opens.
+    public Entity? midGroundRoot;
+    public Listeners onPopupOpenEvent = new();
+    public Listeners onPopupOpeningEndEvent = new();
+    public Listeners onPopupClosedEvent = new();
+
+    Tween? opening;
+    Tween? backgroundFade;
+    Tween? closeButtonDelay;
+    bool isOpened;
+    bool isClosed;
+
+    /// Otherwise it stays, too small to be seen.
+    public bool DestroyOnClose { get; set; } = true;
+    public Action? OnPopupOpenAction { get; set; }
+    public Action? OnRefreshAction { get; set; }
+    public Action? OnPopupOpeningEndAction { get; set; }
+    public Action? OnPopupClosedAction { get; set; }
+
+    public Entity? MidGroundRoot => midGroundRoot;
+    public Button? CloseButton => closeButton;
+
+    protected override void OnCreated()
+    {
+        closeButton?.Clicked.Add(ClosePopup);
+        closeButton?.Entity.Shown = false;
+    }
+
+    protected override void OnSwitchedOff() => ClearAllTween();
+
+    // ---- opening ----
+
+    public virtual void OpenPopup(PopupOpeningDataBase? openingData)
+    {
+        if (isOpened)
+            return;
+        isOpened = true;
+        onPopupOpenEvent.Raise();
+        OnPopupOpenAction?.Invoke();
+        PlayOpening(openingData);
+    }
+
+    /// Without a description everything is there at once, and nobody hears of an end.
+    public virtual void PlayOpening(PopupOpeningDataBase? openingData)
+    {
+        if (openingData == null)
+        {
+            midGroundRoot?.Shown = true;
+            ShowCloseButton();
+            return;
+        }
+        if (backgroundImage != null)
+            backgroundFade = openingData.FillBackgroundAlphaRoutine(backgroundImage);
+        if (midGroundRoot != null)
+            opening = openingData
+                .OpeningRoutine(midGroundRoot)
+                .WhenDone(() => EndOpening(openingData));
+    }
+
+    void EndOpening(PopupOpeningDataBase openingData)
+    {
+        closeButtonDelay = openingData.CloseButtonFade(closeButton?.Entity);
+        OnPopupOpeningEndAction?.Invoke();
+        onPopupOpeningEndEvent.Raise();
+    }
+
+    public virtual void ClearAllTween()
+    {
+        opening.Stop();
+        backgroundFade.Stop();
+        closeButtonDelay.Stop();
+    }
+
+    public virtual void Refresh() => OnRefreshAction?.Invoke();
+
+    // ---- the close button ----
+
+    /// Comes after the close itself; a popup without the button ignores it.
+    public void AddCloseButtonAction(Action listener) => closeButton?.Clicked.Add(listener);
+
+    public void ShowCloseButton() => closeButton?.Entity.Shown = true;
+
+    /// For good.
+    public void HideCloseButton()
+    {
+        closeButtonDelay.Stop();
+        closeButton?.Entity.Shown = false;
+        closeButton = null;
+    }
+
+    // ---- closing ----
+
+    public virtual void ClosePopup()
+    {
+        if (isClosed)
+            return;
+        isClosed = true;
+        ClearAllTween();
+        onPopupClosedEvent.Raise();
+        OnPopupClosedAction?.Invoke();
+        if (DestroyOnClose)
+            DestroyPop();
+        else
+            Hide();
+    }
+
+    public void FadeClose(float duration) => Later(duration, ClosePopup);
+
+    public void Hide() => Entity.LocalScale = Vector3.Zero;
+
+    public void DestroyPop() => Entity.Remove();
+}

@@ -1,0 +1,69 @@
+namespace Ashbrand.Game.Store;
+
+/// A button of a popup.
+public sealed class PopupButton : Component
+{
+    public Label? buttonText;
+    public Picture? buttonImage;
+    public Button? myButton;
+
+    /// Covers it while it cannot be used.
+    public Entity? disableRoot;
+
+    /// Takes the touches of the whole view.
+    public Element? grCaster;
+
+    /// Takes it out of its row while on.
+    public OutOfLayout? layoutElement;
+    public Animator? animator;
+
+    bool isLocked;
+
+    public Button? MyButton => myButton;
+    public Label? ButtonText => buttonText;
+
+    /// A permanent state can't be changed any more.
+    public void SetInteractable(bool status, bool isPermanent = false)
+    {
+        if (isLocked)
+            return;
+        isLocked = isPermanent;
+        disableRoot?.Shown = !status;
+        myButton?.Usable = status;
+    }
+
+    /// Whatever state it is locked in.
+    public void SetEnable(bool status)
+    {
+        disableRoot?.Shown = !status;
+        grCaster?.On = status;
+        myButton?.On = status;
+    }
+
+    public void SetLayout(bool status) => layoutElement?.On = status;
+
+    public void SetButtonText(string text) => buttonText?.Text = text;
+
+    public void SetButtonImage(object? sprite) => buttonImage?.Image = sprite;
+
+    /// What is blank or missing stays as it is.
+    public void Set(string text, object? sprite)
+    {
+        if (!string.IsNullOrWhiteSpace(text))
+            SetButtonText(text);
+        if (sprite != null)
+            SetButtonImage(sprite);
+    }
+
+    public void AppendClaimButtonText(string replaceText, string identifier)
+    {
+        if (!string.IsNullOrWhiteSpace(replaceText) && buttonText is { } label)
+            label.Text = label.Text.Replace(identifier, replaceText);
+    }
+
+    public void DisableAnimator()
+    {
+        animator?.Reset();
+        animator?.On = false;
+    }
+}

@@ -1,0 +1,125 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Tests.Sword;
+using static Ashbrand.Game.Tests.Presentation.Stage;
+using static Ashbrand.Game.Tests.Store.Shop;
+
+namespace Ashbrand.Game.Tests.Presentation;
+
+public class RunEndTests
+{
+    int visits;
+
+    UIManager Interface(int level, Action<UIManager>? set = null)
+    {
+        Smithy.NewGame().CoreSaveData.ActiveLevelNumber = level;
+        new BusListener().Hear<LoadMergeSceneREvent>(_ => visits++);
+        var cover = Entity.New("cover").Add<Fader>();
+        return Manager<UIManager>(ui =>
+        {
+            ui.fader = cover;
+            set?.Invoke(ui);
+        });
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(2, false)]
+    [InlineData(30, true)]
+    [InlineData(30, false)]
+    public void Without_offers_every_run_ends_at_the_forge(int level, bool isWon)
+    {
+        Interface(level);
+        if (isWon)
+            Say(
+                new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: false)
+            );
+        else
+            Say(new PlayerSwordBrokenREvent());
+        Run(.9f);
+        Assert.Equal(0, visits);
+        Run(.2f);
+        Assert.Equal(1, visits);
+    }
+
+    [Fact]
+    public void A_broken_sword_is_offered_three_times_and_always_stronger()
+    {
+        Interface(
+            5,
+            ui =>
+            {
+                ui.reviveOfferData = Offer("Revive", offer => offer.hasRewardedButton = true);
+                ui.spinOfferData = Offer("Spin");
+            }
+        );
+        Template().additionalDescriptionTextFieldList[0].Text = "+<power>%";
+        foreach (string power in new[] { "+25%", "+50%", "+75%" })
+        {
+            Say(new PlayerSwordBrokenREvent());
+            Run(2);
+            var revive = Shown("Revive")!;
+            Assert.Equal(power, revive.GetAdditionalTextField(0)!.Text);
+            revive.rewardedButton!.myButton!.Press();
+            Run(.1f);
+        }
+        Assert.Equal(0, visits);
+        Say(new PlayerSwordBrokenREvent());
+        Run(1.1f);
+        Assert.Null(Shown("Revive"));
+        Shown("Spin")!.CloseButton!.Press();
+        Assert.Equal(1, visits);
+    }
+
+    /// Who closes too early misses the prize for now, but not the forge.
+    [Theory]
+    [InlineData(.5f, false)]
+    [InlineData(1.5f, true)]
+    public void A_full_picture_leads_to_the_prize(float seconds, bool isSeen)
+    {
+        Interface(
+            5,
+            ui =>
+            {
+                ui.spinOfferData = Offer("Spin");
+                ui.skinInfoOfferData = Offer("Prize", offer => offer.hasRewardedButton = true);
+                ui.skinPresentOfferData = Offer("Yours");
+            }
+        );
+        var prizes = Entity.New("prizes").Add<Prizes>();
+        Say(new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: false));
+        Run(1 + seconds);
+        Shown("Spin")!.CloseButton!.Press();
+        Assert.Equal(isSeen ? 0 : 1, visits);
+        if (!isSeen)
+            return;
+        var prize = Shown("Prize")!;
+        Assert.Equal(
+            ["0%", "12%", "5%", "0%", "0%", "0%"],
+            prize.additionalDescriptionTextFieldList.Select(label => label.Text)
+        );
+        prize.rewardedButton!.myButton!.Press();
+        Assert.Equal((1, 0), (prizes.Claims, visits));
+        Shown("Yours")!.CloseButton!.Press();
+        Assert.Equal(1, visits);
+    }
+
+    sealed class Prizes : CosmeticOfferManager
+    {
+        public int Claims { get; private set; }
+        public override CosmeticData? CurrentCosmeticData { get; } =
+            Hand(SwordPartsType.Power, .12f);
+        public override float CurrentPercent => 100;
+        public override float OldPercent => 66;
+
+        public override CosmeticData? GetOldData() => Hand(SwordPartsType.Durability, .05f);
+
+        public override void OfferClaimed() => Claims++;
+
+        static CosmeticData Hand(SwordPartsType type, float bonus) =>
+            new() { bonusContainerList = [new() { bonusType = type, bonusValue = bonus }] };
+    }
+}

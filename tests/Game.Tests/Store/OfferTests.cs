@@ -1,0 +1,141 @@
+using Ashbrand.Game.Store;
+using static Ashbrand.Game.Tests.Presentation.Stage;
+using static Ashbrand.Game.Tests.Store.Shop;
+
+namespace Ashbrand.Game.Tests.Store;
+
+public class OfferTests
+{
+    [Fact]
+    public void An_offer_can_be_closed_once_its_player_has_seen_it()
+    {
+        Loop.Reset();
+        var popup = Offer("Ores").OpenPopup(null)!;
+        int closed = 0;
+        popup.OnPopupClosedAction += () => closed++;
+        Assert.True(popup.IsDirectActive);
+        Run(2.4f);
+        Assert.False(popup.CloseButton!.Entity.Shown);
+        Run(.2f);
+        Assert.True(popup.CloseButton.Entity.Shown);
+        popup.CloseButton.Press();
+        popup.ClosePopup();
+        Run(.1f);
+        Assert.Equal(1, closed);
+        Assert.False(popup.IsAlive());
+    }
+
+    [Fact]
+    public void An_advertisement_pays_once_and_only_when_it_was_watched()
+    {
+        Loop.Reset();
+        var ads = Manager<Cinema>();
+        var popup = Offer(
+                "Revive",
+                offer => (offer.hasRewardedButton, offer.closeOnClaim) = (true, false)
+            )
+            .OpenPopup(null)!;
+        int paid = 0;
+        popup.OnRewardedClaimedAction += () => paid++;
+        var button = popup.rewardedButton!.myButton!;
+        Assert.False(button.Usable);
+        Run(.8f);
+        Assert.True(button.Usable);
+
+        button.Press();
+        ads.Playing!.OnRewardFailed();
+        Assert.Equal(0, paid);
+        button.Press();
+        ads.Playing!.OnReward();
+        Assert.Equal((1, false), (paid, button.Usable));
+        ads.Playing = null;
+        button.Press();
+        Assert.Null(ads.Playing);
+        Assert.Equal("RW_Revive", new OfferAdReward(popup, Offer("Revive")).GetRewardName());
+    }
+
+    /// The advertisement of the second offer pays what the first one had promised.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_closed_offer_gets_a_second_chance(bool isTaken)
+    {
+        Loop.Reset();
+        var second = new PopupDataCooldownOffer { hasRewardedButton = true, duration = 4 };
+        Prepare(second, "Last chance");
+        var first = Offer(
+                "Double",
+                offer =>
+                {
+                    offer.hasRewardedButton = offer.hasCooldown = true;
+                    offer.cooldownOfferData = second;
+                }
+            )
+            .OpenPopup(null)!;
+        int paid = 0;
+        first.OnRewardedClaimedAction += () => paid++;
+        first.CloseButton!.Press();
+        Run(2);
+        var follower = Shown("Last chance")!;
+        Assert.InRange(follower.GetAdditionalImage(0)!.Fill, .45f, .55f);
+        Assert.True(first.IsAlive());
+        if (isTaken)
+            follower.rewardedButton!.myButton!.Press();
+        else
+            Run(2.2f);
+        Run(.1f);
+        Assert.Equal(isTaken ? 1 : 0, paid);
+        Assert.False(first.IsAlive() || follower.IsAlive());
+    }
+
+    [Fact]
+    public void Waiting_offers_come_one_by_one_after_a_close()
+    {
+        Loop.Reset();
+        var offers = Manager<OfferManager>();
+        var shown = new List<int>();
+        for (int i = 1; i <= 4; i++)
+        {
+            int number = i;
+            offers.QueuePopup(() => shown.Add(number));
+        }
+        Close();
+        Close();
+        Run(4.8f);
+        Assert.Empty(shown);
+        Run(.5f);
+        Assert.Equal([1], shown);
+
+        offers.StopQueue();
+        Close();
+        Run(6);
+        Assert.Equal([1], shown);
+        offers.StartQueue();
+        Run(6);
+        Close();
+        Run(6);
+        Close();
+        Run(6);
+        // The fourth had found no place.
+        Assert.Equal([1, 2, 3], shown);
+
+        void Close()
+        {
+            var popup = Offer("Any").OpenPopup(null)!;
+            Assert.Same(popup, offers.CurrentShownPopup);
+            popup.ClosePopup();
+            Assert.Null(offers.CurrentShownPopup);
+        }
+    }
+
+    sealed class Cinema : AdsManager
+    {
+        public IAdReward? Playing { get; set; }
+
+        public override void Construct() => MakeSingleton<AdsManager>();
+
+        public override void PlayInterAd(InterAdSourceTypes source) { }
+
+        public override void PlayRewardedAd(IAdReward adReward) => Playing = adReward;
+    }
+}
