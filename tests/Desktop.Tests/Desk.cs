@@ -63,7 +63,7 @@ sealed unsafe partial class Desk : IDisposable
     public void Release() => Mouse("mouseup 1");
 
     /// Down and up at once, faster than any frame.
-    public void Click() => Mouse("click 1");
+    public void Click() => Mouse("mousedown 1 mouseup 1");
 
     public void Resize(int width, int height) => Mouse($"windowsize {window} {width} {height}");
 
