@@ -1,4 +1,5 @@
 using Ashbrand.Content.Example;
+using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Sounds;
@@ -11,6 +12,7 @@ public static class GameContent
     public static void Register()
     {
         ModelCatalog.Register();
+        Icons.Register();
         SoundBank.Register();
         MusicBank.Register();
         SharedValues.Register();

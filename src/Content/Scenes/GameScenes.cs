@@ -9,5 +9,6 @@ static class GameScenes
     {
         Engine.Scenes.Register("First_Scene", FirstScene.Build);
         Engine.Scenes.Register(GameModeHelper.SwordSceneName, RunScene.Build);
+        Engine.Scenes.Register("Kit", KitScene.Build);
     }
 }

@@ -43,6 +43,16 @@ public sealed class Area : Component
         }
     }
 
+    /// Its own width and height, however it is scaled.
+    public Vector2 Extent
+    {
+        get
+        {
+            Refresh();
+            return Inside.Size;
+        }
+    }
+
     /// Around its own pivot, before it is placed.
     internal Rect Inside { get; private set; }
 

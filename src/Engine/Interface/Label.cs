@@ -32,8 +32,21 @@ public sealed class Label : Element
     {
         get
         {
-            LayOut(Get<Area>()?.Rect ?? default);
+            LayOut(Get<Area>()?.Extent ?? default);
             return layout.Size;
+        }
+    }
+
+    /// Width of the longest line at that size.
+    public float ShownWidth
+    {
+        get
+        {
+            LayOut(Get<Area>()?.Extent ?? default);
+            float width = 0;
+            foreach (var line in layout.LineList)
+                width = MathF.Max(width, line.Width);
+            return width;
         }
     }
 
@@ -41,7 +54,7 @@ public sealed class Label : Element
     {
         get
         {
-            LayOut(Get<Area>()?.Rect ?? default);
+            LayOut(Get<Area>()?.Extent ?? default);
             return layout.Lines.Count;
         }
     }
@@ -49,13 +62,13 @@ public sealed class Label : Element
     /// How wide the text would be at its own size.
     public float Width => Interface.Font.Measure(Text, Size, Spacing);
 
-    void LayOut(Rect area) => layout.Fit(Text, Size, Spacing, area.Size, Wraps);
+    void LayOut(Vector2 room) => layout.Fit(Text, Size, Spacing, room, Wraps);
 
     internal void Draw(Canvas canvas, Rect area)
     {
         if (Text.Length == 0)
             return;
-        LayOut(area);
+        LayOut(area.Size);
         var look = new Lettering(layout.Size, Colour, Foot ?? Colour)
         {
             Edge = Edge with { A = Edge.A * Colour.A },

@@ -17,7 +17,11 @@ public sealed class ModelImage(
 
     /// From the model to the eye.
     public Vector3 Direction { get; } =
-        new(MathF.Sin(yaw) * MathF.Cos(pitch), MathF.Sin(pitch), MathF.Cos(yaw) * MathF.Cos(pitch));
+        new(
+            MathF.Sin(yaw) * MathF.Cos(pitch),
+            MathF.Sin(pitch),
+            -MathF.Cos(yaw) * MathF.Cos(pitch)
+        );
 
     /// How many times larger than an icon it is kept.
     public int Detail { get; init; } = 1;

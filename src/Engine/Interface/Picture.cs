@@ -24,6 +24,8 @@ public sealed class Picture : Element
 
     internal void Draw(Canvas canvas, Rect area)
     {
+        if (Colour.A <= 0)
+            return;
         switch (Image)
         {
             case Painter paint:

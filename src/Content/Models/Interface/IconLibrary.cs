@@ -3,13 +3,16 @@ using Ashbrand.Content.Shaping;
 namespace Ashbrand.Content.Models;
 
 /// A model as a picture of the interface: from where it is seen (angles in radians), which point
-/// lies in the middle and half of the height that shows.
+/// lies in the middle and half of the height that shows. A greater detail is for pictures that are
+/// shown large.
 public sealed record Icon(
     Func<MeshBuilder> Shape,
     float HalfHeight,
     Vector3 Centre = default,
     float Yaw = .35f,
-    float Pitch = .18f
+    float Pitch = .18f,
+    float Crease = 48,
+    int Detail = 1
 );
 
 /// The pictures of the interface by name.
@@ -21,8 +24,8 @@ public static class IconLibrary
     static readonly IReadOnlyDictionary<string, Icon> Icons = new Dictionary<string, Icon>
     {
         ["coin"] = new(Props.Coin, .36f, Pitch: .1f),
-        ["coin heap"] = new(SignModels.CoinHeap, 1.22f, new(0, .36f, 0), 0, .42f),
-        ["star"] = new(SignModels.Star, .86f, Yaw: 0, Pitch: .12f),
+        ["coin heap"] = new(SignModels.CoinHeap, 1.22f, new(0, .36f, 0), 0, .42f, Detail: 2),
+        ["star"] = new(SignModels.Star, .86f, Yaw: 0, Pitch: .12f, Detail: 2),
         ["heart"] = new(SignModels.Heart, Small),
         ["shield"] = new(SignModels.Shield, Small),
         ["lock"] = new(SignModels.Lock, Small, new(0, .05f, 0)),
@@ -40,14 +43,21 @@ public static class IconLibrary
         ["magnet"] = new(SignModels.Magnet, .82f, new(0, .05f, 0), .4f, .2f),
         ["bolt"] = new(SignModels.Bolt, .86f, Yaw: .45f, Pitch: .15f),
         ["gift"] = new(() => Props.Gift(), .92f, new(0, .6f, 0), .6f, .35f),
-        ["finger"] = new(PointingHand.Make, 1.42f, Yaw: 0, Pitch: 0),
+        ["finger"] = new(PointingHand.Make, 1.42f, Yaw: 0, Pitch: 0, Detail: 2),
         ["sword"] = Sword(() => Swords.Whole(SwordColours.Blue, Leaning), 1.75f),
         ["two swords"] = Sword(() => Swords.Crossed(SwordColours.Blue, SwordColours.Violet), 1.8f),
         ["broken sword"] = Sword(() => Swords.Broken(SwordColours.Blue, Leaning), 1.88f) with
         {
             Centre = new(.14f, .1f, 0),
+            Detail = 3,
         },
-        ["spiked sword"] = Sword(() => Swords.Spiked(SwordColours.Blue, 0x7FE9FF, -.72f), 1.95f),
+        ["spiked sword"] = Sword(
+            () => Swords.Spiked(SwordColours.Blue, 0x7FE9FF, -.72f),
+            1.95f
+        ) with
+        {
+            Detail = 3,
+        },
     };
 
     public static IEnumerable<string> Names => Icons.Keys;
@@ -58,11 +68,11 @@ public static class IconLibrary
         new(shape, halfHeight, Yaw: 0, Pitch: 0);
 
     public static Icon Ore(int level) =>
-        new(() => OreModel.Make(level), .56f, new(0, .42f, 0), .3f, .3f);
+        new(() => OreModel.Make(level), .56f, new(0, .42f, 0), .3f, .3f, Crease: 20);
 
     public static Icon Stat(SwordStat stat) =>
         new(() => stat.Emblem(), .62f, Yaw: .25f, Pitch: .1f);
 
     public static Icon Hand(HandCostume costume) =>
-        new(() => HandCostumes.Fist(costume), .86f, new(0, -.14f, .27f), .8f, .25f);
+        new(() => HandCostumes.Fist(costume), .86f, new(0, -.14f, .27f), .8f, .25f, Detail: 2);
 }

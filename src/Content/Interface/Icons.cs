@@ -1,0 +1,53 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Interface;
+
+/// Models of the game as flat pictures, by path: "Icons/coin", "Icons/Ores/7", "Icons/Hands/Robot",
+/// "Icons/Stats/0". The game's rooms may load them too.
+public static class Icons
+{
+    const string Folder = "Icons/";
+
+    public static ModelImage Coin => Of("coin");
+
+    public static ModelImage Of(string name) =>
+        Catalog.Load<ModelImage>(Folder + name)
+        ?? throw new KeyNotFoundException($"There is no picture {name}.");
+
+    public static ModelImage Ore(int level) => Of($"Ores/{level}");
+
+    public static ModelImage Hand(HandCostume costume) => Of($"Hands/{costume}");
+
+    public static void Register()
+    {
+        foreach (string name in IconLibrary.Names)
+            Add(name, () => IconLibrary.Of(name));
+        for (int level = 1; level <= OreModel.HighestLevel; level++)
+            AddOre(level);
+        AddOre(OreModel.Super);
+        foreach (var costume in Enum.GetValues<HandCostume>())
+            Add($"Hands/{costume}", () => IconLibrary.Hand(costume));
+    }
+
+    static void AddOre(int level) => Add($"Ores/{level}", () => IconLibrary.Ore(level));
+
+    static void Add(string name, Func<Icon> find) =>
+        Catalog.Add(Folder + name, () => ToImage(name, find()));
+
+    /// Models are built in a right-handed workshop: there the viewer stands at the other end of z.
+    static ModelImage ToImage(string name, Icon icon) =>
+        new(
+            () => new Mesh(name, new MeshLevel(icon.Shape().Build(icon.Crease), 0)),
+            icon.HalfHeight,
+            icon.Centre with
+            {
+                Z = -icon.Centre.Z,
+            },
+            icon.Yaw,
+            icon.Pitch
+        )
+        {
+            Detail = icon.Detail,
+        };
+}

@@ -1,0 +1,162 @@
+namespace Ashbrand.Content.Interface;
+
+public static partial class Kit
+{
+    const float SideMargin = 28;
+
+    /// A button with a word.
+    public static Button Button(
+        Entity under,
+        string text,
+        ButtonColour colour,
+        Spot spot,
+        string? name = null
+    )
+    {
+        var button = Ground(under, name ?? text, colour, spot, out var face);
+        Word(face, text, colour, spot);
+        return button;
+    }
+
+    /// Costs coins: blue, with a coin before the price. While it can't be used it turns grey and the
+    /// price red.
+    public static Button PriceButton(Entity under, string price, Spot spot, string name = "Buy")
+    {
+        var button = Ground(under, name, ButtonColour.Blue, spot, out var face);
+        Lead(Word(face, price, ButtonColour.Blue, spot), Icons.Coin);
+        button.Get<ButtonLook>()!.HasPrice = true;
+        return button;
+    }
+
+    /// Costs an advertisement: pink, with the film sign before the word.
+    public static Button RewardedButton(Entity under, string text, Spot spot, string name = "Watch")
+    {
+        var button = Ground(under, name, ButtonColour.Pink, spot, out var face);
+        Lead(Word(face, text, ButtonColour.Pink, spot), Signs.Film);
+        return button;
+    }
+
+    /// A square button that shows a picture or one of the `Signs`.
+    public static Button IconButton(
+        Entity under,
+        string name,
+        object image,
+        ButtonColour colour,
+        Spot spot
+    )
+    {
+        var button = Ground(under, name, colour, spot, out var face);
+        float size = image is ModelImage ? spot.Size.Y * .86f : spot.Size.Y;
+        Picture(face, "Picture", image, Spot.Middle(0, 2, size, size));
+        return button;
+    }
+
+    /// A square button at the edge of the screen with a word under it.
+    public static Button SideButton(
+        Entity under,
+        string caption,
+        object image,
+        ButtonColour colour,
+        Spot spot
+    )
+    {
+        var button = IconButton(under, caption, image, colour, spot);
+        Bold(button.Entity, caption, 30, Spot.Bottom(-40, spot.Size.X + 32, 44));
+        return button;
+    }
+
+    /// The way out of a panel.
+    public static Button CloseButton(Entity under, Spot spot)
+    {
+        var part = Part(under, "Close", spot);
+        part.Add<Picture>(picture => picture.Image = Signs.Close);
+        return part.Add<Button>();
+    }
+
+    /// The quiet way out of an offer: a word that comes late.
+    public static Button WayOut(Entity under, string text, Spot spot)
+    {
+        var label = Plain(under, text, 42, spot);
+        label.Colour = Palette.LowWell;
+        label.Entity.Add<ComesLate>();
+        return label.Entity.Add<Button>();
+    }
+
+    /// A switch; the game turns it by giving its picture `Faces.SwitchOpen` or `SwitchClosed` and its
+    /// label the word.
+    public static Button Switch(Entity under, string name, Spot spot)
+    {
+        var part = Part(under, name, spot);
+        part.Add<Picture>(picture => picture.Image = Faces.SwitchOpen);
+        float knob = spot.Size.Y;
+        var size = new Vector2(spot.Size.X - knob - 22, spot.Size.Y);
+        var word = Bold(
+            part,
+            "OPEN",
+            spot.Size.Y * .34f,
+            Spot.Middle(-knob / 2 + 4, 0, size.X, size.Y),
+            ButtonColour.Green.Letters
+        );
+        part.Add<SwitchLook>(look => look.Word = word);
+        return part.Add<Button>();
+    }
+
+    /// Without anything on it: `face` takes what shall sink with it.
+    public static Button Ground(
+        Entity under,
+        string name,
+        ButtonColour colour,
+        Spot spot,
+        out Entity face
+    )
+    {
+        var part = Part(under, name, spot);
+        part.Add<Picture>(picture => picture.Image = Faces.Button);
+        var button = part.Add<Button>();
+        var lying = face = Part(part, "Face", Spot.All);
+        part.Add<ButtonLook>(look =>
+        {
+            look.Colour = colour;
+            look.Face = lying.Get<Area>();
+        });
+        return button;
+    }
+
+    static Label Word(Entity face, string text, ButtonColour colour, Spot spot)
+    {
+        float size = Math.Clamp(spot.Size.Y * .45f, 32, 84);
+        return Bold(face, text, size, Spot.Inside(SideMargin, 0, SideMargin, 0), colour.Letters);
+    }
+
+    /// Puts a picture before a text; both stand in the middle as one.
+    public static void Lead(Label label, object image)
+    {
+        float room = label.Size * (Leading.SizeOf(image) + Leading.Gap);
+        label.Entity.Add<Leading>(leading => leading.Room = room).Change(image);
+        label.Entity.Add<Picture>(picture => picture.Image = Leading.Painted);
+    }
+
+    // ---- on the corners of others; `spot` is mostly a `TopRight(8, 8, ...)` ----
+
+    /// A red number.
+    public static Label Badge(Entity under, string text, Spot spot)
+    {
+        var ground = Picture(under, "Badge", Faces.Badge, spot);
+        var label = Plain(
+            ground.Entity,
+            text,
+            spot.Size.Y * .56f,
+            Spot.Inside(spot.Size.Y * .2f, 0, spot.Size.Y * .2f, 0)
+        );
+        label.Colour = Colour.White;
+        return label;
+    }
+
+    /// A word, slightly turned.
+    public static Label Tag(Entity under, string text, Spot spot)
+    {
+        var ground = Picture(under, "Tag", Faces.Tag, spot);
+        ground.Entity.LocalAngles = new Vector3(0, 0, 7);
+        return Bold(ground.Entity, text, 40, Spot.Inside(14, 0, 14, 0), ButtonColour.Red.Letters);
+    }
+}

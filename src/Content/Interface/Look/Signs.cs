@@ -1,0 +1,74 @@
+namespace Ashbrand.Content.Interface;
+
+/// Painted signs, to be given to a `Picture` as its image.
+public static class Signs
+{
+    public static readonly Painter Menu = (canvas, area, _) =>
+    {
+        for (int line = -1; line <= 1; line++)
+            canvas.Box(
+                Rect.Around(area.Centre + new Vector2(0, line * 20), 52, 13),
+                6.4f,
+                Palette.Violet
+            );
+    };
+
+    public static readonly Painter Pause = (canvas, area, _) =>
+    {
+        for (int side = -1; side <= 1; side += 2)
+            canvas.Box(
+                Rect.Around(area.Centre + new Vector2(side * 15, 0), 16, 50),
+                6,
+                Palette.Violet
+            );
+    };
+
+    /// Leaves a whole screen; panels have the close button instead.
+    public static readonly Painter Back = (canvas, area, _) =>
+    {
+        var tip = area.Centre - new Vector2(18, 0);
+        canvas.Line(tip, tip + new Vector2(24, 24), 16, Palette.Violet);
+        canvas.Line(tip, tip + new Vector2(24, -24), 16, Palette.Violet);
+    };
+
+    public static readonly Painter Film = (canvas, area, _) =>
+        canvas.Film(area.Centre, area.Width, ButtonColour.Pink.Bottom);
+
+    /// A green tick for something taken or worn.
+    public static readonly Painter Tick = (canvas, area, _) =>
+    {
+        canvas.Medal(area, ButtonColour.Green);
+        canvas.Tick(area.Centre, area.Height * .46f, area.Height * .13f, Colour.White);
+    };
+
+    public static readonly Painter Close = (canvas, area, _) =>
+    {
+        float corner = area.Height / 2;
+        canvas.Shadow(area.Lower(10), corner, 24, Palette.Shade.Fade(.45f));
+        canvas.Box(area.Lower(8), corner, Palette.PaperLip);
+        canvas.Box(area, corner, Colour.White);
+        canvas.Box(area.Shrink(10), corner, ButtonColour.Red.Top, ButtonColour.Red.Bottom);
+        canvas.Cross(area.Centre, area.Height * .27f, area.Height * .115f, Colour.White);
+    };
+
+    /// Where the thumb goes.
+    public static readonly Painter Finger = (canvas, area, _) =>
+    {
+        var place = area.Centre;
+        canvas.Glow(place, 112, 112, Palette.Sky.Fade(.8f), true);
+        canvas.Shadow(Rect.Around(place, 52).Lower(8), 52, 24, Palette.Shade.Fade(.5f));
+        canvas.Disc(place, 50, Colour.White, Palette.LowPaper);
+        canvas.Disc(place, 34, ButtonColour.Blue.Top, ButtonColour.Blue.Bottom);
+    };
+
+    /// A way to both sides for the thumb.
+    public static readonly Painter SlideTrack = (canvas, area, _) =>
+    {
+        canvas.Box(Rect.Around(area.Centre, area.Width, 24), 12, Colour.White.Fade(.45f));
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var tip = area.Centre + new Vector2(side * (area.Width / 2 + 24), 0);
+            canvas.Triangle(tip, new Vector2(48, 64), 10, side < 0 ? MathF.PI : 0, Colour.White);
+        }
+    };
+}

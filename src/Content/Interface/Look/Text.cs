@@ -1,0 +1,22 @@
+namespace Ashbrand.Content.Interface;
+
+/// How painted texts look; the labels of `Kit` look the same.
+public static class Text
+{
+    /// White letters with a dark edge: readable on every ground.
+    public static Lettering Bold(float size, Colour edge) =>
+        new(size, Colour.White)
+        {
+            Edge = edge,
+            EdgeWidth = .085f,
+            Drop = .05f,
+            Weight = .016f,
+        };
+
+    public static Lettering Bold(float size) => Bold(size, Palette.Ink);
+
+    /// Dark letters without an edge, for light ground.
+    public static Lettering Plain(float size) => new(size, Palette.Ink);
+
+    public static Lettering Quiet(float size) => new(size, Palette.SoftInk) { Weight = .004f };
+}

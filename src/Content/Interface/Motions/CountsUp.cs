@@ -1,0 +1,34 @@
+namespace Ashbrand.Content.Interface;
+
+/// A number that runs to its new value, fast first, then slower.
+public sealed class CountsUp : Component
+{
+    /// Around the number, as in "+{0}".
+    public string Format = "{0}";
+
+    float from;
+    float to;
+    float time = Motion.CountTime;
+
+    public void Show(float value, float start = 0)
+    {
+        (from, to, time) = (start, value, 0);
+        Write();
+    }
+
+    protected override void OnFrame()
+    {
+        if (time >= Motion.CountTime)
+            return;
+        time += Clock.RealDelta;
+        Write();
+    }
+
+    void Write()
+    {
+        float rest = 1 - Motion.Share(time, Motion.CountTime);
+        float value = to + (from - to) * rest * rest * rest;
+        if (Get<Label>() is { } label)
+            label.Text = string.Format(Format, Numbers.Text(MathF.Round(value), "#,0"));
+    }
+}
