@@ -68,7 +68,9 @@ sealed class Rig
         var blade = Entity.New("blade");
         var edge = Entity.New("edge", blade);
         edge.Add<Slicer>(it => it.isPlayer = true);
-        var collider = edge.Add<Collider>(it => it.IsSensor = true);
+        var collider = edge.Add<Collider>(it =>
+            (it.Shape, it.IsSensor) = (new Box { Size = new Vector3(.1f, .2f, 1) }, true)
+        );
         blade.Add<SwordPartBase>(it =>
         {
             it.swordPartType = SwordPartsType.Power;
