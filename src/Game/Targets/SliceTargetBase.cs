@@ -1,47 +1,127 @@
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
 
-/// Something that can be cut.
-public class SliceTargetBase : Component
+/// Something that can be cut: its strength by the player's level, its hits, its end and what it pays.
+/// What a hit looks like is up to the add-ons that listen to it.
+///
+/// This file holds what it is worth; the others hold its hits and its end.
+public abstract partial class SliceTargetBase : Component
 {
+    const int LevelOfRicherPortals = 61;
+    const int MoneyPerPrize = 100;
+
+    // ---- its worth; the level text writes most of it anew ----
+
     public float health = 10;
+
+    /// What a hit takes off the sword's durability.
     public int strength = 1;
+    public int rewardValue = 1;
+
+    /// Its kind: the key of its stars.
+    public string myID = "";
+
+    /// Counts for this quest; the first one stands for none.
+    public QuestType questType;
+    public bool showRewardText = true;
+    public bool useVerticalRewardText;
+
+    /// What a hit heats the blade up by.
+    public int damage = 1;
 
     /// A sword with less power pays double.
     public int endurance = 1;
 
-    /// What a hit heats the blade up by.
-    public int damage = 1;
-    public int rewardValue = 1;
-    public string myID = "";
+    // Growth by the level, as shares of the value itself.
+    public float hardnessRatio = .12f;
+    public float strRatio = .2f;
+    public float damageRatio = .1f;
+    public float endRatio;
+    public float rewardRatio = .33f;
+
     public bool enableMaxHealth;
     public int maxHealthValue = 100;
     public bool enableMaxStr;
     public int maxStrValue = 50;
     public bool enableMaxMoney;
     public int maxMoneyValue = 100;
+
+    /// A share that comes on top of strength, reward and health.
     public float additionalMultiplier;
     public bool ignoreStarMoney;
+
+    /// Carries money: no stars, no health bar, no double income.
     public bool canAddMoney;
     public bool _ignoreHealthLimit;
+
+    /// The cannon aims at it.
     public bool canAddSliceTarget = true;
     public bool showHealth = true;
     public bool isImmuneHelper;
+
+    /// A hit takes a share of its health, in percent, whatever the sword's power.
     public bool isBoss;
     public float percentValue = 5;
 
+    /// Pays more with every prize sword that was won.
+    public bool isHighScoreObject;
+    public bool isEpicSliceObject;
+
+    // ---- how it takes a hit ----
+
+    /// Stuns who hits it.
+    public bool isSolid;
+
+    /// Without it only the sword hurts, and a solid one not even that.
+    public bool takeDamageWhileSolid;
+    public bool ignoreStunOnOneShot;
+    public float stunPower = -5;
+    public float stunDuration = 1;
+
+    /// Jolts the hand; the sword pays for the hit twice.
+    public bool useImpactEffect;
+
     public SfxTypes hitSfx;
     public SfxTypes deathSfx;
+
+    /// Rows of them rise.
     public bool changePitch;
 
     /// No hit sound for the last hit.
     public bool ignoreHitSfxOnDeath;
 
+    /// What is seen of it; it stays a while after the end.
+    public Entity? meshRoot;
+
+    /// After every hit, whatever cut.
+    public Listeners onSwordHitEvent = new();
+    public Listeners onKilledEvent = new();
+    public Listeners onBuiltEvent = new();
+    public Listeners onBeforeBuiltEvent = new();
+
+    int startReward;
+    float builtHealth;
+
+    public string BossName { get; private set; } = "";
+    public float CurrentHealth { get; set; }
+
+    /// What it was built with: the whole of every health bar.
+    public float MaxHealth => builtHealth;
+
+    /// What is left of its health, from 0 to 1.
+    public float HealthShare =>
+        builtHealth == 0 ? 0 : Math.Clamp(CurrentHealth / builtHealth, 0, 1);
+    public bool IsKilled { get; private set; }
+
+    /// It threw the knife itself.
+    public bool IsImmuneToThrowKnife { get; set; }
+
     /// Somebody else lets it be heard.
     public bool IgnoreDefaultSfx { get; set; }
-    public float CurrentHealth { get; set; }
 
     /// Before its first frame.
     public void SetSpawnData(SliceTargetSpawnData data)
@@ -66,4 +146,121 @@ public class SliceTargetBase : Component
         percentValue = data.PercentValue;
         myID = data.MyID;
     }
+
+    /// Of a boss, whose worth has nothing to do with the level.
+    public void SetStatus(
+        string bossName,
+        int hp,
+        int dmg,
+        int str,
+        int end,
+        int rwd,
+        float takeDamagePercent
+    )
+    {
+        BossName = bossName;
+        health = builtHealth = hp;
+        damage = dmg;
+        strength = str;
+        endurance = end;
+        rewardValue = rwd;
+        percentValue = takeDamagePercent;
+    }
+
+    protected override void OnFirstFrame() => Build();
+
+    public virtual void Build()
+    {
+        onBeforeBuiltEvent.Raise();
+        SetStatsEconomy();
+        var core = Singleton.Get<GameManager>()?.CoreSaveData;
+        if (isHighScoreObject && core != null)
+            rewardValue += MoneyPerPrize * (core.ActiveHorizontalHighScoreSegmentHolderIndex - 1);
+        if (isEpicSliceObject && core?.ActiveLevelNumber + 1 >= LevelOfRicherPortals)
+            rewardValue = (int)MathF.Ceiling(rewardValue * 1.5f);
+        onBuiltEvent.Raise();
+        if (canAddSliceTarget)
+            Entity.Add<SwordHelperTarget>();
+    }
+
+    // ---- its worth by the level ----
+
+    public virtual void SetStatsEconomy()
+    {
+        startReward = rewardValue;
+        Grow(GrowthLevel());
+        strength += Numbers.Round(additionalMultiplier * strength);
+        rewardValue += Numbers.Round(additionalMultiplier * rewardValue);
+        SetHealth(health + Numbers.Round(health * additionalMultiplier));
+        Limit();
+        if (Singleton.Get<SectorManager>() is { } sectors)
+            strength = Numbers.Round(sectors.LevelHardnessRate * strength);
+        HardenByRewards();
+    }
+
+    /// Bonus sectors do not count. The axe began some levels into the road.
+    static int GrowthLevel()
+    {
+        if (Singleton.Get<GameManager>()?.CoreSaveData is not { } core)
+            return 0;
+        int level = core.ActiveSectorLevel - core.ActiveBonusSectorLevel;
+        if (!SessionStatic.IsAxeProgressActive)
+            return level;
+        int start = PublisherExtension.GetRemoteInt("v16_axe_start_sector", 20);
+        return level + start - start / 5;
+    }
+
+    void Grow(int level)
+    {
+        strength += Numbers.Round(strRatio * level * strength);
+        health += Numbers.Round(hardnessRatio * level * health);
+        damage += Numbers.Round(damageRatio * level * damage);
+        rewardValue += Numbers.Round(rewardRatio * level * rewardValue);
+        endurance += Numbers.Round(endRatio * level * endurance);
+    }
+
+    void Limit()
+    {
+        if (enableMaxMoney)
+            rewardValue = Limited(rewardValue, maxMoneyValue);
+        if (enableMaxStr)
+        {
+            float more = PublisherExtension.GetRemoteFloat(
+                "v4_random_level_additional_max_str_percent",
+                0
+            );
+            strength = Limited(strength, Numbers.Round(more * maxStrValue + maxStrValue));
+        }
+        if (enableMaxHealth && !_ignoreHealthLimit)
+            SetHealth(MathF.Max(0, MathF.Min(health, maxHealthValue)));
+    }
+
+    static int Limited(int value, int most) => Math.Max(0, Math.Min(value, most));
+
+    /// Who takes many rewards meets stronger targets: "10#10" are percents of strength and health for
+    /// each level of rewards.
+    void HardenByRewards()
+    {
+        if (
+            !PublisherExtension.GetRemoteBool(
+                "v22_enable_rewarded_based_slice_target_hardness",
+                false
+            )
+        )
+            return;
+        var parts = PublisherExtension
+            .GetRemoteString("v22_rewarded_based_slice_target_hardness_settings", "10#10")
+            .Split('#');
+        if (
+            parts.Length < 2
+            || !Numbers.TryRead(parts[0], out int strengthPercent)
+            || !Numbers.TryRead(parts[1], out int healthPercent)
+        )
+            return;
+        int level = Singleton.Get<GameManager>()?.OfferLevel ?? 0;
+        strength += Numbers.Round(strengthPercent / 100f * strength * level);
+        SetHealth(health + healthPercent / 100f * health * level);
+    }
+
+    void SetHealth(float value) => health = builtHealth = CurrentHealth = value;
 }

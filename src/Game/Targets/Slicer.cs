@@ -1,21 +1,34 @@
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Targets;
 
-/// Marks a collider that cuts, and says what kind of cutter it is.
-public class Slicer : Component, IVelmorObject
+/// Marks a collider that cuts, on the same entity, and says what kind of cutter it is. Without any
+/// other kind it is the sword in the hand.
+public sealed class Slicer : Component, IVelmorObject
 {
     public bool isPlayer;
     public bool isHelper;
-    public SwordBullet? swordBullet;
+    public bool isBouncyThrowKnife;
+    public bool isCatapultBomb;
+    public bool isEpicSlicer;
+    public bool isCrossbowCartProjectile;
+    public bool isTNT;
 
-    public bool IsHelper => isHelper;
+    public SwordBullet? swordBullet;
+    public BouncyThrowKnife? bouncyThrowKnife;
+    public SliceTargetCatapultBomb? catapultBomb;
+    public EpicSlicerBase? epicSlicerBase;
+    public CrossbowCartProjectile? crossbowCartProjectile;
+    public TNTBomb? tntBomb;
 
     public int InstanceID { get; set; }
 
     /// Its hits count for the clone sword.
     public bool IsClone { get; set; }
+
+    public bool IsHelper => isHelper;
 
     protected override void OnSwitchedOn()
     {
@@ -26,4 +39,11 @@ public class Slicer : Component, IVelmorObject
     protected override void OnSwitchedOff() => VelmorObjectHelper.RemoveObj(this);
 
     public SwordBullet? GetHelperBullet() => swordBullet;
+
+    /// Whichever sword is in the hand at this moment.
+    public SwordBase? GetSword()
+    {
+        var player = Singleton.Get<Player>();
+        return IsClone ? player?.CloneSword : player?.MeltedSword;
+    }
 }

@@ -79,7 +79,7 @@ public class SoundTests
         var audio = Audio();
         int played = 0;
         audio.OnSfxAudioClipStarted.Add(() => played++);
-        var target = Entity.New("Target").Add<SliceTargetBase>();
+        var target = Entity.New("Target").Add<SliceTargetDefault>();
         (target.hitSfx, target.deathSfx) = (SfxTypes.SfxHardHit, SfxTypes.SfxHardHit);
         target.CurrentHealth = 5;
 

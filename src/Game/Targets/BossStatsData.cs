@@ -1,0 +1,26 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Targets;
+
+public sealed class BossStats
+{
+    public string bossName = "MELKOR";
+    public int health = 100;
+    public int str = 10;
+    public int damage = 1;
+    public int reward = 100;
+
+    /// Percents of the health that a hit takes.
+    public float takeDamagePercent = 5;
+}
+
+/// The bosses of the run, one after another. The last one comes again and again.
+public sealed class BossStatsData : SingletonDataAsset<BossStatsData>
+{
+    public List<BossStats> bossStatsList = [];
+
+    public BossStats Of(int bossLevel) =>
+        bossStatsList.Count == 0
+            ? new BossStats()
+            : bossStatsList[Math.Clamp(bossLevel, 0, bossStatsList.Count - 1)];
+}

@@ -1,0 +1,39 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Targets;
+
+/// The health bar of a target. It appears with the first hit.
+public sealed class SliceTargetFiller : SliceTargetHealthChecker
+{
+    const float Seconds = .15f;
+
+    public Picture? filler;
+    public Entity? systemParent;
+
+    bool isEnabled;
+    Tween? filling;
+
+    protected override void OnCreated()
+    {
+        isEnabled = PublisherExtension.GetRemoteBool("v12_is_health_filler_enabled", true);
+        base.OnCreated();
+        filler?.Fill = 1;
+        systemParent?.Shown = false;
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        base.OnSwitchedOff();
+        filling.Stop();
+    }
+
+    protected override void OnSwordHit()
+    {
+        if (!isEnabled || sliceTarget is not { canAddMoney: false, showHealth: true } target)
+            return;
+        systemParent?.Shown = true;
+        filling.Stop();
+        if (filler != null)
+            filling = Tween.Fill(filler, target.HealthShare, Seconds);
+    }
+}

@@ -1,0 +1,100 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Targets;
+
+/// Items that were hidden in a target jump out onto the road when it falls. It belongs below the
+/// target's model, which outlives it.
+public sealed class SliceTargetInsideItemPoint : SliceTargetHealthChecker
+{
+    const float CreateSeconds = .1f;
+    const float ThrowSeconds = .15f;
+
+    public Entity? instancePoint;
+
+    /// Marks the first landing place and is used up with it.
+    public Entity? point;
+
+    /// Of one jump.
+    public float duration;
+    public int numJump = 1;
+    public float jumpPower = 1.1f;
+    public SliceTargetInsideItemPointContainer? container;
+
+    readonly Queue<Entity> waiting = new();
+    Entity? blueprint;
+    Vector3 landing;
+    Tween? jump;
+    bool isPlayed;
+    int thrown;
+
+    protected override void OnSwitchedOff()
+    {
+        base.OnSwitchedOff();
+        jump.Stop();
+    }
+
+    protected override void OnTargetKilled() => Play();
+
+    public void Play()
+    {
+        if (isPlayed)
+            return;
+        isPlayed = true;
+        container ??= Above<SliceTargetInsideItemPointContainer>(hidden: true);
+        blueprint = container?.Blueprint;
+        if (container == null || blueprint == null)
+            return;
+        landing = (point ?? Entity).Position + Vector3.UnitY * container.throwOffset.Y;
+        point?.Remove();
+        for (int i = 0; i < container.shotCount; i++)
+        {
+            Later(CreateSeconds, CreateObject);
+            Later(ThrowSeconds, Move);
+        }
+    }
+
+    /// Nobody can pick it up before it has landed.
+    public void CreateObject()
+    {
+        var source = instancePoint ?? Entity;
+        var item = blueprint!.Copy(
+            Singleton.Get<Level>()?.Entity,
+            source.Position,
+            source.Rotation
+        );
+        item.Get<Collider>()?.On = false;
+        waiting.Enqueue(item);
+    }
+
+    public void Move()
+    {
+        if (!waiting.TryDequeue(out var item) || !item.IsAlive())
+            return;
+        jump = ItemJump.To(
+            item,
+            NextLanding(),
+            jumpPower,
+            numJump,
+            duration,
+            () =>
+            {
+                if (item.IsAlive())
+                    item.Get<Collider>()?.On = true;
+            }
+        );
+    }
+
+    Vector3 NextLanding()
+    {
+        var spots = container!.specificPointList;
+        int index = thrown++;
+        if (container.haveSpecificPoint && spots.Count > 0)
+            return spots[index % spots.Count].Position;
+        landing = new Vector3(
+            FarSide.Of(landing.X),
+            landing.Y,
+            landing.Z + container.throwOffset.Z
+        );
+        return landing;
+    }
+}

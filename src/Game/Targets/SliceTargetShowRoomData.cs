@@ -1,0 +1,28 @@
+namespace Ashbrand.Game.Targets;
+
+/// A kind of target that can win stars, and what they bring; the lists count from no star on.
+public sealed class SliceTargetShowRoomData
+{
+    public string id = "";
+    public string showroomName = "";
+
+    /// Stands on the card that offers the next star.
+    public SliceTargetBase? showroomObj;
+
+    /// Percents of the reward that come on top.
+    public List<float> moneyIncomeRatioList = [0, 50, 100, 150];
+
+    /// Percents of chance that it drops an ore.
+    public List<float> oreChangeRatioList = [0, 2, 4, 6];
+
+    public string ID => id;
+    public string ShowroomName => showroomName;
+    public SliceTargetBase? ShowroomObj => showroomObj;
+
+    public float GetRatio(int level) => At(moneyIncomeRatioList, level);
+
+    public float GetOreChance(int level) => At(oreChangeRatioList, level);
+
+    static float At(List<float> values, int level) =>
+        values.Count == 0 ? 0 : values[Math.Min(level, values.Count - 1)];
+}
