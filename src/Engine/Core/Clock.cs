@@ -62,6 +62,9 @@ public static partial class Clock
         now += Delta;
     }
 
+    /// The calendar goes on while the game stands still.
+    internal static void AdvanceStill(float seconds) => stepped += seconds;
+
     /// Counts off one physics step if one is due.
     internal static bool TakeStep()
     {

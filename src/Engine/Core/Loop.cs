@@ -35,6 +35,11 @@ public static class Loop
     public static void Frame(float seconds)
     {
         MainThread.Install();
+        if (Card.IsOpen)
+        {
+            RunCard(seconds);
+            return;
+        }
         Clock.Advance(seconds, LongestFrame);
         FrameCount++;
 
@@ -63,14 +68,28 @@ public static class Loop
         Sound.Run();
 
         Lifecycle.RunFirstFrames();
-        Interface.LayOut();
-        if (Draw != null)
-            Guard(Draw, "Drawing");
+        ShowPicture();
         World.DebugLines.Clear();
 
         Waiting.RunFrameEnd();
         Lifecycle.RunRemovals();
         Scenes.LoadWanted();
+    }
+
+    /// The game stands still below an open card.
+    static void RunCard(float seconds)
+    {
+        Clock.AdvanceStill(seconds);
+        Pointer.BeginStillFrame();
+        Card.RunOpen(seconds);
+        ShowPicture();
+    }
+
+    static void ShowPicture()
+    {
+        Interface.LayOut();
+        if (Draw != null)
+            Guard(Draw, "Drawing");
     }
 
     static void Step()

@@ -31,6 +31,30 @@ public static class Pointer
 
     internal static void BeginFrame()
     {
+        ReadTouches();
+        if (Tracking)
+            TellFingers();
+        Keys.BeginFrame();
+        ActionSet.RunAll();
+        Clicks.Run();
+    }
+
+    /// Only buttons hear of it; the game itself stands still.
+    internal static void BeginStillFrame()
+    {
+        ReadTouches();
+        Clicks.Run();
+    }
+
+    /// As if all fingers left the screen.
+    internal static void LiftAll()
+    {
+        foreach (var touch in touches)
+            touch.Lift();
+    }
+
+    static void ReadTouches()
+    {
         fingers.Clear();
         WentDown = WentUp = false;
         foreach (var touch in touches)
@@ -46,11 +70,6 @@ public static class Pointer
             if (phase is { } now)
                 fingers.Add(new Finger(touch.Index, touch.Position, now));
         }
-        if (Tracking)
-            TellFingers();
-        Keys.BeginFrame();
-        ActionSet.RunAll();
-        Clicks.Run();
     }
 
     static void TellFingers()
@@ -94,6 +113,8 @@ public static class Pointer
             last = (position, down);
             waiting.Enqueue(last);
         }
+
+        public void Lift() => Feed(last.Position, false);
 
         /// None while the finger is in the air.
         public FingerPhase? Advance()

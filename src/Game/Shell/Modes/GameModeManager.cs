@@ -142,7 +142,7 @@ public sealed class GameModeManager : ManagerBase
             IsTutorialComplete
             && EnableShopButton
             && HasReached(ShopButtonShowLevel)
-            && Outside.Store is { IsReady: true };
+            && Services.Store is { IsReady: true };
         Show(shopButton, hasShop);
         if (hasShop)
             Show(shopWarningRoot, SessionStatic.IsShopWarningActive);

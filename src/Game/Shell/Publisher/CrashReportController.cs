@@ -29,7 +29,7 @@ public sealed class CrashReportController : Component
         }
         Instance = this;
         Entity.Survive();
-        if (!Outside.CrashReports.IsReady)
+        if (!Services.CrashReports.IsReady)
             QuendalLog.OnCrashReporterUnavailable("it isn't ready");
         Impressions.Add(OnImpressionTrackedEvent);
     }
@@ -52,8 +52,8 @@ public sealed class CrashReportController : Component
             ["currency"] = "USD",
             ["precision"] = impression.Precision,
         };
-        Outside.Analytics.Log("ad_impression", values);
-        Outside.Analytics.Log("custom_ad_impression", values);
+        Services.Analytics.Log("ad_impression", values);
+        Services.Analytics.Log("custom_ad_impression", values);
     }
 
     [OnReset]

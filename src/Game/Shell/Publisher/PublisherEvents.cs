@@ -52,7 +52,7 @@ public static class PublisherEvents
             return;
         string token = PublisherSettings.Token($"MILESTONE_{level}");
         if (token != "")
-            Outside.Attribution.Track(token);
+            Services.Attribution.Track(token);
     }
 
     public static void LevelCompleted(int levelIndex)
@@ -147,14 +147,14 @@ public static class PublisherEvents
 
     public static void VelmorSocialNetworkEvent(string key, VelmorParams? param = null)
     {
-        if (!EnableSocialNetworkEvents || !Outside.SocialNetwork.IsReady)
+        if (!EnableSocialNetworkEvents || !Services.SocialNetwork.IsReady)
             return;
         var values = new Dictionary<string, object>
         {
             ["level"] = Game is { } game ? game.CoreSaveData.LevelNumber + 1 : -1,
         };
         (param ?? nothing).CopyTo(values);
-        Outside.SocialNetwork.Log(key, values);
+        Services.SocialNetwork.Log(key, values);
     }
 
     // ---- asking for a review: reported and remembered, nothing more ----

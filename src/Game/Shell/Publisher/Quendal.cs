@@ -294,7 +294,7 @@ public static class QuendalStoreReview
             return;
         }
         isRunning = true;
-        Outside.Questions.Review(isShown =>
+        Services.Questions.Review(isShown =>
         {
             isRunning = false;
             onResult?.Invoke(isShown);

@@ -34,7 +34,7 @@ public sealed partial class QuendalCore : Component
     public string GameSecret => PublisherSettings.GameSecret;
     public string UserId { get; private set; } = "";
     public string DeviceId { get; private set; } = "";
-    public string AdjustId => Outside.Attribution.DeviceId;
+    public string AdjustId => Services.Attribution.DeviceId;
 
     /// Milliseconds since 1970.
     public long FirstInstallTime { get; private set; }

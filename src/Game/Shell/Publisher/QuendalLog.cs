@@ -24,18 +24,18 @@ public static class QuendalLog
         if (IsLoggingEnabled)
             Engine.Log.Error($"<{filter}> {message}");
         Breadcrumb("ERROR", filter, message);
-        if (isCritical && Outside.CrashReports.IsReady)
-            Outside.CrashReports.NonFatal($"[{filter}] {message}");
+        if (isCritical && Services.CrashReports.IsReady)
+            Services.CrashReports.NonFatal($"[{filter}] {message}");
     }
 
     static void Breadcrumb(string level, string filter, string message)
     {
-        if (Outside.CrashReports.IsReady)
-            Outside.CrashReports.Breadcrumb($"{level}|{filter}|{message}");
+        if (Services.CrashReports.IsReady)
+            Services.CrashReports.Breadcrumb($"{level}|{filter}|{message}");
     }
 
     public static void LogCustomKey(string key, string value) =>
-        Outside.CrashReports.Key(key, value);
+        Services.CrashReports.Key(key, value);
 
     public static void OnCrashReporterUnavailable(string reason)
     {

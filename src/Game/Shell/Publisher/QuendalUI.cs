@@ -70,7 +70,7 @@ public sealed class QuendalUI : Component
             SdkPopup.Show("", ccpa, () => manager.RecordCcpa(true));
         if (gdpr.required)
             SdkPopup.Show("", gdpr, () => manager.RecordGdpr(true));
-        Outside.Consent.Collect(TakeConsent);
+        Services.Consent.Collect(TakeConsent);
     }
 
     void TakeConsent(bool isReady, bool isGiven)
@@ -84,14 +84,14 @@ public sealed class QuendalUI : Component
                 ""
             );
             if (!isGiven)
-                Outside.Attribution.RestrictSharing();
+                Services.Attribution.RestrictSharing();
         }
         LoadGameScene();
     }
 
     void LoadGameScene()
     {
-        Outside.Questions.AllowNotifications(_ => { });
+        Services.Questions.AllowNotifications(_ => { });
         Run(LoadAfterMinimum());
     }
 

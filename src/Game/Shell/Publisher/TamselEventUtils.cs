@@ -95,7 +95,7 @@ public sealed class TamselEventUtils
                 "Token is not injected. Make sure you imported the vorlane correctly."
             );
         else
-            Outside.Attribution.Track(token);
+            Services.Attribution.Track(token);
     }
 
     public void CheckDynamicEvents()

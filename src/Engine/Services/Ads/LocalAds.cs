@@ -1,0 +1,32 @@
+namespace Ashbrand.Engine;
+
+/// Make-believe advertisements: a card that counts down, and a strip.
+public sealed class LocalAds : IAds
+{
+    readonly LocalFullScreenAds interstitials;
+    readonly LocalFullScreenAds rewarded;
+
+    public LocalAds()
+    {
+        interstitials = new LocalFullScreenAds(this, "INTERSTITIAL", hasReward: false);
+        rewarded = new LocalFullScreenAds(this, "REWARDED", hasReward: true);
+    }
+
+    /// How long a card stays; at 0 none is shown and it counts as watched.
+    public float Seconds { get; set; } = 5;
+
+    public AdSettings Settings { get; } = new();
+    public bool IsStarted { get; private set; }
+    public IFullScreenAds Interstitials => interstitials;
+    public IFullScreenAds Rewarded => rewarded;
+    public IBanners Banners { get; } = new LocalBanners();
+
+    public void Start(Action onReady) =>
+        Loop.Post(() =>
+        {
+            IsStarted = true;
+            onReady();
+        });
+
+    public void ShowDebugger() => Log.Info("Make-believe advertisements have no debugger.");
+}

@@ -1,0 +1,48 @@
+namespace Ashbrand.Engine;
+
+/// Tells advertisers which of them a player came from.
+public interface IAttribution
+{
+    /// Empty until the service knows it. Without it no revenue is counted.
+    string DeviceId { get; }
+    void GetDeviceId(Action<string> onAnswer);
+    void Track(string token);
+
+    /// What an advertisement earned, by the service that brought it.
+    void TrackRevenue(string source, AdInfo ad, IReadOnlyDictionary<string, string> more);
+
+    /// The player's data stays with the service.
+    void RestrictSharing();
+}
+
+public sealed class LocalAttribution : IAttribution
+{
+    const string IdKey = "ATTRIBUTION_ID";
+
+    readonly List<string> tracked = [];
+    readonly List<AdInfo> paid = [];
+
+    public IReadOnlyList<string> Tracked => tracked;
+    public IReadOnlyList<AdInfo> Paid => paid;
+    public bool IsSharingRestricted { get; private set; }
+
+    /// Drawn once and kept.
+    public string DeviceId
+    {
+        get
+        {
+            if (!Preferences.Has(IdKey))
+                Preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
+            return Preferences.GetText(IdKey);
+        }
+    }
+
+    public void GetDeviceId(Action<string> onAnswer) => Loop.Post(() => onAnswer(DeviceId));
+
+    public void Track(string token) => tracked.Add(token);
+
+    public void TrackRevenue(string source, AdInfo ad, IReadOnlyDictionary<string, string> more) =>
+        paid.Add(ad);
+
+    public void RestrictSharing() => IsSharingRestricted = true;
+}

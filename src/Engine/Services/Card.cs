@@ -1,0 +1,41 @@
+namespace Ashbrand.Engine;
+
+/// A card above everything, as another program would show it: an advertisement, the question of a
+/// store. While it is open it takes all input, and the game's frames and sounds stand still.
+abstract class Card
+{
+    static Card? open;
+    Entity? canvas;
+
+    public static bool IsOpen => open != null;
+
+    public static void Open(Card card)
+    {
+        open = card;
+        // The game would never hear that they are lifted.
+        Pointer.LiftAll();
+        Sound.IsPaused = true;
+        card.canvas = CardParts.Canvas("Card");
+        card.canvas.Survive();
+        card.Draw(card.canvas);
+    }
+
+    /// Makes what is seen.
+    protected abstract void Draw(Entity canvas);
+
+    /// Once a frame of the host, in true seconds.
+    protected virtual void Run(float seconds) { }
+
+    public static void RunOpen(float seconds) => open?.Run(seconds);
+
+    protected void Close()
+    {
+        open = null;
+        Sound.IsPaused = false;
+        canvas!.Shown = false;
+        canvas.Remove();
+    }
+
+    [OnReset]
+    static void Clear() => open = null;
+}

@@ -1,0 +1,29 @@
+namespace Ashbrand.Engine;
+
+/// Asks whether the player wants to pay, and says that it is make-believe.
+sealed class PurchaseCard(string product, string price, Action<bool> onAnswer) : Card
+{
+    static readonly Colour frame = Colour.Of(0x7A55F0);
+    static readonly Colour quiet = Colour.Of(0x6C63A6);
+
+    protected override void Draw(Entity canvas)
+    {
+        CardParts.Cover(canvas, Colour.Clear);
+        canvas.Add<Backdrop>(backdrop =>
+            (backdrop.Top, backdrop.Bottom) = (Colour.Of(0x5B4FB0), Colour.Of(0x453A94))
+        );
+        CardParts.Box(canvas, new Rect(0, 0, 940, 860), frame, 76);
+        CardParts.Write(canvas, new Rect(0, 345, 860, 100), "MAKE-BELIEVE STORE", 72, Colour.White, CardParts.Ink);
+        CardParts.Box(canvas, new Rect(0, -60, 904, 704), Colour.White, 60);
+        CardParts.Write(canvas, new Rect(0, 170, 820, 160), product, 72);
+        CardParts.Write(canvas, new Rect(0, 40, 820, 60), "Nothing is charged.", 42, quiet);
+        CardParts.Key(canvas, new Rect(0, -110, 560, 150), $"BUY FOR {price}", CardParts.Green, () => Say(true));
+        CardParts.Key(canvas, new Rect(0, -300, 400, 110), "NOT NOW", CardParts.Grey, () => Say(false));
+    }
+
+    void Say(bool isPaid)
+    {
+        Close();
+        onAnswer(isPaid);
+    }
+}

@@ -1,0 +1,63 @@
+using static Ashbrand.Engine.Tests.Steps;
+
+namespace Ashbrand.Engine.Tests.Services;
+
+public class StoreTests
+{
+    readonly List<bool> answers = [];
+
+    LocalStore Open()
+    {
+        var store = new LocalStore();
+        store.Open(
+            [
+                new("no_ads", ProductKind.Lasting, "No ads", 4.99f),
+                new("ores", ProductKind.Consumable, "Ten ores", 2),
+                new("club", ProductKind.Subscription, "Club", 1.5f),
+            ],
+            answers.Add
+        );
+        Assert.False(store.IsReady);
+        Frames(1);
+        Assert.True(store.IsReady);
+        answers.Clear();
+        return store;
+    }
+
+    [Fact]
+    public void WhatLastsIsSoldOnceAndStaysBought()
+    {
+        Loop.Reset();
+        var store = Open();
+        store.Answer = true;
+
+        foreach (string key in (string[])["no_ads", "no_ads", "ores", "ores", "club", "nothing"])
+            store.Buy(key, answers.Add);
+        Assert.Empty(answers);
+        Frames(1);
+
+        Assert.Equal([true, false, true, true, true, false], answers);
+        Assert.Equal((true, false, true), (store.IsOwned("no_ads"), store.IsOwned("ores"), store.IsSubscribed("club")));
+        Assert.False(store.IsSubscribed("no_ads"));
+        Assert.Equal("2.00", store.PriceOf("ores"));
+        Assert.True(new LocalStore().IsOwned("no_ads"));
+    }
+
+    [Theory]
+    [InlineData(-110, true)]
+    [InlineData(-300, false)]
+    public void ACardAsksThePlayer(float height, bool isBought)
+    {
+        Loop.Reset();
+        var store = Open();
+        store.Buy("no_ads", answers.Add);
+        Frames(2);
+
+        Pointer.Feed(0, new Vector2(540, 960 + height), true);
+        Pointer.Feed(0, new Vector2(540, 960 + height), false);
+        Frames(3);
+
+        Assert.Equal([isBought], answers);
+        Assert.Equal(isBought, store.IsOwned("no_ads"));
+    }
+}
