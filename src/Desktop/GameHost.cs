@@ -22,11 +22,12 @@ sealed class GameHost(GameWindow window) : IDisposable
         using var sound = new SoundDevice();
         Sound.Device = sound;
         Files.Folder = DataFolder.Path;
+        Machine.Introduce();
         var uptime = Stopwatch.StartNew();
         Clock.UptimeSource = () => uptime.Elapsed.TotalSeconds;
         Clock.Calendar = TimeProvider.System;
-        Interface.Size = window.Area.InterfaceSize;
         Loop.Draw = Draw;
+        TellSize();
         start();
         // Asked to end from outside it still writes everything.
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
@@ -53,13 +54,19 @@ sealed class GameHost(GameWindow window) : IDisposable
         window.Listen();
         if (window.TakeFocusChange() is { } hasFocus)
             Loop.SetFocus(hasFocus);
-        Interface.Size = window.Area.InterfaceSize;
+        TellSize();
         pointer.Feed();
         Loop.Frame(seconds);
         if (window.IsHidden)
             GameWindow.Rest();
         else
             picture.Quality = quality.After(clock.LastSeconds);
+    }
+
+    void TellSize()
+    {
+        Interface.Size = window.Area.InterfaceSize;
+        Device.WindowScale = window.Area.Width / Interface.Size.X;
     }
 
     void Draw()

@@ -22,6 +22,7 @@ public class StaticStateTests
 
     /// What a class keeps between two games is found in the second one.
     [Theory]
+    [InlineData("Ashbrand.Engine")]
     [InlineData("Ashbrand.Game")]
     [InlineData("Ashbrand.Content")]
     public void WhatIsKeptInStaticFieldsIsReset(string assembly)

@@ -60,7 +60,18 @@ static class CardParts
         float corner = place.Height / 3;
         Box(parent, place with { Y = place.Y - Lip }, dark, corner);
         var face = Box(parent, place, colour, corner);
-        Write(face, place with { X = 0, Y = 0 }, text, place.Height * LetterShare, Colour.White, dark);
+        Write(
+            face,
+            place with
+            {
+                X = 0,
+                Y = 0,
+            },
+            text,
+            place.Height * LetterShare,
+            Colour.White,
+            dark
+        );
         face.Add<Button>(button => button.Clicked.Add(onClick));
     }
 

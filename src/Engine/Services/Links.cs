@@ -20,21 +20,30 @@ public static class Links
     /// Starts a draft; the receiver must be one of ours.
     public static bool Write(string receiver, string subject, string body)
     {
-        if (receiver == "")
-            return false;
-        string line = subject.ReplaceLineEndings(" ");
-        return Hand(
-            new Uri(
-                $"mailto:{Uri.EscapeDataString(receiver)}"
-                    + $"?subject={Uri.EscapeDataString(line)}&body={Uri.EscapeDataString(body)}"
-            )
-        );
+        // Everything but the address's own sign is escaped, so that no text adds a receiver.
+        string to = Uri.EscapeDataString(receiver).Replace("%40", "@");
+        string about = Uri.EscapeDataString(subject.ReplaceLineEndings(" "));
+        string mail = $"mailto:{to}?subject={about}&body={Uri.EscapeDataString(body)}";
+        if (receiver != "" && Uri.TryCreate(mail, UriKind.Absolute, out var uri))
+            return Hand(uri);
+        Log.Warning("A mail without a proper receiver was not begun.");
+        return false;
     }
 
     static bool Hand(Uri uri)
     {
-        Opener?.Invoke(uri);
-        return Opener != null;
+        if (Opener == null)
+            return false;
+        try
+        {
+            Opener(uri);
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"Nothing opens {uri.Scheme} addresses here: {failure.Message}");
+            return false;
+        }
     }
 
     [OnReset]

@@ -37,7 +37,10 @@ public class StoreTests
         Frames(1);
 
         Assert.Equal([true, false, true, true, true, false], answers);
-        Assert.Equal((true, false, true), (store.IsOwned("no_ads"), store.IsOwned("ores"), store.IsSubscribed("club")));
+        Assert.Equal(
+            (true, false, true),
+            (store.IsOwned("no_ads"), store.IsOwned("ores"), store.IsSubscribed("club"))
+        );
         Assert.False(store.IsSubscribed("no_ads"));
         Assert.Equal("2.00", store.PriceOf("ores"));
         Assert.True(new LocalStore().IsOwned("no_ads"));

@@ -13,12 +13,31 @@ sealed class PurchaseCard(string product, string price, Action<bool> onAnswer) :
             (backdrop.Top, backdrop.Bottom) = (Colour.Of(0x5B4FB0), Colour.Of(0x453A94))
         );
         CardParts.Box(canvas, new Rect(0, 0, 940, 860), frame, 76);
-        CardParts.Write(canvas, new Rect(0, 345, 860, 100), "MAKE-BELIEVE STORE", 72, Colour.White, CardParts.Ink);
+        CardParts.Write(
+            canvas,
+            new Rect(0, 345, 860, 100),
+            "MAKE-BELIEVE STORE",
+            72,
+            Colour.White,
+            CardParts.Ink
+        );
         CardParts.Box(canvas, new Rect(0, -60, 904, 704), Colour.White, 60);
         CardParts.Write(canvas, new Rect(0, 170, 820, 160), product, 72);
         CardParts.Write(canvas, new Rect(0, 40, 820, 60), "Nothing is charged.", 42, quiet);
-        CardParts.Key(canvas, new Rect(0, -110, 560, 150), $"BUY FOR {price}", CardParts.Green, () => Say(true));
-        CardParts.Key(canvas, new Rect(0, -300, 400, 110), "NOT NOW", CardParts.Grey, () => Say(false));
+        CardParts.Key(
+            canvas,
+            new Rect(0, -110, 560, 150),
+            $"BUY FOR {price}",
+            CardParts.Green,
+            () => Say(true)
+        );
+        CardParts.Key(
+            canvas,
+            new Rect(0, -300, 400, 110),
+            "NOT NOW",
+            CardParts.Grey,
+            () => Say(false)
+        );
     }
 
     void Say(bool isPaid)
