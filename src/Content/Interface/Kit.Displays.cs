@@ -51,7 +51,12 @@ public static partial class Kit
         );
 
     public static StarRow Stars(Entity under, int won, Spot spot) =>
-        Picture(under, "Stars", StarRow.Painted, spot).Entity.Add<StarRow>(row => row.Won = won);
+        Picture(under, "Stars", StarRow.Painted, spot)
+            .Entity.Add<StarRow>(row =>
+            {
+                row.Won = won;
+                row.Star = Icons.Of("star");
+            });
 
     public static SpinMeter SpinMeter(Entity under, Spot spot) =>
         Picture(under, "Spin", Interface.SpinMeter.Painted, spot).Entity.Add<SpinMeter>();

@@ -8,6 +8,7 @@ public sealed class StarRow : Component
     const float Turn = .22f;
 
     public int Won;
+    public ModelImage? Star;
 
     float start;
 
@@ -22,20 +23,26 @@ public sealed class StarRow : Component
 
     public static readonly Painter Painted = (canvas, area, picture) =>
     {
-        if (picture.Get<StarRow>() is not { } row)
+        if (picture.Get<StarRow>() is not { Star: { } star } row)
             return;
         float size = area.Width / 2.96f;
         for (int i = 0; i < 3; i++)
-            Paint(canvas, area.Centre, size, i, row);
+            Paint(canvas, area.Centre, size, i, row, star);
     };
 
-    static void Paint(Canvas canvas, Vector2 centre, float size, int index, StarRow row)
+    static void Paint(
+        Canvas canvas,
+        Vector2 centre,
+        float size,
+        int index,
+        StarRow row,
+        ModelImage star
+    )
     {
         int side = index - 1;
         float starSize = side == 0 ? size * 1.28f : size;
         float height = side == 0 ? size * .2f : -size * .08f;
         var place = centre + new Vector2(side * size * .98f, height);
-        var star = Icons.Of("star");
         using var turned = canvas.Turned(place, side * Turn);
         canvas.Silhouette(star, place, starSize, Palette.Night);
         float landing = Clock.RealNow - row.start - index * Pause;

@@ -1,0 +1,104 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Presentation;
+
+namespace Ashbrand.Content.Tests.Interface;
+
+public class KitTests
+{
+    const float Frame = 1 / 60f;
+
+    static void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+            Loop.Frame(Frame);
+    }
+
+    static void Click(Button button)
+    {
+        var middle = button.Get<Area>()!.Rect.Centre;
+        Pointer.Feed(0, middle, true);
+        Pointer.Feed(0, middle, false);
+        Frames(2);
+    }
+
+    [Fact]
+    public void TheSettingsWindowSwitchesAndCloses()
+    {
+        Loop.Reset();
+        GameContent.Register();
+        var settings = Entity.New("Settings").Add<SettingsManager>();
+        SettingsScreen.Build(settings);
+        settings.Construct();
+        settings.OpenWindow();
+        Frames(30);
+        var word = settings.musicButtonText!;
+        var button = settings.musicButton!.Get<Area>()!;
+        Assert.True(word.Get<Area>()!.Rect.Centre.X < button.Rect.Centre.X);
+
+        Click(settings.musicButton!);
+        Assert.True(settings.MusicDisabled);
+        Assert.Equal("CLOSED", word.Text);
+        Assert.True(word.Get<Area>()!.Rect.Centre.X > button.Rect.Centre.X);
+
+        Click(settings.exitButton!);
+        Assert.False(settings.panel!.Shown);
+    }
+
+    [Fact]
+    public void ACopiedWindowOpensAndClosesByItself()
+    {
+        Loop.Reset();
+        GameContent.Register();
+        Catalog.Template(
+            "Offer",
+            () =>
+            {
+                var panel = Kit.Window("Offer", "OFFER", Spot.Middle(800, 900));
+                var buy = Kit.PriceButton(panel.Paper!, "900", Spot.Bottom(200, 400, 150));
+                buy.Usable = false;
+                var motion = panel.Get<PanelMotion>()!;
+                panel.Close!.Clicked.Wire(motion.Close);
+                return panel.Screen!;
+            }
+        );
+        var (one, other) = (
+            Catalog.Load<Entity>("Offer")!.Copy(),
+            Catalog.Load<Entity>("Offer")!.Copy()
+        );
+        Frames(30);
+        var panel = other.Below<Panel>()!;
+        Assert.Equal(new Rect(140, 510, 800, 900), panel.Get<Area>()!.Rect);
+        Assert.Equal(Palette.PaleRed, panel.Paper!.Below<Label>()!.Colour);
+
+        Click(panel.Close!);
+        Assert.True(other.Shown);
+        Frames(12);
+
+        Assert.False(other.Shown);
+        Assert.True(one.Shown);
+    }
+
+    [Theory]
+    [InlineData("Kit")]
+    [InlineData("MoreKit")]
+    public void WhatStandsStillMakesNoGarbage(string scene)
+    {
+        Loop.Reset();
+        GameContent.Register();
+        Engine.Scenes.Load(scene);
+        var canvas = new Canvas { FindImage = _ => new Rect(0, 0, 1, 1) };
+        Loop.Draw = () =>
+        {
+            canvas.Clear();
+            Engine.Interface.Draw(canvas);
+        };
+        Frames(200);
+        Assert.True(canvas.QuadCount > 100);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(100);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.DoesNotContain(Log.Lines, line => line.Kind == LogKind.Error);
+    }
+}
