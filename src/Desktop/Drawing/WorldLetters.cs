@@ -13,10 +13,12 @@ sealed class WorldLetters(SdfFont font)
     readonly QuadBatch quads = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
     readonly QuadBatch onTop = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
     Viewer viewer;
+    Frustum seen;
 
     public void Begin(in Viewer viewer, bool isPicture)
     {
         this.viewer = viewer;
+        seen = new Frustum(viewer.ViewProjection);
         quads.IsPicture = isPicture;
         quads.View = onTop.View = viewer.ViewProjection;
     }
@@ -31,7 +33,7 @@ sealed class WorldLetters(SdfFont font)
 
     public void Draw(WorldText text)
     {
-        if (text.Text.Length == 0 || text.Height <= 0)
+        if (text.Text.Length == 0 || text.Height <= 0 || !IsSeen(text))
             return;
         // `Height` is that of the capitals; the font counts in lines.
         float size = text.Height / font.CapitalHeight;
@@ -53,6 +55,13 @@ sealed class WorldLetters(SdfFont font)
             DrawLine(text, letters[line], place, size, y);
             y -= step;
         }
+    }
+
+    /// A long finale has thousands of letters.
+    bool IsSeen(WorldText text)
+    {
+        float reach = text.Box.X + text.Box.Y + text.Height;
+        return seen.Holds(text.Entity.Position, reach * text.Entity.Size.X);
     }
 
     Matrix4x4 PlaceOf(WorldText text)

@@ -16,7 +16,7 @@ public sealed class Filling
 
     /// The reached part takes this colour, as far as it is opaque, and this much glow.
     public Colour Colour = Colour.Of(0xFF8A2B);
-    public float Glow = .7f;
+    public float Glow = .35f;
 
     /// The reached part is not drawn any more.
     public bool Vanishes;
