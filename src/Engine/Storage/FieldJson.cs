@@ -17,7 +17,7 @@ public static class FieldJson
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new TextConverter(), new FloatConverter(), new DoubleConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
+        TypeInfoResolver = new FieldsOnly(),
     };
 
     public static string Write(object record) =>
@@ -38,31 +38,42 @@ public static class FieldJson
         }
     }
 
-    static void KeepFields(JsonTypeInfo type)
+    /// Never looks at properties: a record may have some that no text can hold.
+    sealed class FieldsOnly : DefaultJsonTypeInfoResolver
     {
-        if (type.Kind != JsonTypeInfoKind.Object)
-            return;
-        var fields = type
-            .Properties.Where(property =>
-                property.AttributeProvider is FieldInfo && IsKept(property)
-            )
-            .OrderBy(property => Depth(property.DeclaringType))
-            .ThenBy(property => ((FieldInfo)property.AttributeProvider!).MetadataToken)
-            .ToArray();
-        type.Properties.Clear();
-        foreach (var field in fields)
+        public override JsonTypeInfo GetTypeInfo(Type type, JsonSerializerOptions options)
         {
-            KeepSet(field);
-            type.Properties.Add(field);
+            var info = JsonTypeInfo.CreateJsonTypeInfo(type, options);
+            if (info.Kind != JsonTypeInfoKind.Object)
+                return base.GetTypeInfo(type, options);
+            if (!type.IsAbstract)
+                info.CreateObject = () => Activator.CreateInstance(type)!;
+            foreach (var field in FieldsOf(type).Where(IsKept))
+                info.Properties.Add(ToProperty(info, field));
+            return info;
         }
     }
 
-    static bool IsKept(JsonPropertyInfo field) =>
-        !field.PropertyType.IsAssignableTo(typeof(Delegate))
+    static IEnumerable<FieldInfo> FieldsOf(Type type) =>
+        type.GetFields(BindingFlags.Public | BindingFlags.Instance)
+            .OrderBy(field => Depth(field.DeclaringType))
+            .ThenBy(field => field.MetadataToken);
+
+    static JsonPropertyInfo ToProperty(JsonTypeInfo type, FieldInfo field)
+    {
+        var property = type.CreateJsonPropertyInfo(field.FieldType, field.Name);
+        property.Get = field.GetValue;
+        property.Set = field.SetValue;
+        KeepSet(property);
+        return property;
+    }
+
+    static bool IsKept(FieldInfo field) =>
+        !field.FieldType.IsAssignableTo(typeof(Delegate))
         && (
-            field.PropertyType == typeof(string)
-            || !field.PropertyType.IsAssignableTo(typeof(IEnumerable))
-            || IsList(field.PropertyType)
+            field.FieldType == typeof(string)
+            || !field.FieldType.IsAssignableTo(typeof(IEnumerable))
+            || IsList(field.FieldType)
         );
 
     static bool IsList(Type type) => type.IsArray || type.IsAssignableTo(typeof(IList));

@@ -15,6 +15,7 @@ public class FieldJsonTests
         public Dictionary<string, int> Map = new() { ["a"] = 1 };
 
         public int Property { get; set; } = 5;
+        public ref int Shortcut => ref Base;
     }
 
     sealed class Entry
