@@ -33,6 +33,13 @@ public static class ExampleRoom
 
     static void Build()
     {
+        BuildPlace();
+        ExampleScreen.Build();
+    }
+
+    /// Without anything on the screen.
+    internal static void BuildPlace()
+    {
         Engine.World.Sky = Theme.Daylight.ToSky();
         BuildRoad();
         BuildScenery();
@@ -44,7 +51,6 @@ public static class ExampleRoom
             float rise = MathF.Sin(i / (CoinCount - 1f) * MathF.PI);
             ExampleCoin.Build(new Vector3(-.75f, .62f + 1.1f * rise, 6.4f + i));
         }
-        ExampleScreen.Build();
     }
 
     static void BuildRoad()

@@ -11,5 +11,6 @@ static class GameScenes
         Engine.Scenes.Register(GameModeHelper.SwordSceneName, RunScene.Build);
         Engine.Scenes.Register("Kit", KitScene.Build);
         Engine.Scenes.Register("MoreKit", MoreKitScene.Build);
+        ScreenScene.Register();
     }
 }

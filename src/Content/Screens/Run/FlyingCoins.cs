@@ -1,0 +1,56 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Presentation;
+
+namespace Ashbrand.Content.Screens;
+
+/// Coins that fly to the counter, and the numbers that pop out of what was hit.
+public static class FlyingCoins
+{
+    static readonly Colour gold = Palette.PaleGold;
+    static readonly Colour lowGold = Palette.Gold;
+
+    public static CoinSpawner Build(Entity canvas)
+    {
+        var reward = Number("Reward", .5f, lowGold);
+        var more = Number("Double reward", .68f, ButtonColour.Orange.Bottom);
+        return Entity
+            .New("Coins", canvas)
+            .Add<CoinSpawner>(coins =>
+            {
+                coins.coinBurst = coins.coinBurstAxe = Coins("Paid");
+                coins.collectBurst = coins.collectBurstAxe = Coins("Collected");
+                coins.damageNumber = coins.damageNumberAxe = reward;
+                coins.damageNumberBonus = coins.damageNumberBonusAxe = more;
+                coins.damageNumberVerticalCut = coins.damageNumberVerticalCutAxe = reward;
+                coins.damageNumberVerticalCutBonus = coins.damageNumberVerticalCutBonusAxe = more;
+            });
+
+        Burst Coins(string name) =>
+            Kit.Part(canvas, name, Spot.Middle(10, 10))
+                .Add<Burst>(burst => burst.Image = Icons.Coin);
+    }
+
+    static FloatingNumber Number(string name, float height, Colour low)
+    {
+        string path = $"Numbers/{name}";
+        if (!Catalog.Has(path))
+            Catalog.Template(
+                path,
+                () =>
+                {
+                    var number = Entity.New(name);
+                    number.Add<WorldText>(text =>
+                    {
+                        text.Height = height;
+                        text.Colour = gold;
+                        text.LowerColour = low;
+                        text.Edge = ButtonColour.Orange.Letters;
+                        text.FacesCamera = text.OnTop = true;
+                    });
+                    number.Add<FloatingNumber>(flying => flying.Suffix = "$");
+                    return number;
+                }
+            );
+        return Catalog.Load<FloatingNumber>(path)!;
+    }
+}

@@ -1,0 +1,41 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Screens;
+
+/// How near the forge's next level is; what the sword fells fills it.
+static class ForgeBar
+{
+    public static ForgeSlider Build(Entity under)
+    {
+        var root = Kit.Part(under, "Forge", Spot.Top(180, 340, 60));
+        var bar = Kit.Bar(root, "Bar", ButtonColour.Orange, Spot.Middle(0, 0, 260, 34));
+        Kit.Icon(root, "forge", Spot.Left(36, 84, 84));
+        var slider = bar.Entity.Add<Slider>(slider => slider.TakesHits = false);
+        bar.Entity.Add<ShowsSlider>();
+        var number = Kit.Picture(
+            root,
+            "Level",
+            Faces.Plate(ButtonColour.Orange),
+            Spot.Right(34, 68, 52)
+        );
+        var level = Kit.Bold(number.Entity, "0", 32, Spot.All, ButtonColour.Orange.Letters);
+        return root.Add<ForgeSlider>(forge =>
+        {
+            forge.mainRoot = root;
+            forge.sliderRoot = bar.Entity;
+            forge.targetSlider = slider;
+            forge.forgeLevelTextField = level;
+        });
+    }
+}
+
+/// Fills the picture beside a slider as far as its value goes.
+public sealed class ShowsSlider : Component
+{
+    protected override void OnLateFrame()
+    {
+        if (Get<Slider>() is { } slider && Get<Picture>() is { } picture)
+            picture.Fill = slider.Share;
+    }
+}

@@ -1,0 +1,77 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Presentation;
+
+namespace Ashbrand.Content.Screens;
+
+/// The panels that end a level: won with what it brought, or lost.
+static class LevelEndPanels
+{
+    const int Order = 10;
+    const int ConfettiPieces = 60;
+
+    public static void Build(UIManager ui)
+    {
+        ui.winPanel = BuildWin(ui);
+        ui.gameOverPanel = BuildLoss(ui);
+        ui.winPanel.Shown = ui.gameOverPanel.Shown = false;
+    }
+
+    static Entity BuildWin(UIManager ui)
+    {
+        var screen = Kit.Screen("Won", Order);
+        var behind = Kit.Backdrop(screen);
+        Kit.Light(screen, Festive.Beams(Palette.Gold), Spot.Middle(0, 400, 1500, 1500));
+        Kit.Light(screen, Festive.Confetti(ConfettiPieces), Spot.All);
+        var panel = Panel(screen, behind, new Vector2(860, 920), -60);
+        Kit.Stars(panel.Entity, 3, Spot.Top(-200, 680, 280));
+        Kit.RibbonOn(panel, "LEVEL DONE!", ButtonColour.Orange);
+        var paper = panel.Paper!;
+        Kit.Light(paper, Festive.Beams(Palette.PaleGold), Spot.Top(310, 560, 560));
+        Kit.Icon(paper, "coin heap", Spot.Top(290, 420, 420));
+        var earned = Kit.Bold(
+            paper,
+            "0",
+            104,
+            Spot.Top(500, 760, 130),
+            ButtonColour.Orange.Letters
+        );
+        earned.Foot = Palette.Gold;
+        ui.levelScoreText = earned;
+        ui.nextLevelButton = Kit.Button(
+            paper,
+            "NEXT",
+            ButtonColour.Green,
+            Spot.Bottom(132, 600, 176)
+        );
+        return screen;
+    }
+
+    static Entity BuildLoss(UIManager ui)
+    {
+        var screen = Kit.Screen("Lost", Order);
+        var panel = Panel(screen, Kit.Backdrop(screen), new Vector2(880, 980), 0);
+        var paper = panel.Paper!;
+        var window = Kit.Picture(
+            paper,
+            "Window",
+            Faces.Showcase(Palette.Sky),
+            Spot.TopStrip(330, 560, 36)
+        );
+        Kit.Icon(window.Entity, "broken sword", Spot.Middle(520, 520));
+        Kit.RibbonOn(panel, "SWORD BROKEN!", ButtonColour.Red);
+        ui.restartButton = Kit.Button(
+            paper,
+            "TRY AGAIN",
+            ButtonColour.Green,
+            Spot.Bottom(144, 620, 176)
+        );
+        return screen;
+    }
+
+    static Panel Panel(Entity screen, Backdrop behind, Vector2 size, float up)
+    {
+        var panel = Kit.PlainPanel(screen, "Panel", Spot.Middle(0, up, size.X, size.Y));
+        panel.Entity.Add<PanelMotion>(motion => (motion.Behind, motion.Screen) = (behind, screen));
+        return panel;
+    }
+}

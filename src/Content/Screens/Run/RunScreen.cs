@@ -1,0 +1,65 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Screens;
+
+/// What the player sees of the interface on the road.
+public sealed record RunInterface(
+    SceneInterface Scene,
+    SwordStatsUIController Panel,
+    ForgeSlider Forge,
+    CoinSpawner Coins
+);
+
+/// The run's display: level and forge above, the sword's durability below, the ways to other places at
+/// the left edge until the run begins, and the panels that end a level.
+public static class RunScreen
+{
+    /// Side buttons stand below each other.
+    const float FirstSide = 392;
+    const float SideStep = 260;
+
+    const float SideSize = 168;
+
+    public static RunInterface Build()
+    {
+        var scene = new SceneInterface(Signs.Pause);
+        var inRun = Kit.Part(scene.Canvas, "In the run", Spot.All);
+        var level = Kit.Bold(inRun, "LEVEL <lv>", 60, Spot.Top(104, 400, 76));
+        var panel = SwordPanel.Build(scene.Holder, inRun);
+        panel.sectorLevelTextField = level;
+        panel.sectorLevelTextFieldRoot = level.Entity;
+        panel.pauseRoot = scene.Modes.pauseRoot;
+        scene.Main.prefixLevelText = "LEVEL ";
+        scene.Main.levelNumberText = level;
+        scene.Main.InGameUI = inRun;
+        scene.Main.tutorialObj = StartHint.Build(inRun);
+        AddWays(scene, inRun);
+        LevelEndPanels.Build(scene.Main);
+        return new RunInterface(
+            scene,
+            panel,
+            ForgeBar.Build(inRun),
+            FlyingCoins.Build(scene.Canvas)
+        );
+    }
+
+    /// The helper's switch has the second place.
+    internal static Spot Side(int place) =>
+        Spot.TopLeft(120, FirstSide + place * SideStep, SideSize, SideSize);
+
+    static void AddWays(SceneInterface scene, Entity inRun)
+    {
+        var ways = Kit.Part(inRun, "Ways", Spot.All);
+        scene.Modes.root = ways;
+        scene.Modes.openMergeAreaButton = Kit.SideButton(
+            ways,
+            "FORGE",
+            Icons.Of("forge"),
+            ButtonColour.White,
+            Side(0)
+        );
+    }
+}

@@ -1,0 +1,41 @@
+using Ashbrand.Content.Interface;
+
+namespace Ashbrand.Content.Screens;
+
+/// Shows that the run waits for a thumb that slides.
+static class StartHint
+{
+    const float TrackLength = 496;
+
+    public static Entity Build(Entity under)
+    {
+        var hint = Kit.Part(under, "Hint", Spot.Bottom(300, 900, 240));
+        Kit.Picture(hint, "Track", Signs.SlideTrack, Spot.Middle(0, 48, TrackLength, 64));
+        Kit.Picture(hint, "Thumb", Signs.Finger, Spot.Middle(0, 48, 100, 100))
+            .Entity.Add<Swaying>(sway => sway.Reach = TrackLength / 2 - 50);
+        Kit.Bold(hint, "SLIDE TO START", 54, Spot.Middle(0, -56, 800, 72));
+        return hint;
+    }
+}
+
+/// Goes from side to side.
+public sealed class Swaying : Component
+{
+    /// To each side, in interface units.
+    public float Reach;
+
+    /// There and back.
+    public float Seconds = 2.4f;
+
+    float start;
+
+    protected override void OnSwitchedOn() => start = Clock.RealNow;
+
+    protected override void OnFrame()
+    {
+        if (Get<Area>() is not { } area)
+            return;
+        float turn = (Clock.RealNow - start) / Seconds * MathF.Tau;
+        area.Offset = area.Offset with { X = Reach * MathF.Sin(turn) };
+    }
+}

@@ -1,0 +1,92 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Screens;
+
+/// What is left of the sword, the score of a bonus, the boss, and the switch of the cannon.
+static class SwordPanel
+{
+    /// The upper half of the durability wears off much faster than the lower one; so the bar falls
+    /// evenly.
+    static Curve FillCurve => Curve.Of((0, 0), (.5f, .89f), (1, 1));
+
+    public static SwordStatsUIController Build(Entity holder, Entity inRun)
+    {
+        var root = Kit.Part(inRun, "Sword", Spot.All);
+        var numbers = Kit.DurabilityPanel(root, Icons.Of("sword"), out var bar);
+        var second = Kit.Picture(bar.Entity, "Second sword", SecondHalf, Spot.All);
+        second.Entity.SiblingIndex = 0;
+        var twice = Kit.Bold(bar.Entity, "x2", 48, Spot.Right(56, 90, 60));
+        twice.Entity.Shown = false;
+        var score = Kit.Bold(root, "", 60, Spot.Top(268, 700, 80));
+        var helper = Kit.SideButton(
+            root,
+            "HELPER",
+            Icons.Of("cannon"),
+            ButtonColour.Green,
+            RunScreen.Side(1)
+        );
+        return Entity
+            .New("Sword panel", holder)
+            .Add<SwordStatsUIController>(panel =>
+            {
+                panel.fillDecreaseCurve = FillCurve;
+                panel.root = root;
+                panel.healthRoot = bar.Entity.Parent;
+                panel.durabilityFillImage = bar;
+                panel.durabilityCloneFillImage = second;
+                panel.durabilityTextField = numbers;
+                panel.doubleTextField = twice;
+                panel.bonusHighScoreTextField = score;
+                panel.helperSwitchButton = helper;
+                panel.helperSwitchOn = Faces.Raised(ButtonColour.Green);
+                panel.helperSwitchOff = Faces.Raised(ButtonColour.Off);
+                panel.healthParticle = root.Add<Burst>(burst =>
+                {
+                    burst.Image = Icons.Of("heart");
+                    burst.Goal = bar.Get<Area>();
+                });
+                AddBoss(panel, root);
+            });
+    }
+
+    /// Begins where the first sword ends.
+    static readonly Painter SecondHalf = (canvas, area, picture) =>
+    {
+        float more = picture.Filled * 2 - 1;
+        if (more <= 0)
+            return;
+        var inside = area.Shrink(MathF.Max(4, area.Height * .13f)).RightPart(area.Width / 2);
+        canvas.BarFill(inside, more, ButtonColour.Blue);
+    };
+
+    static void AddBoss(SwordStatsUIController panel, Entity root)
+    {
+        var boss = Kit.Part(root, "Boss", Spot.Top(316, 800, 240));
+        panel.bossCanvasGroup = boss.Add<Group>();
+        panel.bossNameTextField = Kit.Bold(
+            boss,
+            "",
+            44,
+            Spot.Middle(-100, 74, 600, 60),
+            align: Align.Left
+        );
+        panel.bossLevelTextField = Kit.Bold(
+            boss,
+            "",
+            38,
+            Spot.Middle(290, 74, 220, 60),
+            align: Align.Right
+        );
+        var bar = Kit.Bar(boss, "Health", ButtonColour.Red, Spot.Middle(800, 76));
+        panel.bossHealthFillImage = bar;
+        panel.bossHealthTextField = Kit.Bold(
+            bar.Entity,
+            "",
+            42,
+            Spot.All,
+            ButtonColour.Red.Letters
+        );
+        panel.bossRetryCountTextField = Kit.Bold(boss, "", 34, Spot.Middle(0, -86, 800, 50));
+    }
+}

@@ -1,0 +1,95 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Content.Scenes;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Content.Screens;
+
+/// What every scene of the game shows around its own things: settings, money, the ways to other
+/// places, and the cover that hides the change of scenes. The managers go into the scene's manager
+/// constructor; further parts are hung below `Canvas`.
+public sealed class SceneInterface
+{
+    const int CoverOrder = 1000;
+
+    /// Hidden while the store is open.
+    public Entity Canvas { get; } = Kit.Screen("Screen");
+
+    public SettingsManager Settings { get; }
+    public UIManager Main { get; }
+    public GameModeManager Modes { get; }
+    public OfferManager Offers { get; }
+
+    /// Holds what must go on while the canvas is hidden.
+    public Entity Holder { get; } = Entity.New("Interface");
+
+    /// Pass them on in this order, after the cameras.
+    public IEnumerable<ManagerBase> Managers => [Settings, Main, Modes];
+
+    /// For the second pass.
+    public IEnumerable<ManagerBase> LateManagers => [Offers];
+
+    /// The sign stands on the button that opens the settings.
+    internal SceneInterface(Painter menuSign)
+    {
+        var menu = Kit.IconButton(
+            Canvas,
+            "Menu",
+            menuSign,
+            ButtonColour.White,
+            Spot.TopLeft(92, 104, 120, 120)
+        );
+        var money = Kit.MoneyPill(Canvas, "0");
+        Settings = Add<SettingsManager>(SettingsScreen.Build);
+        Main = Add<UIManager>(ui =>
+        {
+            ui.rootUI = Canvas;
+            ui.settingsManager = Settings;
+            ui.settingsButton = menu;
+            ui.fader = BuildCover();
+            ui.gameScoreText = money;
+            ui.moneyImage = money.Entity.Parent!.BelowNamed("Picture")!.Get<Picture>();
+            ui.axeMoneySprite = Icons.Coin;
+            ui.gameScore = SharedValues.Money;
+            ui.levelScore = SharedValues.LevelMoney;
+            AddTokens(ui);
+        });
+        Modes = Add<GameModeManager>(modes => modes.pauseRoot = menu.Entity);
+        Offers = Add<OfferManager>(offers =>
+            offers.cooldownOfferSpawnRoot = Kit.Part(
+                Canvas,
+                "Last chances",
+                Spot.TopRight(148, 300, 256, 256)
+            )
+        );
+    }
+
+    T Add<T>(Action<T> set)
+        where T : ManagerBase, new() => Entity.New(typeof(T).Name, Holder).Add(set);
+
+    /// The screen starts covered, and the interface uncovers it.
+    static Fader BuildCover()
+    {
+        var cover = Kit.Screen("Cover", CoverOrder);
+        var picture = Kit.Picture(cover, "Darkness", null, Spot.Inside(-4));
+        picture.Colour = Palette.Shade;
+        picture.TakesHits = true;
+        var group = cover.Add<Group>();
+        return cover.Add<Fader>(fader =>
+        {
+            fader.canvasGroup = group;
+            fader.faderImageList = [picture];
+        });
+    }
+
+    /// Shown to who has any.
+    void AddTokens(UIManager ui)
+    {
+        var spot = Spot.TopRight(148, 212, 256, 76);
+        ui.skipRewardedText = Kit.Pill(Canvas, "Tokens", Icons.Of("ticket"), "", spot);
+        ui.skipRewardedRoot = ui.skipRewardedText.Entity.Parent;
+        ui.limitlessRoot = Kit.Icon(Canvas, "ticket", Spot.TopRight(76, 212, 108, 108)).Entity;
+        ui.skipRewardedRoot!.Shown = ui.limitlessRoot.Shown = false;
+    }
+}
