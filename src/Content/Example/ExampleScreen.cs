@@ -1,3 +1,5 @@
+using Ashbrand.Content.Interface;
+
 namespace Ashbrand.Content.Example;
 
 /// Shows what was earned, and a button that puts everything back.
@@ -12,36 +14,23 @@ public sealed class ExampleScreen : Component
 
     public static void Build()
     {
-        var screen = Entity.New("Screen");
-        screen.Add<Area>();
-        var label = Entity.New("Coins", screen);
-        label.Add<Area>(area =>
-        {
-            area.AnchorMin = area.AnchorMax = new Vector2(.5f, 1);
-            area.Offset = new Vector2(0, -140);
-            area.Size = new Vector2(700, 120);
-        });
-        var words = label.Add<Label>(label => label.Size = 80);
-        var again = Entity.New("Again", screen);
-        again.Add<Area>(area =>
-        {
-            area.AnchorMin = area.AnchorMax = new Vector2(.5f, 0);
-            area.Offset = new Vector2(0, 150);
-            area.Size = new Vector2(380, 140);
-        });
-        again.Add<Picture>(picture => picture.Colour = Colour.Of(0x6A45E6));
-        var button = again.Add<Button>();
-        var title = Entity.New("Title", again);
-        title.Add<Area>(area => area.Size = new Vector2(380, 140));
-        title.Add<Label>(label =>
-        {
-            label.Text = "AGAIN";
-            label.Size = 64;
-        });
+        var screen = Kit.Screen("Screen");
+        Kit.Icon(screen, "coin", Spot.TopRight(290, 110, 110, 110));
         screen.Add<ExampleScreen>(component =>
         {
-            component.Words = words;
-            component.Again = button;
+            component.Words = Kit.Bold(
+                screen,
+                "",
+                72,
+                Spot.TopRight(130, 110, 200, 100),
+                align: Align.Left
+            );
+            component.Again = Kit.Button(
+                screen,
+                "AGAIN",
+                ButtonColour.Green,
+                Spot.Bottom(150, 400, 148)
+            );
         });
     }
 

@@ -108,6 +108,32 @@ public class PictureTests
         Assert.True(IsRed(picture.At(.75f, .5f)));
     }
 
+    [Fact]
+    public void APortalShowsWhatAnotherCameraSeesUntilItsPictureIsGone()
+    {
+        Studio.Prepare();
+        var elsewhere = new Vector3(0, 500, 0);
+        Coin(elsewhere);
+        var eye = Entity.New("Other eye");
+        eye.Position = elsewhere - new Vector3(0, 0, 3);
+        using var picture = new CameraTarget(64, 64);
+        eye.Add<Camera>(other => (other.Target, other.FieldOfView) = (picture, 40));
+        Entity
+            .New("Portal")
+            .Add<LightPanel>(portal =>
+            {
+                portal.Kind = LightKind.Portal;
+                portal.Size = new Vector2(6, 6);
+                portal.First = portal.Second = Colour.Of(0x0000FF);
+                portal.Picture = picture;
+            });
+        Assert.True(IsRed(Studio.Draw().At(.5f, .5f)));
+
+        picture.Dispose();
+
+        Assert.True(IsBlue(Studio.Draw().At(.5f, .5f)));
+    }
+
     /// Own colours travel with the copies, and every step of quality shows them.
     [Fact]
     public void EveryQualityShowsTheSameThings()
