@@ -55,6 +55,16 @@ sealed partial class WorldRenderer
         if (isFirst)
             AddDebugLines();
         FlushEffects();
+        if (isFirst && into == target)
+            DrawSigns(viewer);
+    }
+
+    void DrawSigns(in Viewer viewer)
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableDepthMask();
+        DrawsSigns?.Invoke(viewer.ViewProjection);
+        Rlgl.EnableDepthMask();
     }
 
     void Collect(Camera camera)

@@ -14,6 +14,9 @@ sealed partial class WorldRenderer
 
     public Quality Quality { get; set; } = Quality.Full;
 
+    /// Adds flat signs to the main camera's view.
+    public Action<Matrix4x4>? DrawsSigns { get; set; }
+
     /// What a `Picture` shows that has a camera's target as its image; 0 when there is none.
     public uint TextureOf(CameraTarget picture) => pictures.TextureOf(picture);
 

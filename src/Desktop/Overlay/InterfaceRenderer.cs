@@ -26,6 +26,7 @@ sealed class InterfaceRenderer
         font = letters.ToFont();
         atlas = new PictureAtlas(world);
         canvas.FindImage = atlas.PlaceOf;
+        world.DrawsSigns = DrawInWorld;
     }
 
     /// Nothing of the world would be seen: what was kept of it lies behind a panel.
@@ -52,19 +53,40 @@ sealed class InterfaceRenderer
         Interface.DrawInWorld(canvas);
         Interface.Draw(canvas);
         softWorld.Forget(canvas.Runs);
+        buffer.Upload(canvas.Corners);
+    }
+
+    /// What stands in the world is hidden by the things before it, so it is drawn together with them.
+    void DrawInWorld(Matrix4x4 view)
+    {
+        if (canvas.Places.Count == 1)
+            return;
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        // Where the world keeps its glow, nothing may be added.
+        OpenGl.Blend(
+            OpenGl.One,
+            OpenGl.OneMinusSourceAlpha,
+            OpenGl.Zero,
+            OpenGl.OneMinusSourceAlpha
+        );
+        foreach (var run in canvas.Runs)
+            if (run.Place > 0)
+                DrawShapes(run, canvas.Places[run.Place] * view);
+        EndShapes();
     }
 
     public void Draw()
     {
         if (canvas.QuadCount == 0)
             return;
-        buffer.Upload(canvas.Corners);
         int first = FirstRun;
         if (first > 0)
             softWorld.Lay(canvas.Runs[first - 1], canvas, area);
         BeginShapes();
         for (int i = first; i < canvas.Runs.Count; i++)
-            Draw(canvas.Runs[i]);
+            if (canvas.Runs[i].Place == 0)
+                Draw(canvas.Runs[i]);
         EndShapes();
     }
 
@@ -85,12 +107,12 @@ sealed class InterfaceRenderer
                 BeginShapes();
                 break;
             default:
-                DrawShapes(run);
+                DrawShapes(run, ScreenView);
                 break;
         }
     }
 
-    void DrawShapes(CanvasRun run)
+    void DrawShapes(CanvasRun run, in Matrix4x4 view)
     {
         uint texture = run.Shape switch
         {
@@ -103,7 +125,7 @@ sealed class InterfaceRenderer
             return;
         var program = shaders[run.Shape];
         program.Use();
-        program.Set("view", ViewOf(run.Place));
+        program.Set("view", view);
         if (texture != 0)
             program.SetTexture("sheet", 0, texture);
         if (run.Clip is { } clip)
@@ -113,13 +135,9 @@ sealed class InterfaceRenderer
             Rlgl.DisableScissorTest();
     }
 
-    Matrix4x4 ViewOf(int place)
-    {
-        if (place > 0)
-            return canvas.Places[place] * (Stage.MainCamera?.ViewProjection ?? default);
-        return Matrix4x4.CreateScale(2 / Width, 2 / Interface.Size.Y, 1)
-            * Matrix4x4.CreateTranslation(-1, -1, 0);
-    }
+    static Matrix4x4 ScreenView =>
+        Matrix4x4.CreateScale(2 / Width, 2 / Interface.Size.Y, 1)
+        * Matrix4x4.CreateTranslation(-1, -1, 0);
 
     void BeginShapes()
     {

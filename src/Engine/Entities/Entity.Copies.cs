@@ -14,7 +14,10 @@ public sealed partial class Entity
         copy.Name += " (Clone)";
         copy.Join(parent);
         if (position is { } place)
+        {
             copy.SetPlace(place, rotation ?? Quaternion.Identity);
+            copy.Get<Area>()?.StayHere();
+        }
         if (copy.IsLive && copy.ShownInTree)
             Lifecycle.Wake(copy);
         return copy;

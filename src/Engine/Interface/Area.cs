@@ -27,6 +27,7 @@ public sealed class Area : Component
     public float MetresPerUnit;
 
     bool isArranged;
+    bool staysHere;
     Vector2 knownOffset;
     Vector2 knownAnchor;
     Vector3 knownPosition;
@@ -84,6 +85,9 @@ public sealed class Area : Component
     }
 
     protected internal override void OnSwitchedOff() => Interface.Forget(this);
+
+    /// The place that its entity was given counts, although it was never laid out.
+    internal void StayHere() => staysHere = true;
 
     /// Brings this area and those around it up to date.
     void Refresh()
@@ -155,7 +159,13 @@ public sealed class Area : Component
 
         var anchor = new Vector2(around.X, around.Y) + around.Size * (low + (high - low) * Pivot);
         var position = Entity.LocalPosition;
-        bool wasMoved = isArranged && position != knownPosition && Offset == knownOffset;
+        bool wasMoved = staysHere || position != knownPosition && Offset == knownOffset;
+        if (!isArranged)
+        {
+            knownAnchor = anchor;
+            wasMoved = staysHere;
+        }
+        staysHere = false;
         if (wasMoved)
             Offset = new Vector2(position.X, position.Y) / unit - knownAnchor;
         if (!wasMoved || anchor != knownAnchor)

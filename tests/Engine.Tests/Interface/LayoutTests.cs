@@ -49,6 +49,19 @@ public class LayoutTests
     }
 
     [Fact]
+    public void ACopyStandsWhereItWasAskedFor()
+    {
+        Loop.Reset();
+        var canvas = Canvas();
+        var coin = Part(canvas, new(100, 0), new(50, 50)).Entity;
+
+        Assert.Equal(new Rect(615, 935, 50, 50), coin.Copy(canvas).Get<Area>()!.Rect);
+        var placed = coin.Copy(canvas, new Vector3(200, 300, 0)).Get<Area>()!;
+        Frames(1);
+        Assert.Equal(new Rect(175, 275, 50, 50), placed.Rect);
+    }
+
+    [Fact]
     public void AChangedPivotKeepsThePosition()
     {
         Loop.Reset();
