@@ -4,7 +4,7 @@ using Ashbrand.Content.Shaping;
 namespace Ashbrand.Content.Interface;
 
 /// Models of the game as flat pictures, by path: "Icons/coin", "Icons/Ores/7", "Icons/Hands/Robot",
-/// "Icons/Stats/0". The game's rooms may load them too.
+/// "Icons/Stats/0" in the order of the sword's parts. The game's rooms may load them too.
 public static class Icons
 {
     const string Folder = "Icons/";
@@ -17,6 +17,8 @@ public static class Icons
 
     public static ModelImage Ore(int level) => Of($"Ores/{level}");
 
+    public static ModelImage Stat(int part) => Of($"Stats/{part}");
+
     public static ModelImage Hand(HandCostume costume) => Of($"Hands/{costume}");
 
     public static void Register()
@@ -28,6 +30,11 @@ public static class Icons
         AddOre(OreModel.Super);
         foreach (var costume in Enum.GetValues<HandCostume>())
             Add($"Hands/{costume}", () => IconLibrary.Hand(costume));
+        for (int part = 0; part < SwordStat.All.Length; part++)
+        {
+            var stat = SwordStat.All[part];
+            Add($"Stats/{part}", () => IconLibrary.Stat(stat));
+        }
     }
 
     static void AddOre(int level) => Add($"Ores/{level}", () => IconLibrary.Ore(level));

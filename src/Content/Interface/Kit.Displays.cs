@@ -84,6 +84,33 @@ public static partial class Kit
         });
     }
 
+    /// The number on an ore, in a ring of its colour.
+    public static Label OreLevel(Entity under, int level, Spot spot)
+    {
+        var ring = Colour.Of(Models.OreModel.Colour(level));
+        var ground = Picture(under, "Level", Faces.RingedPill(ring), spot);
+        string text = level == Models.OreModel.Super ? "SUPER" : Numbers.Text(level);
+        return Plain(ground.Entity, text, spot.Size.Y * .6f, Spot.Inside(12, 0, 12, 0));
+    }
+
+    /// A light card that explains something in a few lines.
+    public static Label InfoBox(Entity under, string name, string text, Spot spot)
+    {
+        var panel = PlainPanel(under, name, spot);
+        var label = Plain(panel.Paper!, text, 44, Spot.Inside(24));
+        label.Wraps = true;
+        return label;
+    }
+
+    /// A prize that fills up from below by the picture's `Fill`, with a white line around it.
+    public static Picture Prize(Entity under, string name, object image, Spot spot)
+    {
+        var prize = Picture(under, name, image, spot);
+        prize.Outline = 7;
+        prize.Colour = Palette.Groove;
+        return prize;
+    }
+
     /// Adds a light show to a place: see `Festive`.
     public static Picture Light(Entity under, Painter painter, Spot spot) =>
         Picture(under, "Light", painter, spot);

@@ -24,6 +24,7 @@ static class MoreKitScene
         durability.Text = "72/100";
         bar.Fill = .72f;
         Kit.ForgeLevel(sheet, Spot.Bottom(230, 480, 88)).Text = "7";
+        AddHints(sheet);
     }
 
     static void AddShowcase(Entity sheet, Label money)
@@ -70,6 +71,20 @@ static class MoreKitScene
         for (int level = 1; level <= 12; level++)
             Kit.Card(cards, $"Ore {level}", Icons.Ore(level), Spot.Middle(200, 250))
                 .Show(level > 8 ? CardState.Locked : CardState.ForSale, $"{level * 100}");
+    }
+
+    static void AddHints(Entity sheet)
+    {
+        const string Rule = "Merge two equal ores to get a better one";
+        Kit.InfoBox(sheet, "Rule", Rule, Spot.BottomLeft(145, 236, 270, 130));
+        Kit.OreLevel(sheet, 12, Spot.BottomRight(60, 330, 58, 58));
+        Kit.Prize(
+            sheet,
+            "Prize",
+            Icons.Hand(HandCostume.Frost),
+            Spot.BottomRight(120, 130, 200, 200)
+        ).Fill = .6f;
+        Kit.Picture(sheet, "Hand", Signs.PointingHand(), Spot.BottomLeft(160, 130, 180, 180));
     }
 
     static void AddLists(Entity sheet)

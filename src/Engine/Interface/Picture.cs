@@ -19,6 +19,9 @@ public sealed class Picture : Element
     /// Of a plain box.
     public float Corner;
 
+    /// Width of a white line around a model's picture; 0 for none.
+    public float Outline;
+
     /// `Fill` as it can be drawn.
     public float Filled => float.IsNaN(Fill) ? 0 : Math.Clamp(Fill, 0, 1);
 
@@ -58,6 +61,8 @@ public sealed class Picture : Element
     {
         float size = MathF.Min(area.Width, area.Height);
         using var faded = canvas.Faded(Colour.A);
+        if (Outline > 0)
+            canvas.Outline(image, area.Centre, size, Outline, Colour.White);
         if (Filled >= 1)
             canvas.Image(image, area.Centre, size);
         else

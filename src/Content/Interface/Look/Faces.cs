@@ -40,6 +40,16 @@ public static class Faces
     public static readonly Painter Badge = (canvas, area, _) =>
         canvas.Medal(area, ButtonColour.Red);
 
+    /// White in a coloured ring: the ground of a level number.
+    public static Painter RingedPill(Colour ring) =>
+        (canvas, area, _) =>
+        {
+            float corner = area.Height / 2;
+            canvas.Shadow(area.Lower(6), corner, 16, Palette.Shade.Fade(.6f));
+            canvas.Box(area, corner, ring);
+            canvas.Box(area.Shrink(6), corner, Palette.Paper, Palette.LowPaper);
+        };
+
     public static readonly Painter Tag = (canvas, area, _) =>
     {
         canvas.Shadow(area.Lower(8), 24, 16, Palette.Shade.Fade(.5f));

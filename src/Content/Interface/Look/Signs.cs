@@ -71,4 +71,22 @@ public static class Signs
             canvas.Triangle(tip, new Vector2(48, 64), 10, side < 0 ? MathF.PI : 0, Colour.White);
         }
     };
+
+    /// A large hand whose finger points at the middle of the area: do this.
+    public static Painter PointingHand()
+    {
+        var hand = Icons.Of("finger");
+        return (canvas, area, _) =>
+        {
+            const float Lean = -.38f;
+            float size = area.Height;
+            var tip = Models.PointingHand.Tip * size / (2 * hand.HalfHeight);
+            var middle = area.Centre - tip;
+            using var turned = canvas.Turned(area.Centre, Lean);
+            var shade = Palette.Shade.Fade(.45f);
+            canvas.Silhouette(hand, middle + new Vector2(12, -20), size, shade);
+            canvas.Outline(hand, middle, size, 6, Colour.White);
+            canvas.Image(hand, middle, size);
+        };
+    }
 }
