@@ -1,0 +1,44 @@
+namespace Ashbrand.Content.Sectors;
+
+/// Which sector of the road comes at which level.
+public static class SectorPaths
+{
+    /// Levels 1 to 3: nobody can lose them.
+    public static List<string> Tutorial => PathsOf("Lane", "Market", "Garden");
+
+    /// Levels 4 to 15. Bonus sectors come at 5, 15, 25 ..., bosses at 10, 20, 30 ...
+    public static List<string> Main =>
+        PathsOf(
+            "Cellar",
+            "Bonus",
+            "Workshop",
+            "Bakery",
+            "Harbour",
+            "Orchard",
+            "Boss",
+            "Carnival",
+            "Quarry",
+            "Causeway",
+            "Foundry",
+            "Bonus"
+        );
+
+    /// From level 16 on, again and again.
+    public static List<string> Random =>
+        PathsOf(
+            "Festival",
+            "Terrace",
+            "Causeway",
+            "Foundry",
+            "Boss",
+            "Festival",
+            "Foundry",
+            "Terrace",
+            "Causeway",
+            "Bonus"
+        );
+
+    public static string PathOf(string name) => $"Sectors/{name}";
+
+    static List<string> PathsOf(params string[] names) => [.. names.Select(PathOf)];
+}
