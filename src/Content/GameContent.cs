@@ -3,6 +3,7 @@ using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Sounds;
+using Ashbrand.Content.Sword;
 
 namespace Ashbrand.Content;
 
@@ -16,6 +17,7 @@ public static class GameContent
         SoundBank.Register();
         MusicBank.Register();
         SharedValues.Register();
+        SwordCatalogs.Register();
         ManagerLists.Register();
         GameScenes.Register();
         ExampleRoom.Register();

@@ -88,7 +88,12 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
             return;
         var look = LookOf(material);
         ref var copy = ref meshes.Add(card, look, place, part, mesh.SlotStarts);
-        uint effect = MeshCopy.EffectOf(material.Glow, renderer.Flash, material.Hue);
+        uint effect = MeshCopy.EffectOf(
+            material.Glow,
+            renderer.Flash,
+            material.Hue,
+            material.Bleach
+        );
         copy = new MeshCopy(place, material.Colour.Packed, effect);
         if (look != MeshLook.Plain && material.Filling is { } filling)
             copy.Fill(material, filling, mesh);

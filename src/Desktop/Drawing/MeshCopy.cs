@@ -27,9 +27,10 @@ struct MeshCopy
         Effect = effect;
     }
 
-    /// Extra glow and a white flash from 0 to 1, and how far around the colours are turned.
-    public static uint EffectOf(float glow, float flash = 0, float hue = 0) =>
-        Byte(glow) | Byte(flash) << 8 | Byte(hue - MathF.Floor(hue)) << 16;
+    /// Extra glow and a white flash from 0 to 1, how far around the colours are turned, and how much
+    /// of them is lost.
+    public static uint EffectOf(float glow, float flash = 0, float hue = 0, float bleach = 0) =>
+        Byte(glow) | Byte(flash) << 8 | Byte(hue - MathF.Floor(hue)) << 16 | Byte(bleach) << 24;
 
     static uint Byte(float share) => (uint)(Math.Clamp(share, 0, 1) * 255);
 

@@ -18,7 +18,7 @@ static class SceneShaders
         layout(location = 5) in vec4 toY;
         layout(location = 6) in vec4 toZ;
         layout(location = 7) in vec4 tint;
-        layout(location = 8) in vec4 effect;    // extra glow, white flash, turn of the hue
+        layout(location = 8) in vec4 effect;    // glow, white flash, turn of the hue, bleach
         #ifdef FILLED
         layout(location = 9) in vec4 fillWay;   // from a point to its share of the way
         layout(location = 10) in vec4 fillState; // reached, reached from behind, softness, glow
@@ -92,6 +92,7 @@ static class SceneShaders
                 vec3 painted = colour.rgb;
                 if (effect.z > 0.)
                     painted = turnHue(painted, effect.z);
+                painted = mix(painted, vec3(max(painted.r, max(painted.g, painted.b))), effect.w);
                 painted *= tint.rgb;
                 base = mix(painted * painted, vec3(1.3), effect.y);
                 surface = finish;

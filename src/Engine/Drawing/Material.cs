@@ -19,6 +19,9 @@ public sealed class Material : DataAsset
     /// "_Glow": shines by itself, 0 to 1.
     public float Glow;
 
+    /// Takes the colours of the mesh away, 0 to 1: only light and dark are left for `Colour`.
+    public float Bleach;
+
     /// "_Filler" and "_FillerReverse": how far the filling has come from either end; it says itself
     /// what the numbers mean.
     public float Filler;

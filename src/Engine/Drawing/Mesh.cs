@@ -30,22 +30,49 @@ public readonly record struct MeshLevel(MeshData Data, float DrawnFrom);
 public sealed record BlendShape(string Name, Vector3[] Positions);
 
 /// A shape that renderers share. It is made in code and never changes.
-public sealed class Mesh(string name, params MeshLevel[] levels)
+public sealed class Mesh
 {
-    public string Name { get; } = name;
+    readonly Lazy<Mesh>? later;
+    readonly MeshLevel[] levels = [];
+    readonly IReadOnlyList<BlendShape> blendShapes = [];
+    readonly IReadOnlyList<int> slotStarts = [0];
+
+    public Mesh(string name, params MeshLevel[] levels)
+    {
+        Name = name;
+        this.levels = levels;
+    }
+
+    /// Made when somebody first looks at it, on any thread: of a catalogue with hundreds of models
+    /// most are never seen.
+    public Mesh(string name, Func<Mesh> make)
+    {
+        Name = name;
+        later = new Lazy<Mesh>(make);
+    }
+
+    public string Name { get; }
 
     /// Finest first; the last one casts the shadow.
-    public MeshLevel[] Levels { get; } = levels;
+    public MeshLevel[] Levels => later?.Value.Levels ?? levels;
 
     public MeshData Finest => Levels[0].Data;
 
-    public IReadOnlyList<BlendShape> BlendShapes { get; init; } = [];
+    public IReadOnlyList<BlendShape> BlendShapes
+    {
+        get => later?.Value.BlendShapes ?? blendShapes;
+        init => blendShapes = value;
+    }
 
     /// How many material slots its triangles use; see `SlotStarts`.
     public int SlotCount => SlotStarts.Count;
 
     /// Where each material slot begins in the indices of the finest level.
-    public IReadOnlyList<int> SlotStarts { get; init; } = [0];
+    public IReadOnlyList<int> SlotStarts
+    {
+        get => later?.Value.SlotStarts ?? slotStarts;
+        init => slotStarts = value;
+    }
 
     public Vector3 Min => Finest.Min;
     public Vector3 Max => Finest.Max;

@@ -42,6 +42,9 @@ public sealed class Renderer : Component
     /// An index past the count is skipped.
     public void SetWeight(int index, float weight)
     {
+        // Nothing to change, and no reason to make a mesh that nobody has seen yet.
+        if (weight == 0 && Weights.Length == 0)
+            return;
         if (index < 0 || index >= BlendCount)
             return;
         if (Weights.Length < BlendCount)

@@ -13,14 +13,17 @@ public static class PartShapes
     /// The forms with which each age of metal begins and ends.
     public static readonly int[] Growth = [0, 1, 2, 6, 7, 8, 9, 10, 11, 12, 13, 15];
 
-    const int ShapeCount = 16;
+    public const int Count = 16;
+
+    const float BeforeGrowth = -.6f;
 
     /// Weights that give any model of a part the form of a level.
     public static Dictionary<int, float> WeightsOf(int level)
     {
         var weights = Growth.ToDictionary(index => index, _ => 0f);
         int age = MetalAge.IndexOf(level);
-        float grown = MetalAge.GrowthOf(level);
+        // Raw metal is what the first growth would have started from.
+        float grown = level > 0 ? MetalAge.GrowthOf(level) : BeforeGrowth;
         weights[Growth[age * 2]] = 100 * (1 - grown);
         weights[Growth[age * 2 + 1]] = 100 * grown;
         return weights;
@@ -46,8 +49,8 @@ public static class PartShapes
         Dictionary<int, MeshBuilder> others
     )
     {
-        var blends = new (string, MeshBuilder)[ShapeCount];
-        for (int index = 0; index < ShapeCount; index++)
+        var blends = new (string, MeshBuilder)[Count];
+        for (int index = 0; index < Count; index++)
         {
             int form = Array.IndexOf(Growth, index);
             blends[index] =

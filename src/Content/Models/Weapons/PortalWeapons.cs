@@ -68,8 +68,8 @@ public static class PortalWeapons
     public const float BeamStart = .62f;
     public const float BeamEnd = 3.4f;
 
-    /// The hilt and the core of the beam; the halo around it is drawn by the scene.
-    public static MeshBuilder LightBlade()
+    /// What the beam comes out of.
+    public static MeshBuilder LightHilt()
     {
         var mesh = new MeshBuilder();
         mesh.Metal(DarkSteel).Cylinder(.14f, .14f, -.55f, .42f, sides: 18);
@@ -85,9 +85,14 @@ public static class PortalWeapons
                 part.Metal(0x2A2458).Placed(0, -.03f, 0, rib => rib.Box(.05f, .5f, .05f, .02f))
         );
         mesh.Light(0xFF3D6A).Placed(0, .17f, .15f, button => button.Sphere(.05f, 10, 7));
-        mesh.Light(0xD8FFFF).Capsule(new(0, BeamStart, 0), new(0, BeamEnd, 0), .085f, .075f, 14);
         return mesh;
     }
+
+    /// The core of the beam; it begins at the origin.
+    public static MeshBuilder LightBeam() =>
+        new MeshBuilder()
+            .Light(0xD8FFFF)
+            .Capsule(default, new(0, BeamEnd - BeamStart, 0), .085f, .075f, 14);
 
     public static MeshBuilder Mace()
     {

@@ -60,6 +60,28 @@ public static class SwordMeshes
         return Made(1).ToMesh($"implant {power}", blends: higher);
     }
 
+    /// The cutting edge of one side alone, a little larger than on the blade: it glows at the grindstone.
+    public static Mesh Edge(int level, bool isLeft)
+    {
+        const float Larger = 1.03f;
+        int edge = isLeft ? BladeModel.LeftEdge : BladeModel.RightEdge;
+        var rings = new List<Vector3[]>();
+        foreach (var ring in BladeShape(level))
+        {
+            var middle = (ring[BladeModel.LeftEdge] + ring[BladeModel.RightEdge]) / 2;
+            Vector3 Corner(int step)
+            {
+                var point = ring[(edge + step + ring.Length) % ring.Length];
+                return middle + (point - middle) * new Vector3(Larger, 1, 1.2f);
+            }
+
+            rings.Add([Corner(-1), Corner(0), Corner(1)]);
+        }
+        return new MeshBuilder().Light(0xFFD23D).Loft(rings).Warp(FromFoot).ToMesh($"edge {level}");
+    }
+
+    public const int ShardCount = 4;
+
     /// What flies off when the blade breaks: four shards with bright cuts, the lowest first.
     public static PropPiece[] Shards(int level)
     {

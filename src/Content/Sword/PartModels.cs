@@ -1,0 +1,193 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Battle;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Sword;
+
+/// The models of a sword's parts at every level, as templates. They lie along z: from the grip to the
+/// tip, with the flat side up.
+static class PartModels
+{
+    /// Meshes stand upright; weapons lie.
+    public static readonly Vector3 Lying = new(90, 0, 0);
+
+    /// Of a plain blade, before width and length stretch it.
+    static readonly float Length = BladeModel.Length * SwordModel.LengthOf(0);
+    const float EdgeThickness = .3f;
+
+    /// Where each shard of a broken blade sits, in blade lengths.
+    static readonly float[] shardPlaces = [.12f, .36f, .61f, .87f];
+
+    public static void Register()
+    {
+        for (int level = 0; level <= MetalAge.Highest; level++)
+        {
+            int of = level;
+            Catalog.Template(PathOf(SwordPartsType.Power, of), () => Blade(of));
+            Catalog.Template(
+                PathOf(SwordPartsType.Durability, of),
+                () => Fitting(SwordPartsType.Durability, "Guards", of)
+            );
+            Catalog.Template(
+                PathOf(SwordPartsType.Speed, of),
+                () => Fitting(SwordPartsType.Speed, "Handles", of)
+            );
+        }
+    }
+
+    static string PathOf(SwordPartsType type, int level) => $"Swords/{type}/{level}";
+
+    /// Width and length have no model.
+    public static SwordPartBase? Of(SwordPartsType type, int level) =>
+        Catalog.Load<Entity>(PathOf(type, level))?.Get<SwordPartBase>();
+
+    /// Guard and handle.
+    static Entity Fitting(SwordPartsType type, string meshes, int level)
+    {
+        var part = NewPart(type, SwordModeTypes.Sword, meshes, level, out _);
+        if (type == SwordPartsType.Durability)
+            part.Add<BattleDiamondPlacer>();
+        return part;
+    }
+
+    /// A part with its mesh, its growth and the metal of its level.
+    public static Entity NewPart(
+        SwordPartsType type,
+        SwordModeTypes mode,
+        string meshes,
+        int level,
+        out SwordPartBase part
+    )
+    {
+        var entity = Entity.New($"{meshes} {level}");
+        var renderer = Model(entity, "Model", $"Models/{meshes}/{Math.Max(level, 1)}");
+        renderer.Shared = [level == 0 ? SwordLooks.RawIron : SwordLooks.Metal];
+        var form = PartShapes.WeightsOf(level);
+        if (level == 0)
+            renderer.Weights =
+            [
+                .. Enumerable
+                    .Range(0, PartShapes.Count)
+                    .Select(shape => form.GetValueOrDefault(shape)),
+            ];
+        part = entity.Add<SwordPartBase>(it =>
+        {
+            it.swordPartType = type;
+            it.swordMode = mode;
+            it.skinnedRendererList = [renderer];
+            it.elementalRendererList = [renderer];
+            it.elementalSwordCatalog = SwordLooks.Elements;
+            it.upgradeableBlendIndexList = [.. PartShapes.Growth];
+            foreach (var (shape, weight) in form)
+                it.CachedBlendsList[shape] = weight;
+        });
+        return entity;
+    }
+
+    public static Renderer Model(Entity under, string name, string mesh)
+    {
+        var model = Entity.New(name, under);
+        model.LocalAngles = Lying;
+        return model.Add<Renderer>(it => it.Mesh = Catalog.Load<Mesh>(mesh));
+    }
+
+    static Entity Blade(int level)
+    {
+        var entity = NewPart(
+            SwordPartsType.Power,
+            SwordModeTypes.Sword,
+            "Blades",
+            level,
+            out var part
+        );
+        float width = .62f + .014f * level;
+        Sharpen(part, new Vector3(width, EdgeThickness, Length), Length / 2);
+        AddTrail(part, MetalAge.Of(level), Length);
+        AddGlowingEdges(part, level);
+        AddImplants(part, level);
+        part.breakablePartsList = [entity.Add<Body>(body => body.Held = true)];
+        for (int shard = 0; shard < shardPlaces.Length; shard++)
+            part.breakablePartsList.Add(Shard(entity, level, shard));
+        return entity;
+    }
+
+    /// Gives it what cuts, for the time of a run.
+    public static void Sharpen(SwordPartBase part, Vector3 size, float middle)
+    {
+        var edge = Cutter(part.Entity, size, middle);
+        part.colList = [edge];
+        part.inRunObjectsList.Add(edge.Entity);
+    }
+
+    public static Collider Cutter(Entity under, Vector3 size, float middle)
+    {
+        var edge = Entity.New("Edge", under);
+        edge.Add<Slicer>(it => it.isPlayer = true);
+        return edge.Add<Collider>(it =>
+        {
+            it.Shape = new Box { Size = size };
+            it.Centre = new Vector3(0, 0, middle);
+            it.IsSensor = it.Swept = true;
+        });
+    }
+
+    public static void AddTrail(SwordPartBase part, MetalAge age, float length)
+    {
+        var trail = Entity.New("Trail", part.Entity);
+        trail.LocalPosition = new Vector3(0, 0, length * .25f);
+        var light = Colour.Of(age.Core);
+        trail.Add<Trail>(it =>
+        {
+            it.Blade = new Vector3(0, 0, length * .72f);
+            it.Seconds = .14f;
+            it.Colours = Gradient.Of((0, light.Fade(.55f)), (1, light.Fade(0)));
+        });
+        part.inRunObjectsList.Add(trail);
+    }
+
+    /// One side of the blade at a time is held against the grindstone.
+    static void AddGlowingEdges(SwordPartBase part, int level)
+    {
+        foreach (bool isLeft in new[] { true, false })
+        {
+            string side = isLeft ? "Left" : "Right";
+            var edge = Model(
+                part.Entity,
+                $"{side}Edge",
+                $"Models/{side}Edges/{Math.Max(level, 1)}"
+            );
+            edge.CastsShadow = false;
+            edge.Shared = [SwordLooks.GroundEdge];
+            (isLeft ? part.sharpenerHeatRendererList : part.sharpener2HeatRendererList).Add(edge);
+            part.inRunObjectsList.Add(edge.Entity);
+        }
+        part.heatRendererList = [part.skinnedRendererList[0]];
+    }
+
+    static void AddImplants(SwordPartBase part, int level)
+    {
+        var root = Entity.New("Implants", part.Entity);
+        root.Shown = false;
+        var thorns = Model(root, "Thorns", $"Models/Implants/{Math.Max(level, 1)}");
+        part.implantRoot = root;
+        part.implantRootList = [thorns.Entity.Add<ImplantRoot>(it => it.implantRenderer = thorns)];
+        part.implantCatalog = SwordLooks.Implants;
+    }
+
+    /// Out of sight until the blade breaks.
+    static Body Shard(Entity blade, int level, int index)
+    {
+        var shard = Entity.New($"Shard {index}", blade);
+        shard.LocalPosition = new Vector3(0, 0, Length * shardPlaces[index]);
+        var renderer = Model(shard, "Model", $"Models/Shards/{Math.Max(level, 1)}/{index}");
+        renderer.On = false;
+        var collider = shard.Add<Collider>(it =>
+        {
+            it.Shape = new Box { Size = new Vector3(.5f, .15f, Length / 4) };
+            it.On = false;
+        });
+        shard.Add<BreaksOff>(it => it.Appears = [renderer, collider]);
+        return shard.Add<Body>(body => body.Held = true);
+    }
+}

@@ -1,0 +1,41 @@
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Sword;
+
+/// What each part of a weapon is worth at a level. An empty slot counts as level 0.
+static class PartValues
+{
+    public static float OfSword(SwordPartsType type, int level) =>
+        type switch
+        {
+            SwordPartsType.Durability => Whole(100 + 27 * level + 1.2f * level * level),
+            SwordPartsType.Power => Whole(10 + 3 * level + .1f * level * level),
+            SwordPartsType.Speed => 4 + .09f * level,
+            SwordPartsType.Width => 1 + .03f * level,
+            SwordPartsType.Length => 1 + .04f * level,
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+        };
+
+    /// 0 for what an axe has in common with a sword.
+    public static float OfAxe(SwordPartsType type, int level) =>
+        type switch
+        {
+            SwordPartsType.Durability => Whole(130 + 12 * level + 1.5f * level * level),
+            SwordPartsType.Power => Whole(13 + 1.2f * level + .15f * level * level),
+            _ => 0,
+        };
+
+    /// A super ore makes all parts at once.
+    public static float OfSuperOre(SwordPartsType type) =>
+        type switch
+        {
+            SwordPartsType.Durability => 2600,
+            SwordPartsType.Power => 400,
+            SwordPartsType.Speed => 7,
+            SwordPartsType.Width => 2,
+            SwordPartsType.Length => 2.4f,
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+        };
+
+    static float Whole(float value) => MathF.Round(value);
+}

@@ -1,0 +1,130 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Sword;
+
+/// What the parts of a weapon can be made of, and what can grow on its blade.
+static class SwordLooks
+{
+    /// Colours come from the meshes; hits heat it up to white-hot.
+    public static Material Metal => Load<Material>("Metal");
+
+    /// Of a part that no ore went into.
+    public static Material RawIron => Load<Material>("RawIron");
+
+    /// Invisible while it is cold.
+    public static Material GroundEdge => Load<Material>("GroundEdge");
+    public static ElementalSwordCatalog Elements => Load<ElementalSwordCatalog>("Elements");
+    public static ImplantDataCatalog Implants => Load<ImplantDataCatalog>("Implants");
+
+    /// Filler of cold metal.
+    const float Cold = .2f;
+
+    public static void Register()
+    {
+        Add("Metal", () => new Material { Filler = Cold, Filling = Glowing() });
+        Add(
+            "RawIron",
+            () =>
+                new Material
+                {
+                    Bleach = .8f,
+                    Colour = Colour.Of(0xB9A6A4),
+                    Filler = Cold,
+                    Filling = Glowing(),
+                }
+        );
+        Add("GroundEdge", () => new Material { Glow = 1, Filling = Showing() });
+        Add("Elements", MakeElements);
+        Add("Implants", MakeImplants);
+    }
+
+    static void Add<T>(string name, Func<T> make)
+        where T : class => Catalog.Add($"Swords/Looks/{name}", make);
+
+    static T Load<T>(string name)
+        where T : class => Catalog.Load<T>($"Swords/Looks/{name}")!;
+
+    static Filling Glowing() =>
+        new()
+        {
+            Empty = Cold,
+            Colour = Colour.Of(0xFFB52E).Fade(.85f),
+            Glow = .8f,
+            Softness = .5f,
+        };
+
+    /// All of it is gone at 0 and there at .6, from whichever end it is filled.
+    static Filling Showing() =>
+        new()
+        {
+            Empty = .6f,
+            Full = 0,
+            ReverseEmpty = .6f,
+            ReverseFull = 0,
+            Vanishes = true,
+        };
+
+    /// The first one is the plain sword.
+    static ElementalSwordCatalog MakeElements()
+    {
+        var elements = new ElementalSwordCatalog
+        {
+            elementalSwordDataList =
+            [
+                new()
+                {
+                    id = "plain",
+                    displayName = "Sword",
+                    storeName = "SWORD",
+                },
+            ],
+        };
+        foreach (var element in SwordElement.All)
+        {
+            int rank = elements.elementalSwordDataList.Count;
+            string name = element.Name[..1] + element.Name[1..].ToLowerInvariant();
+            elements.elementalSwordDataList.Add(
+                new()
+                {
+                    id = element.Name.ToLowerInvariant(),
+                    displayName = $"{name} Sword",
+                    storeName = $"{element.Name} SWORD",
+                    swordMaterial = Tinted(Tint.Lighter(element.Look.BodyHigh, .15f)),
+                    handleMaterial = Tinted(element.Look.Trim),
+                    displayPowerValue = 5 * rank,
+                    increasePowerPercentValue = .05f * rank,
+                }
+            );
+        }
+        return elements;
+    }
+
+    static Material Tinted(int colour) =>
+        new()
+        {
+            Bleach = .6f,
+            Colour = Colour.Of(colour),
+            Filler = Cold,
+            Filling = Glowing(),
+        };
+
+    /// The first one is none.
+    static ImplantDataCatalog MakeImplants()
+    {
+        var implants = new ImplantDataCatalog();
+        for (int level = 0; level <= ImplantModel.HighestLevel; level++)
+            implants.implantDataList.Add(
+                new()
+                {
+                    displayName = $"Thorns {level}",
+                    displayPowerValue = 5 * level,
+                    increasePowerPercentValue = .03f * level,
+                    // The mesh itself is the first level, its shapes are the ones above.
+                    implantBlendLevelIndex = Math.Max(level - 2, 0),
+                }
+            );
+        return implants;
+    }
+}
