@@ -12,6 +12,9 @@ sealed class FrameClock
 
     long last = Stopwatch.GetTimestamp();
 
+    /// By how much the game's time runs before the real one.
+    double ahead;
+
     /// As measured.
     public double LastSeconds { get; private set; }
 
@@ -21,8 +24,8 @@ sealed class FrameClock
     public float Next()
     {
         double wished = 1 / Math.Clamp(Loop.TargetRate, 1, 1000);
-        // A screen that sets the pace itself needs no waiting.
-        double soonest = wished - Tolerance / 2;
+        // A screen that sets the pace itself needs no waiting: this ends a little before it.
+        double soonest = wished - Tolerance / 2 + ahead;
         double passed;
         while ((passed = Stopwatch.GetElapsedTime(last).TotalSeconds) < soonest)
             if (soonest - passed > SleepFrom)
@@ -31,6 +34,8 @@ sealed class FrameClock
                 Thread.SpinWait(50);
         last = Stopwatch.GetTimestamp();
         LastSeconds = passed;
-        return (float)(Math.Abs(passed - wished) < Tolerance ? wished : passed);
+        double told = Math.Abs(passed - wished) < Tolerance ? wished : passed;
+        ahead = Math.Clamp(ahead + told - passed, 0, Tolerance / 2);
+        return (float)told;
     }
 }

@@ -5,7 +5,7 @@ sealed record Quality(int Samples, bool Bloom, bool Shadows, bool CoarseMeshes, 
 {
     public static readonly Quality Full = new(4, true, true, false, 1);
 
-    /// From the best to the cheapest; measured without a graphics card: 70, 45, 28, 12 ms.
+    /// From the best to the cheapest; measured without a graphics card: 33, 21, 10, 8 ms.
     public static readonly Quality[] Steps =
     [
         Full,

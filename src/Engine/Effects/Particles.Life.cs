@@ -2,7 +2,7 @@ namespace Ashbrand.Engine;
 
 public sealed partial class Particles
 {
-    const float FirstRoom = 32;
+    const int FirstRoom = 32;
 
     Particle[] alive = [];
     int count;
@@ -193,7 +193,7 @@ public sealed partial class Particles
     void MakeRoom(int needed)
     {
         if (needed > alive.Length)
-            Array.Resize(ref alive, (int)MathF.Max(FirstRoom, needed * 1.5f));
+            Array.Resize(ref alive, Math.Max(FirstRoom, needed * 3 / 2));
     }
 
     // ---- life ----
