@@ -2,6 +2,7 @@ using Ashbrand.Content.Example;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Scenes;
+using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
 using Ashbrand.Content.Sword;
 
@@ -19,6 +20,8 @@ public static class GameContent
         SharedValues.Register();
         SwordCatalogs.Register();
         ManagerLists.Register();
+        OfferTemplate.Register();
+        ForgeOffers.Register();
         GameScenes.Register();
         ExampleRoom.Register();
     }

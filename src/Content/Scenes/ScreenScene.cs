@@ -4,43 +4,66 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
 
-/// Screens over an empty road, to judge them by their pictures: "Screen/Run", "Screen/Won", ...
+/// Screens over a road, to judge them by their pictures: "Screen/Run", "Screen/Won", ...
 static class ScreenScene
 {
     public static void Register()
     {
-        Add("Run", _ => { });
-        Add(
-            "Boss",
-            ui =>
-            {
-                ui.Panel.bossNameTextField!.Text = "IRON ROBO";
-                ui.Panel.bossLevelTextField!.Text = "Lv.3";
-                ui.Panel.bossHealthTextField!.Text = "640/900";
-                ui.Panel.bossHealthFillImage!.Fill = .71f;
-                ui.Panel.bossRetryCountTextField!.Text = "This is your last chance";
-                ui.Panel.bossCanvasGroup!.Entity.Shown = true;
-                ui.Scene.Main.SetTutorialStatus(false);
-            }
-        );
-        Add("Settings", ui => ui.Scene.Main.OpenSettings());
-        Add("Won", ui => ui.Scene.Main.ShowWinCase());
-        Add("Lost", ui => ui.Scene.Main.ShowFailCase());
+        AddRun("Run", _ => { });
+        AddRun("Boss", ShowBoss);
+        AddRun("Settings", ui => ui.Scene.Main.OpenSettings());
+        AddRun("Won", ui => ui.Scene.Main.ShowWinCase());
+        AddRun("Lost", ui => ui.Scene.Main.ShowFailCase());
+        AddForge("Forge", ShowForge);
+        AddForge("Hint", ui => ui.Tutorial.taskList[1].StartTask());
+        AddForge("Reminder", _ => ForgeOffers.Reminder.OpenPopup(null));
+        AddForge("Lock", _ => ForgeOffers.AxeLocked.OpenPopup(null));
+        AddForge("Gun", _ => ForgeOffers.GunUnlocked.OpenPopup(null));
     }
 
-    static void Add(string name, Action<RunInterface> show) =>
+    static void ShowBoss(RunInterface ui)
+    {
+        var panel = ui.Panel;
+        panel.bossNameTextField!.Text = "IRON ROBO";
+        panel.bossLevelTextField!.Text = "Lv.3";
+        panel.bossHealthTextField!.Text = "640/900";
+        panel.bossHealthFillImage!.Fill = .71f;
+        panel.bossRetryCountTextField!.Text = "This is your last chance";
+        panel.bossCanvasGroup!.Entity.Shown = true;
+        ui.Scene.Main.SetTutorialStatus(false);
+    }
+
+    static void ShowForge(ForgeInterface ui)
+    {
+        var buttons = ui.Buttons;
+        buttons.root!.Shown = true;
+        buttons.orePriceTextField!.Text = "120$";
+        buttons.oreLevelTextField!.Text = "Lv.3";
+        buttons.oreLevelUpRoot!.Shown = true;
+        buttons.oreLevelUpButton!.Get<Picture>()!.Image = buttons.oreSpriteList[2];
+        ui.Weapons.uiRoot!.Shown = true;
+        ui.Weapons.ChangeSwordMode(Game.Sword.SwordModeTypes.Sword);
+    }
+
+    static void AddRun(string name, Action<RunInterface> show) =>
+        Add(name, RunScreen.Build, ui => ui.Scene, show);
+
+    static void AddForge(string name, Action<ForgeInterface> show) =>
+        Add(name, ForgeScreen.Build, ui => ui.Scene, show);
+
+    static void Add<T>(string name, Func<T> build, Func<T, SceneInterface> scene, Action<T> show) =>
         Engine.Scenes.Register(
             $"Screen/{name}",
             () =>
             {
                 ExampleRoom.BuildPlace();
-                var ui = RunScreen.Build();
+                var ui = build();
                 var managers = Entity.New("Managers");
                 managers.Add<ManagerConstructor>(constructor =>
                 {
                     constructor.managerContainer = Catalog.Load<ManagerContainer>("Managers/Run");
-                    constructor.atSceneInitializeInitialManagerList = [.. ui.Scene.Managers];
-                    constructor.atSceneInitializeSecondaryManagerList = [.. ui.Scene.LateManagers];
+                    constructor.atSceneInitializeInitialManagerList = [.. scene(ui).Managers];
+                    constructor.atSceneInitializeSecondaryManagerList = [.. scene(ui).LateManagers];
                 });
                 managers.Add<AtStart>(start => start.Show = () => show(ui));
             }

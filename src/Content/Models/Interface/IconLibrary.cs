@@ -45,6 +45,8 @@ public static class IconLibrary
         ["gift"] = new(() => Props.Gift(), .92f, new(0, .6f, 0), .6f, .35f),
         ["finger"] = new(PointingHand.Make, 1.42f, Yaw: 0, Pitch: 0, Detail: 2),
         ["sword"] = Sword(() => Swords.Whole(SwordColours.Blue, Leaning), 1.75f),
+        ["axe"] = new(Axe, 1.7f, Yaw: 0, Pitch: 0),
+        ["gun"] = new(Gun, 1.1f, Yaw: .25f, Pitch: .1f),
         ["two swords"] = Sword(() => Swords.Crossed(SwordColours.Blue, SwordColours.Violet), 1.8f),
         ["broken sword"] = Sword(() => Swords.Broken(SwordColours.Blue, Leaning), 1.88f) with
         {
@@ -59,6 +61,18 @@ public static class IconLibrary
             Detail = 3,
         },
     };
+
+    static MeshBuilder Axe() =>
+        new MeshBuilder().Append(
+            AxeModel.Make(SwordLevels.All(14)),
+            Matrix4x4.CreateTranslation(0, -1.15f, 0) * Matrix4x4.CreateRotationZ(Leaning)
+        );
+
+    static MeshBuilder Gun() =>
+        new MeshBuilder().Append(
+            GunModel.Make(SwordLevels.All(24)),
+            Matrix4x4.CreateTranslation(-.35f, 0, 0) * Matrix4x4.CreateRotationZ(.3f)
+        );
 
     public static IEnumerable<string> Names => Icons.Keys;
 

@@ -1,0 +1,125 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Progression;
+
+namespace Ashbrand.Content.Screens;
+
+/// The tutorial of the first visit: a paper above the board says what to do in pictures, and a finger
+/// shows where.
+static class BoardTutorial
+{
+    /// The board sets its buttons half a second after it has opened; the first task comes after that.
+    const float FirstDelay = .7f;
+    const float Delay = .2f;
+    const float CompleteDelay = .3f;
+    const float PictureSize = 150;
+
+    public static TutorialManager Build(SceneInterface scene)
+    {
+        var hand = Entity.New("Tutorial hand", scene.Holder);
+        hand.Shown = false;
+        var paper = Kit.PlainPanel(scene.Canvas, "Hint", Spot.TopStrip(332, 296, 44)).Paper!;
+        var hint = paper.Parent!;
+        hint.Shown = false;
+        Finger(scene.Canvas, hand);
+        var words = Kit.Plain(paper, "", 46, Spot.BottomStrip(46, 64, 30));
+        var (merge, slot, buy, release) = (
+            Row(paper, Icons.Ore(1), "+", Icons.Ore(1), "=", Icons.Ore(2)),
+            Row(paper, Icons.Ore(2), Icons.Of("sword")),
+            Row(paper, Icons.Coin, "=", Icons.Ore(1)),
+            Row(paper, Icons.Of("forge"), "=", Icons.Of("sword"))
+        );
+        return Entity
+            .New("Tutorial", scene.Holder)
+            .Add<TutorialManager>(manager =>
+                manager.taskList = [
+                    Task<TutorialTask0>("", null, FirstDelay),
+                    Task<TutorialTask1>("Merge two equal ores!", merge),
+                    Task<TutorialTask2>("Put it into the Power slot", slot),
+                    Task<TutorialTask3>("Buy a new ore", buy),
+                    Task<TutorialTask4>("Fill your slots", merge),
+                    Task<TutorialTask5>("Release!", release),
+                ]
+            );
+
+        TutorialTask Task<T>(string text, Entity? pictures, float delay = Delay)
+            where T : TutorialStep, new()
+        {
+            var conditions = new TutorialTaskConditions();
+            var entity = Entity.New(typeof(T).Name, scene.Holder);
+            var step = entity.Add<T>(it =>
+            {
+                it.relevantCondition = conditions;
+                if (it is TutorialPointingStep pointing)
+                    pointing.hand = hand;
+            });
+            return entity.Add<TutorialTask>(task =>
+            {
+                task.conditionsToCheck = conditions;
+                task.tutorialTextContent = text;
+                task.tutorialTextField = words;
+                task.startDelay = delay;
+                task.completeDelay = CompleteDelay;
+                task.onStart.Wire(step.Initialize);
+                task.onComplete.Wire(step.Finish);
+                if (pictures == null)
+                    return;
+                task.objsToOpenAtStart = [hint, pictures];
+                task.objsToCloseAtComplete = [hint, pictures, hand];
+            });
+        }
+    }
+
+    /// Pictures and signs side by side.
+    static Entity Row(Entity paper, params ReadOnlySpan<object> things)
+    {
+        var row = Kit.Part(paper, "Pictures", Spot.TopStrip(98, PictureSize, 30));
+        row.Add<Stack>(stack =>
+        {
+            stack.Vertical = false;
+            stack.Gap = 24;
+            stack.Packing = Align.Centre;
+        });
+        foreach (object thing in things)
+            if (thing is string sign)
+                Kit.Plain(row, sign, 84, Spot.Middle(70, PictureSize));
+            else
+                Kit.Picture(row, "Picture", thing, Spot.Middle(PictureSize, PictureSize));
+        row.Shown = false;
+        return row;
+    }
+
+    static void Finger(Entity canvas, Entity hand)
+    {
+        const float Size = 330;
+        var finger = Kit.Picture(canvas, "Finger", Outlined, Spot.Middle(Size, Size));
+        finger.Entity.LocalAngles = new Vector3(0, 0, 16);
+        finger.Entity.Add<PointsAt>(points => points.Target = hand);
+    }
+
+    static readonly Painter Outlined = (canvas, area, picture) =>
+    {
+        if (picture.Get<PointsAt>()?.Target?.ShownInTree != true)
+            return;
+        var image = Icons.Of("finger");
+        canvas.Outline(image, area.Centre, area.Height, 7, Colour.White);
+        canvas.Image(image, area.Centre, area.Height);
+    };
+}
+
+/// Keeps a picture of a finger with its tip on a thing of the world.
+public sealed class PointsAt : Component
+{
+    public Entity? Target;
+
+    /// From the tip to the middle of the picture, as shares of its size.
+    public Vector2 Tip = new(.12f, -.36f);
+
+    protected override void OnLateFrame()
+    {
+        if (!Target.IsAlive() || Engine.World.Camera is not { } eye || Get<Area>() is not { } area)
+            return;
+        var point = eye.ScreenPoint(Target.Position);
+        var place = new Vector2(point.X, point.Y) + Tip * area.Size;
+        Entity.Position = new Vector3(place, 0);
+    }
+}

@@ -1,0 +1,42 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Screens;
+
+/// What the player sees of the interface at the forge. `Weapons` and `Tutorial` are managers of the
+/// second pass.
+public sealed record ForgeInterface(
+    SceneInterface Scene,
+    MergeUI Buttons,
+    ForgeSlider Forge,
+    SwordModeManager Weapons,
+    TutorialManager Tutorial
+);
+
+/// The forge's level and the money above, the choice of weapons on the board's lower rim, and the
+/// buttons of the board below it. Slots and ores lie between 510 and 1560 units from the upper edge of
+/// the usual screen.
+public static class ForgeScreen
+{
+    public static ForgeInterface Build()
+    {
+        var scene = new SceneInterface(Signs.Menu);
+        var forge = ForgeLevel(scene.Canvas);
+        var weapons = WeaponChoice.Build(scene);
+        var buttons = BoardButtons.Build(scene);
+        var tutorial = BoardTutorial.Build(scene);
+        return new ForgeInterface(scene, buttons, forge, weapons, tutorial);
+    }
+
+    static ForgeSlider ForgeLevel(Entity canvas)
+    {
+        var level = Kit.ForgeLevel(canvas, Spot.Top(104, 500, 88, -66));
+        var root = level.Entity.Parent!.Parent!;
+        return root.Add<ForgeSlider>(forge =>
+        {
+            forge.forgeLevelTextField = level;
+            forge.mainRoot = root;
+        });
+    }
+}

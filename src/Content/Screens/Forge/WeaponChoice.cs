@@ -1,0 +1,55 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Screens;
+
+/// Sword, axe or gun. Who taps a weapon that is still locked hears what opens it.
+static class WeaponChoice
+{
+    const float Width = 660;
+    const float Height = 108;
+
+    static readonly (string Icon, SwordModeTypes Weapon, GameModesType Mode)[] weapons =
+    [
+        ("sword", SwordModeTypes.Sword, GameModesType.Sword),
+        ("axe", SwordModeTypes.Axe, GameModesType.Sword),
+        ("gun", SwordModeTypes.Shooter, GameModesType.Shooter),
+    ];
+
+    public static SwordModeManager Build(SceneInterface scene)
+    {
+        var row = Kit.Part(scene.Canvas, "Weapons", Spot.Bottom(342, Width, Height));
+        var buttons = new List<SwordModeButton>();
+        for (int i = 0; i < weapons.Length; i++)
+            buttons.Add(WeaponButton(row, i));
+        return Entity
+            .New("Weapon choice", scene.Holder)
+            .Add<SwordModeManager>(manager =>
+            {
+                manager.uiRoot = row;
+                manager.swordModeButtonList = buttons;
+                manager.axeLockOffer = ForgeOffers.AxeLocked;
+                manager.shooterLockOffer = ForgeOffers.GunLocked;
+                manager.axeUnlockedOffer = ForgeOffers.AxeUnlocked;
+                manager.shooterUnlockedOffer = ForgeOffers.GunUnlocked;
+            });
+    }
+
+    static SwordModeButton WeaponButton(Entity row, int index)
+    {
+        var (icon, weapon, mode) = weapons[index];
+        var spot = Spot.Middle(Width, Height).Column(index, weapons.Length, 20);
+        var card = Kit.Picture(row, icon, Faces.Card, spot).Entity;
+        var chosen = Kit.Picture(card, "Chosen", Faces.Chosen, Spot.All).Entity;
+        Kit.Icon(card, icon, Spot.Middle(Height * 1.15f, Height * 1.15f));
+        var button = card.Add<Button>();
+        return card.Add<SwordModeButton>(it =>
+        {
+            it.targetSwordMode = weapon;
+            it.targetGameMode = mode;
+            it.swordModeButton = button;
+            it.selectedRoot = chosen;
+        });
+    }
+}

@@ -1,0 +1,61 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Content.Screens;
+
+/// What the forge tells its player in a window. Nothing here costs anything.
+public static class ForgeOffers
+{
+    const string Folder = "Offers/";
+
+    /// There is money left for ores.
+    public static PopupDataOffer Reminder => Load("Reminder");
+
+    // "<level>" becomes the level of the forge that opens the weapon.
+    public static PopupDataOffer AxeLocked => Load("Axe locked");
+    public static PopupDataOffer GunLocked => Load("Gun locked");
+
+    public static PopupDataOffer AxeUnlocked => Load("Axe unlocked");
+    public static PopupDataOffer GunUnlocked => Load("Gun unlocked");
+
+    static PopupDataOffer Load(string name) => Catalog.Load<PopupDataOffer>(Folder + name)!;
+
+    public static void Register()
+    {
+        Add(
+            "Reminder",
+            "MORE ORES!",
+            "You have money for more ores.",
+            () => Icons.Ore(3),
+            "Buy All"
+        );
+        Add("Axe locked", "AXE", "Opens at forge level <level>.", () => Icons.Of("axe"), "OK");
+        Add("Gun locked", "GUN", "Opens at forge level <level>.", () => Icons.Of("gun"), "OK");
+        Add("Axe unlocked", "NEW WEAPON!", "The axe is yours.", () => Icons.Of("axe"), "TAKE IT");
+        Add("Gun unlocked", "NEW WEAPON!", "The gun is yours.", () => Icons.Of("gun"), "TAKE IT");
+    }
+
+    static void Add(
+        string name,
+        string title,
+        string words,
+        Func<ModelImage> picture,
+        string button
+    ) =>
+        Catalog.Add(
+            Folder + name,
+            () =>
+                new PopupDataOffer
+                {
+                    popupID = name.Replace(' ', '_'),
+                    popupTemplate = OfferTemplate.Plain,
+                    popupOpeningData = OfferTemplate.Opening,
+                    title = title,
+                    description = words,
+                    offerSprite = picture(),
+                    overrideClaimButton = true,
+                    claimButtonText = button,
+                    closeOnClaim = true,
+                }
+        );
+}
