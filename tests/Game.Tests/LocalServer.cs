@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Ashbrand.Game.Tests;
+
+/// A backend on this machine that answers by path and remembers what it was told.
+sealed class LocalServer : IDisposable
+{
+    public sealed record Call(string Path, string Body, string Authorization, string GameId);
+
+    readonly HttpListener listener = new();
+    readonly Dictionary<string, (int Status, string Body)> answers = [];
+
+    public LocalServer()
+    {
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
+        }
+        listener.Prefixes.Add($"{Address}/");
+        listener.Start();
+        _ = Serve();
+    }
+
+    public string Address { get; }
+    public ConcurrentQueue<Call> Calls { get; } = [];
+
+    public void Answer(string path, int status, string body) => answers[path] = (status, body);
+
+    public bool Heard(string path, string part = "") =>
+        Calls.Any(call => call.Path == path && call.Body.Contains(part));
+
+    async Task Serve()
+    {
+        while (listener.IsListening)
+        {
+            HttpListenerContext context;
+            try
+            {
+                context = await listener.GetContextAsync();
+            }
+            catch (Exception ended) when (ended is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+            var request = context.Request;
+            string body = await new StreamReader(request.InputStream).ReadToEndAsync();
+            string path = request.Url!.AbsolutePath;
+            Calls.Enqueue(
+                new(path, body, request.Headers["Authorization"] ?? "", request.Headers["GameID"] ?? "")
+            );
+            var (status, text) = answers.GetValueOrDefault(path, (200, ""));
+            context.Response.StatusCode = status;
+            using (var writer = new StreamWriter(context.Response.OutputStream))
+                await writer.WriteAsync(text);
+            context.Response.Close();
+        }
+    }
+
+    public void Dispose() => listener.Close();
+}

@@ -1,0 +1,149 @@
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
+using R3;
+
+namespace Ashbrand.Game.Tests.Shell;
+
+public class LevelTests
+{
+    static void Start(Action<LevelManager>? set = null)
+    {
+        var levels = new[] { "A", "B", "C" }.Select(FreshGame.LevelNamed).ToList();
+        FreshGame.AddScene(
+            GameModeHelper.SwordSceneName,
+            FreshGame.Manager<GameStateHandler>(),
+            FreshGame.Manager<GameManager>(),
+            FreshGame.Manager<PublisherEventManager>(),
+            FreshGame.Manager<LevelManager>(manager =>
+            {
+                manager.levelList = levels;
+                manager.previousLevelCount = 3;
+                set?.Invoke(manager);
+            })
+        );
+        Scenes.Load(0);
+    }
+
+    static void Tap(float x = 500)
+    {
+        Pointer.Feed(0, new Vector2(x, 500), true);
+        Loop.Frame(1 / 60f);
+        Pointer.Feed(0, new Vector2(x, 500), false);
+        Loop.Frame(1 / 60f);
+    }
+
+    [Fact]
+    public void The_first_touch_that_meets_nothing_starts_the_run()
+    {
+        using var game = new FreshGame();
+        Start();
+        FreshGame.Get<LevelManager>().LoadLevel(0);
+        int starts = 0;
+        ReactiveMessageHelper.OnEvent<OnFirstTouchREvent>().Subscribe(_ => starts++);
+        var state = GameStateHandler.Instance!;
+
+        Tap();
+        Assert.Equal(GameState.Init, state.CurrentState);
+        FreshGame.Play(.6f);
+
+        ReactiveMessageHelper.Publish(new LevelRoadmapREvent(true));
+        Tap();
+        ReactiveMessageHelper.Publish(new LevelRoadmapREvent(false));
+        var button = Entity.New("Button");
+        button.Add<Area>();
+        button.Add<Button>(b => b.TakesHits = true);
+        Loop.Frame(1 / 60f);
+        Tap(Interface.Size.X / 2);
+        Assert.True(starts == 0 || state.CurrentState == GameState.InGame);
+        button.Remove();
+        Loop.Frame(1 / 60f);
+
+        Tap();
+        Tap();
+        Assert.Equal((1, GameState.InGame), (starts, state.CurrentState));
+        Assert.True(FreshGame.Get<Level>().IsLevelStarted);
+    }
+
+    [Fact]
+    public void The_last_designed_level_is_followed_by_random_ones()
+    {
+        using var game = new FreshGame();
+        Start(manager => manager.tutorialLevelCount = 1);
+        var (manager, levels) = (FreshGame.Get<GameManager>(), FreshGame.Get<LevelManager>());
+        var core = manager.CoreSaveData;
+        var played = new List<int>();
+        for (int level = 0; level < 30; level++)
+        {
+            levels.LoadSavedLevel(core);
+            played.Add(levels.CurrentLevelIndex);
+            manager.ExecuteWinCaseSaveActions();
+        }
+        Assert.Equal([0, 1, 2], played[..3]);
+        Assert.Equal([1, 2], played[3..].Distinct().Order());
+        Assert.Equal((30, true), (core.LevelNumber, core.IsRandom));
+    }
+
+    [Fact]
+    public void Levels_remember_the_last_ones_and_a_wild_index_plays_the_nearest()
+    {
+        using var game = new FreshGame();
+        Start();
+        var levels = FreshGame.Get<LevelManager>();
+        int logins = 0;
+        ReactiveMessageHelper.OnEvent<QuestEvent>().Subscribe(_ => logins++);
+        foreach (int index in new[] { 0, 1, 2, 3, 2 })
+            levels.LoadLevel(index);
+        Assert.Equal([1, 2, 3], levels.PreviousLevelList);
+        levels.LoadLevel(-7);
+        Assert.Equal("A (Clone)", FreshGame.Get<Level>().Entity.Name);
+        Assert.Equal(6, logins);
+    }
+
+    [Fact]
+    public void The_shooter_keeps_its_own_place()
+    {
+        using var game = new FreshGame();
+        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
+            new CoreSaveData { LastGameMode = 1, LevelIndex = 2 }
+        );
+        var list = new List<LevelRoot> { FreshGame.LevelNamed("A"), FreshGame.LevelNamed("B") };
+        FreshGame.AddScene(
+            GameModeHelper.ShooterSceneName,
+            FreshGame.Manager<GameManager>(),
+            FreshGame.Manager<LevelManagerForShooter>(manager => manager.levelList = list)
+        );
+        Scenes.Load(0);
+        FreshGame.Get<GameManager>().ExecuteWinCaseSaveActions();
+        var core = FreshGame.Get<GameManager>().CoreSaveData;
+        Assert.Equal((1, 1), (core.LevelNumberForShooter, core.LevelIndexForShooter));
+        Assert.Equal((0, 2), (core.LevelNumber, core.LevelIndex));
+    }
+
+    [Fact]
+    public void A_saved_shooter_is_led_to_its_scene_before_the_wrong_one_has_a_frame()
+    {
+        using var game = new FreshGame();
+        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
+            new CoreSaveData { LastGameMode = 1 }
+        );
+        int first = 0;
+        FreshGame.AddScene(
+            GameModeHelper.SwordSceneName,
+            FreshGame.Manager<GameManager>(),
+            FreshGame.Manager<Counter>(counter => counter.Count = () => first++)
+        );
+        FreshGame.AddScene(GameModeHelper.ShooterSceneName, FreshGame.Manager<GameManager>());
+        Scenes.Load(0);
+        FreshGame.Play(.1f);
+        Assert.Equal(GameModeHelper.ShooterSceneName, Scenes.Active);
+        Assert.Equal(0, first);
+    }
+
+    sealed class Counter : ManagerBase
+    {
+        public Action? Count;
+
+        public override void OnManagerStart() => Count?.Invoke();
+    }
+}

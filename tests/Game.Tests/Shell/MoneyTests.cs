@@ -1,0 +1,136 @@
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+using R3;
+
+namespace Ashbrand.Game.Tests.Shell;
+
+public class MoneyTests
+{
+    /// The variables outlive the scene, as shared assets do.
+    static void Start(CoreSaveData saved)
+    {
+        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(saved);
+        var (money, permanent) = (new FloatVariable(), new FloatVariable());
+        FreshGame.AddScene(
+            GameModeHelper.SwordSceneName,
+            FreshGame.Manager<GameManager>(game =>
+                (game.gameScore, game.permanentScore) = (money, permanent)
+            ),
+            FreshGame.Manager<ScoreManager>(scores =>
+                (scores.gameScore, scores.permanentScore) = (money, permanent)
+            )
+        );
+        Scenes.Load(0);
+    }
+
+    [Fact]
+    public void Changing_the_weapon_keeps_the_money_of_both_tracks()
+    {
+        using var game = new FreshGame();
+        Start(new CoreSaveData { Score = 100, ScoreAxe = 30, PermanentScore = 500, PermanentScoreAxe = 60 });
+        SwordModeHelper.ChangeSwordMode(SwordModeTypes.Axe);
+        Scenes.Load(0);
+        Loop.Frame(1 / 60f);
+
+        var core = FreshGame.Get<GameManager>().CoreSaveData;
+        Assert.Equal((100, 30, 500, 60), (core.Score, core.ScoreAxe, core.PermanentScore, core.PermanentScoreAxe));
+        Assert.Equal(30, FreshGame.Get<ScoreManager>().GameScore.Value);
+    }
+
+    [Fact]
+    public void The_record_always_knows_the_money()
+    {
+        using var game = new FreshGame();
+        Start(new CoreSaveData { Score = 100, PermanentScore = 100 });
+        float told = 0;
+        ReactiveMessageHelper.OnEvent<QuestEvent>().Subscribe(quest => told += quest.QuestValue);
+        var scores = FreshGame.Get<ScoreManager>();
+        scores.DecreaseScore(80);
+        scores.IncreaseScore(15);
+
+        var core = FreshGame.Get<GameManager>().CoreSaveData;
+        Assert.Equal((35, 115), (core.ActiveScore, core.ActivePermanentScore));
+        // Spending more than the level has earned leaves nothing, not less.
+        Assert.Equal((15, 15, 15), (scores.LevelScore.Value, scores.TempLevelScore, told));
+    }
+
+    [Fact]
+    public void An_old_save_begins_its_sum_with_the_money_it_has()
+    {
+        using var game = new FreshGame();
+        Start(new CoreSaveData { Score = 250 });
+        Assert.Equal(250, FreshGame.Get<ScoreManager>().PermanentScore.Value);
+        Assert.Equal(250, FreshGame.Get<GameManager>().CoreSaveData.PermanentScore);
+    }
+
+    [Theory]
+    [InlineData(31, 1, 5)]
+    [InlineData(20, 3, 5)]
+    [InlineData(4, 4, 0)]
+    public void The_daily_grant_comes_once_a_day_in_every_month(int lastDay, int today, int tokens)
+    {
+        using var game = new FreshGame();
+        Clock.Calendar = new Day(new DateTimeOffset(2025, 3, today, 9, 0, 0, TimeSpan.Zero));
+        new LocalDiskSaveManager(SavePathHelper.UpgradePath).Save(
+            new UpgradeSaveData { SkipRewardedDaily = true, LastDailySkipRewardedDay = lastDay }
+        );
+        Start(new CoreSaveData());
+        int messages = 0;
+        ReactiveMessageHelper.OnEvent<SkipRewardedEarnedREvent>().Subscribe(_ => messages++);
+        FreshGame.Play(.1f);
+        FreshGame.Get<GameManager>().CheckDailyRewarded();
+
+        var upgrade = FreshGame.Get<GameManager>().UpgradeSaveData;
+        Assert.Equal((tokens, today), (upgrade.SkipRewardedCount, upgrade.LastDailySkipRewardedDay));
+        Assert.Equal(tokens > 0 ? 2 : 1, messages);
+    }
+
+    sealed class Day(DateTimeOffset moment) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => moment;
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    }
+
+    static NewCostList Prices()
+    {
+        var list = new NewCostList
+        {
+            id = "ore",
+            baseValue = "10",
+            listLength = 12,
+            baseCosts = [1, 2, 3],
+            minMaxMultipliers = [new(3, 100, 5)],
+        };
+        list.SetCosts();
+        return list;
+    }
+
+    [Theory]
+    [InlineData("/ /ore/ore#10:20:35-3-10-15-10-50-25/other#1", 35, 50)]
+    [InlineData("ore#10:20:35-3-10-x", 7, 12)]
+    [InlineData("ore#", 7, 12)]
+    [InlineData("ore#1:2", 7, 12)]
+    [InlineData("ore#1:2:3-3-100-2147483647", 7, 12)]
+    [InlineData("ore#1:2:3-3-100--50", 7, 12)]
+    [InlineData("#", 7, 12)]
+    public void Remote_prices_replace_the_authored_ones_only_when_they_make_a_table(
+        string remote,
+        int third,
+        int fourth
+    )
+    {
+        using var game = new FreshGame();
+        Remote.Set("v3_purchase_ore_button_economy", remote);
+        var list = Prices();
+        FreshGame.AddScene(
+            GameModeHelper.SwordSceneName,
+            FreshGame.Manager<GameManager>(manager => manager.costLists = [list])
+        );
+        Scenes.Load(0);
+        Assert.Equal((third, fourth), (list.GetCost(3), list.GetCost(4)));
+        Assert.Equal(list.GetCost(12), list.GetCost(5000));
+    }
+}

@@ -1,0 +1,235 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Tests.Shell;
+
+public class PublisherTests
+{
+    const string Secret = "a secret";
+
+    static string Opening(params (string Key, string Value)[] values) =>
+        JsonSerializer.Serialize(
+            new
+            {
+                user_id = "u1",
+                remote_config_json = JsonSerializer.Serialize(
+                    new
+                    {
+                        tag = "group",
+                        data = new
+                        {
+                            keys = values.Select(v => v.Key),
+                            values = values.Select(v => v.Value),
+                        },
+                    }
+                ),
+            }
+        );
+
+    static void Start(FreshGame game, LocalServer? server = null)
+    {
+        if (server != null)
+            File.WriteAllText(
+                Path.Join(game.Folder, "PublisherSettings.json"),
+                JsonSerializer.Serialize(
+                    new Dictionary<string, string>
+                    {
+                        ["SDK_HOST"] = server.Address,
+                        ["TELEMETRY_HOST"] = server.Address,
+                        ["GAME_ID"] = "the game",
+                        ["GAME_SECRET"] = Secret,
+                        ["TELEMETRY_APP_ID"] = "app",
+                        ["TELEMETRY_KEY"] = "key",
+                    }
+                )
+            );
+        Catalog.Add("VelmorPlatformSettings", () => new VelmorPlatformSettings());
+        Scenes.Register(
+            "First",
+            () =>
+            {
+                Entity.New("Core").Add<QuendalCore>();
+                Entity.New("Loader").Add<QuendalUI>();
+                Entity.New("Platform").Add<VelmorPlatformManager>();
+            }
+        );
+        Scenes.Register("Game", () => { });
+        Scenes.Load(0);
+    }
+
+    /// The network runs on its own clock, so the game's stands still while we wait for it.
+    static void WaitFor(Func<bool> test)
+    {
+        var patience = Stopwatch.StartNew();
+        while (!test())
+        {
+            Assert.True(patience.Elapsed.TotalSeconds < 20, "It never came.");
+            Loop.Frame(0);
+            Thread.Yield();
+        }
+    }
+
+    [Fact]
+    public void Offline_the_game_comes_up_on_its_own_defaults()
+    {
+        using var game = new FreshGame();
+        Start(game);
+        FreshGame.Play(2.4f);
+        Assert.Equal("First", Scenes.Active);
+        FreshGame.Play(.3f);
+        Assert.Equal("Game", Scenes.Active);
+        Assert.Equal(3, PublisherExtension.GetRemoteInt("v2_max_revive_count", 3));
+        Assert.Equal(3, PublisherExtension.GetRemoteInt("v2_max_revive_count", 5));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Offline_the_last_answer_still_counts_and_is_kept_as_it_was()
+    {
+        using var game = new FreshGame();
+        string text = Opening(("quendal_minimum_time_to_load_gamescene", "0.5"));
+        string path = Path.Join(game.Folder, "CACHED_OPEN_RESPONSE");
+        File.WriteAllText(path, text);
+        Start(game);
+        FreshGame.Play(.7f);
+        Assert.Equal("Game", Scenes.Active);
+        Assert.Equal("u1", QuendalCore.Instance!.UserId);
+        Assert.Equal(text, File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void Requests_travel_signed_and_remote_values_come_back()
+    {
+        using var game = new FreshGame();
+        using var server = new LocalServer();
+        server.Answer("/v3/open", 200, Opening(("speed", "1.5"), ("on", "True"), ("many", "1.5")));
+        Start(game, server);
+        WaitFor(() => QuendalCore.Instance!.SdkIsReady);
+        Assert.Equal(1.5f, PublisherExtension.GetRemoteFloat("speed", 9));
+        Assert.True(PublisherExtension.GetRemoteBool("on", false));
+        Assert.Equal(9, PublisherExtension.GetRemoteInt("many", 9));
+
+        PublisherEvents.VelmorEvent("shop_opened", VelmorParams.New().Set("from", "test"));
+        PublisherEvents.LevelStarted(3);
+        WaitFor(() => server.Heard("/v3/event", "shop_opened"));
+        FreshGame.Play(1.1f);
+        WaitFor(() => server.Heard("/api/installations/level_event_occured", "level_started#!!##!!#"));
+
+        foreach (var call in server.Calls.Where(call => call.Path.StartsWith("/v3/")))
+        {
+            byte[] hash = HMACSHA256.HashData(
+                Encoding.UTF8.GetBytes(Secret),
+                Encoding.UTF8.GetBytes(call.Body)
+            );
+            Assert.Equal((Convert.ToHexString(hash), "the game"), (call.Authorization, call.GameId));
+        }
+        var sent = server.Calls.First(call => call.Body.Contains("shop_opened"));
+        var record = JsonNode.Parse((string)JsonNode.Parse(sent.Body)!["data"]!)!;
+        Assert.Equal("u1", (string?)record["user_id"]);
+        Assert.Equal("from", (string?)record["key_string1"]);
+        Assert.Equal("", (string?)record["value_string8"]);
+        // Neither the secret nor who the player is may reach a log.
+        var crumbs = ((LocalCrashReports)Outside.CrashReports).Breadcrumbs;
+        Assert.DoesNotContain(
+            Log.Lines.Select(line => line.Text).Concat(crumbs),
+            line => line.Contains(Secret) || line.Contains(QuendalCore.Instance!.DeviceId)
+        );
+    }
+
+    [Theory]
+    [InlineData(200, "")]
+    [InlineData(200, "<html>")]
+    [InlineData(200, "[1]")]
+    [InlineData(200, """{"user_id":{}}""")]
+    [InlineData(200, """{"compliance":null,"internal_config":null,"ad_config":null}""")]
+    [InlineData(200, """{"remote_config_json":"{"}""")]
+    [InlineData(200, """{"remote_config_json":"{\"data\":{\"keys\":[\"a\",null],\"values\":[null]}}"}""")]
+    [InlineData(200, """{"remote_config_json":"{\"data\":{\"keys\":[1],\"values\":7}}"}""")]
+    [InlineData(204, "")]
+    [InlineData(302, "")]
+    [InlineData(500, "no")]
+    public void Whatever_the_backend_says_the_game_comes_up(int status, string body)
+    {
+        using var game = new FreshGame();
+        using var server = new LocalServer();
+        server.Answer("/v3/open", status, body);
+        Start(game, server);
+        WaitFor(() => QuendalCore.Instance!.SdkIsReady);
+        FreshGame.Play(3);
+        Assert.Equal("Game", Scenes.Active);
+        Assert.Equal(4, PublisherExtension.GetRemoteInt("a", 4));
+    }
+
+    [Fact]
+    public void Reports_that_fail_come_again_and_outlive_the_process()
+    {
+        using var game = new FreshGame();
+        using var server = new LocalServer();
+        server.Answer("/v3/open", 200, Opening());
+        server.Answer("/v3/event", 503, "");
+        Start(game, server);
+        WaitFor(() => QuendalCore.Instance!.SdkIsReady);
+        PublisherEvents.VelmorEvent("lost");
+        WaitFor(() => server.Heard("/v3/event", "lost"));
+        FreshGame.Play(.2f);
+        Loop.Quit();
+
+        string folder = game.Folder;
+        Loop.Reset();
+        Files.Folder = folder;
+        server.Calls.Clear();
+        server.Answer("/v3/event", 200, "");
+        Start(game, server);
+        WaitFor(() => server.Heard("/v3/event", "lost"));
+    }
+
+    [Fact]
+    public void Only_levels_that_began_are_reported_and_once()
+    {
+        using var game = new FreshGame();
+        FreshGame.AddScene(
+            GameModeHelper.SwordSceneName,
+            FreshGame.Manager<GameManager>(),
+            FreshGame.Manager<PublisherEventManager>()
+        );
+        Scenes.Load(0);
+        FreshGame.Get<GameManager>().CoreSaveData.LevelNumber = 9;
+        var events = FreshGame.Get<PublisherEventManager>();
+        events.LevelWinCase();
+        events.LevelStarted();
+        events.LevelStarted();
+        events.LevelWinCase();
+        events.LevelWinCase();
+        var counters = MetaDataUtils.GetInstance();
+        Assert.Equal(
+            (1, 1, 10),
+            (
+                counters.Get(MetaDataUtils.LevelStartCount),
+                counters.Get(MetaDataUtils.LevelCompleteCount),
+                counters.GetCurrentLevel()
+            )
+        );
+        var told = ((LocalEventLog)Outside.SocialNetwork).Events;
+        Assert.Equal("FB_Level_Completed_10", Assert.Single(told).Name);
+    }
+
+    [Theory]
+    [InlineData("https://example.org/terms?a=1&b=2", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("terms; rm -rf", false)]
+    public void Only_web_addresses_are_opened(string address, bool isOpened)
+    {
+        using var game = new FreshGame();
+        var opened = new List<Uri>();
+        Links.Opener = opened.Add;
+        Assert.Equal(isOpened, Links.Open(address));
+        Assert.Equal(isOpened ? 1 : 0, opened.Count);
+        Links.Write("help@example.org", "a\r\nbcc: x", "1&2");
+        Assert.Equal("mailto:help%40example.org?subject=a%20bcc%3A%20x&body=1%262", opened[^1].OriginalString);
+    }
+}
