@@ -88,6 +88,11 @@ figures.Add(
         board.Garbage == 0
     )
 );
+using (var saved = new SceneChange())
+{
+    figures.Add(Figure.Below("scene change with its managers", 50, saved.Change(), "ms"));
+    figures.Add(Figure.Below("all records written", 10, saved.Save(), "ms"));
+}
 
 foreach (var (name, promise, measured, isKept) in figures)
     Console.WriteLine($"{name, -38}{promise, -20}{measured, -28}{(isKept ? "kept" : "BROKEN")}");

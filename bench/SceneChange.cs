@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using Ashbrand.Content;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Bench;
+
+/// What the player waits for behind the cover: a new scene with all its managers, and all records
+/// written to the disk. The figures are the worst of many.
+sealed class SceneChange : IDisposable
+{
+    const int Rounds = 20;
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("ashbrand-bench");
+
+    public SceneChange()
+    {
+        Loop.Reset();
+        Files.Folder = folder.FullName;
+        GameContent.Register();
+        EnterRun();
+    }
+
+    static void EnterRun()
+    {
+        Scenes.Load(GameModeHelper.SwordSceneName);
+        Loop.Frame(Clock.StepDelta);
+    }
+
+    public double Change() => Worst(EnterRun);
+
+    public double Save() => Worst(Singleton.Get<GameManager>()!.SaveAllData);
+
+    static double Worst(Action work)
+    {
+        work();
+        double worst = 0;
+        for (int i = 0; i < Rounds; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            work();
+            worst = Math.Max(worst, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        return worst;
+    }
+
+    public void Dispose() => folder.Delete(true);
+}
