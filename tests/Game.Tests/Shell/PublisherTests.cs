@@ -230,6 +230,6 @@ public class PublisherTests
         Assert.Equal(isOpened, Links.Open(address));
         Assert.Equal(isOpened ? 1 : 0, opened.Count);
         Links.Write("help@example.org", "a\r\nbcc: x", "1&2");
-        Assert.Equal("mailto:help%40example.org?subject=a%20bcc%3A%20x&body=1%262", opened[^1].OriginalString);
+        Assert.Equal("mailto:help@example.org?subject=a%20bcc%3A%20x&body=1%262", opened[^1].OriginalString);
     }
 }

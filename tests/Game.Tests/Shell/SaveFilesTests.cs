@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Text;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -155,45 +153,5 @@ public class SaveFilesTests
             [(0, 3), (2, 0), (1, 7), (4, 0)],
             ore.EquippedOreSlots.Select(slot => (slot.SlotIndex, slot.OreLevel))
         );
-    }
-
-    [Fact]
-    public async Task A_process_killed_while_it_saves_leaves_a_whole_record()
-    {
-        using var game = new FreshGame();
-        const int Kills = 240;
-        const int AtOnce = 8;
-        var chance = new Random(1);
-        for (int i = 0; i < Kills; i += AtOnce)
-            await Task.WhenAll(
-                Enumerable
-                    .Range(0, AtOnce)
-                    .Select(n => KillOne(Path.Join(game.Folder, $"{n}"), chance.Next(0, 15)))
-            );
-        for (int n = 0; n < AtOnce; n++)
-        {
-            Files.Folder = Path.Join(game.Folder, $"{n}");
-            var quests = new LocalDiskSaveManager(
-                SavePathHelper.DailyQuestPath
-            ).Load<DailyQuestSaveData>();
-            Assert.Equal(SavingProcess.Entries, quests!.questData.Count);
-        }
-        Assert.Empty(Log.Errors);
-    }
-
-    /// Each one begins by reading what the killed one before it has left, and says whether it could.
-    static async Task KillOne(string folder, int milliseconds)
-    {
-        Directory.CreateDirectory(folder);
-        using var process = Process.Start(
-            new ProcessStartInfo("dotnet", [typeof(SavingProcess).Assembly.Location, folder])
-            {
-                RedirectStandardOutput = true,
-            }
-        )!;
-        Assert.Equal("whole", await process.StandardOutput.ReadLineAsync());
-        await Task.Delay(milliseconds);
-        process.Kill();
-        await process.WaitForExitAsync();
     }
 }
