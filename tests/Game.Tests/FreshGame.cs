@@ -27,8 +27,7 @@ sealed class FreshGame : IDisposable
                 Entity
                     .New("Managers")
                     .Add<ManagerConstructor>(constructor =>
-                        constructor.atSceneInitializeInitialManagerList =
-                        [
+                        constructor.atSceneInitializeInitialManagerList = [
                             .. managers.Select(make => make()),
                         ]
                     )

@@ -49,7 +49,12 @@ sealed class LocalServer : IDisposable
             string body = await new StreamReader(request.InputStream).ReadToEndAsync();
             string path = request.Url!.AbsolutePath;
             Calls.Enqueue(
-                new(path, body, request.Headers["Authorization"] ?? "", request.Headers["GameID"] ?? "")
+                new(
+                    path,
+                    body,
+                    request.Headers["Authorization"] ?? "",
+                    request.Headers["GameID"] ?? ""
+                )
             );
             var (status, text) = answers.GetValueOrDefault(path, (200, ""));
             context.Response.StatusCode = status;

@@ -55,7 +55,7 @@ public class LevelTests
         button.Add<Button>(b => b.TakesHits = true);
         Loop.Frame(1 / 60f);
         Tap(Interface.Size.X / 2);
-        Assert.True(starts == 0 || state.CurrentState == GameState.InGame);
+        Assert.Equal(0, starts);
         button.Remove();
         Loop.Frame(1 / 60f);
 

@@ -29,13 +29,24 @@ public class MoneyTests
     public void Changing_the_weapon_keeps_the_money_of_both_tracks()
     {
         using var game = new FreshGame();
-        Start(new CoreSaveData { Score = 100, ScoreAxe = 30, PermanentScore = 500, PermanentScoreAxe = 60 });
+        Start(
+            new CoreSaveData
+            {
+                Score = 100,
+                ScoreAxe = 30,
+                PermanentScore = 500,
+                PermanentScoreAxe = 60,
+            }
+        );
         SwordModeHelper.ChangeSwordMode(SwordModeTypes.Axe);
         Scenes.Load(0);
         Loop.Frame(1 / 60f);
 
         var core = FreshGame.Get<GameManager>().CoreSaveData;
-        Assert.Equal((100, 30, 500, 60), (core.Score, core.ScoreAxe, core.PermanentScore, core.PermanentScoreAxe));
+        Assert.Equal(
+            (100, 30, 500, 60),
+            (core.Score, core.ScoreAxe, core.PermanentScore, core.PermanentScoreAxe)
+        );
         Assert.Equal(30, FreshGame.Get<ScoreManager>().GameScore.Value);
     }
 
@@ -83,7 +94,10 @@ public class MoneyTests
         FreshGame.Get<GameManager>().CheckDailyRewarded();
 
         var upgrade = FreshGame.Get<GameManager>().UpgradeSaveData;
-        Assert.Equal((tokens, today), (upgrade.SkipRewardedCount, upgrade.LastDailySkipRewardedDay));
+        Assert.Equal(
+            (tokens, today),
+            (upgrade.SkipRewardedCount, upgrade.LastDailySkipRewardedDay)
+        );
         Assert.Equal(tokens > 0 ? 2 : 1, messages);
     }
 

@@ -117,7 +117,9 @@ public class PublisherTests
         PublisherEvents.LevelStarted(3);
         WaitFor(() => server.Heard("/v3/event", "shop_opened"));
         FreshGame.Play(1.1f);
-        WaitFor(() => server.Heard("/api/installations/level_event_occured", "level_started#!!##!!#"));
+        WaitFor(() =>
+            server.Heard("/api/installations/level_event_occured", "level_started#!!##!!#")
+        );
 
         foreach (var call in server.Calls.Where(call => call.Path.StartsWith("/v3/")))
         {
@@ -125,7 +127,10 @@ public class PublisherTests
                 Encoding.UTF8.GetBytes(Secret),
                 Encoding.UTF8.GetBytes(call.Body)
             );
-            Assert.Equal((Convert.ToHexString(hash), "the game"), (call.Authorization, call.GameId));
+            Assert.Equal(
+                (Convert.ToHexString(hash), "the game"),
+                (call.Authorization, call.GameId)
+            );
         }
         var sent = server.Calls.First(call => call.Body.Contains("shop_opened"));
         var record = JsonNode.Parse((string)JsonNode.Parse(sent.Body)!["data"]!)!;
@@ -133,7 +138,7 @@ public class PublisherTests
         Assert.Equal("from", (string?)record["key_string1"]);
         Assert.Equal("", (string?)record["value_string8"]);
         // Neither the secret nor who the player is may reach a log.
-        var crumbs = ((LocalCrashReports)Outside.CrashReports).Breadcrumbs;
+        var crumbs = ((LocalCrashReports)Services.CrashReports).Breadcrumbs;
         Assert.DoesNotContain(
             Log.Lines.Select(line => line.Text).Concat(crumbs),
             line => line.Contains(Secret) || line.Contains(QuendalCore.Instance!.DeviceId)
@@ -147,7 +152,10 @@ public class PublisherTests
     [InlineData(200, """{"user_id":{}}""")]
     [InlineData(200, """{"compliance":null,"internal_config":null,"ad_config":null}""")]
     [InlineData(200, """{"remote_config_json":"{"}""")]
-    [InlineData(200, """{"remote_config_json":"{\"data\":{\"keys\":[\"a\",null],\"values\":[null]}}"}""")]
+    [InlineData(
+        200,
+        """{"remote_config_json":"{\"data\":{\"keys\":[\"a\",null],\"values\":[null]}}"}"""
+    )]
     [InlineData(200, """{"remote_config_json":"{\"data\":{\"keys\":[1],\"values\":7}}"}""")]
     [InlineData(204, "")]
     [InlineData(302, "")]
@@ -213,7 +221,7 @@ public class PublisherTests
                 counters.GetCurrentLevel()
             )
         );
-        var told = ((LocalEventLog)Outside.SocialNetwork).Events;
+        var told = ((LocalEventLog)Services.SocialNetwork).Events;
         Assert.Equal("FB_Level_Completed_10", Assert.Single(told).Name);
     }
 
@@ -230,6 +238,9 @@ public class PublisherTests
         Assert.Equal(isOpened, Links.Open(address));
         Assert.Equal(isOpened ? 1 : 0, opened.Count);
         Links.Write("help@example.org", "a\r\nbcc: x", "1&2");
-        Assert.Equal("mailto:help@example.org?subject=a%20bcc%3A%20x&body=1%262", opened[^1].OriginalString);
+        Assert.Equal(
+            "mailto:help@example.org?subject=a%20bcc%3A%20x&body=1%262",
+            opened[^1].OriginalString
+        );
     }
 }

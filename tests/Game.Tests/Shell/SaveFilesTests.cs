@@ -6,7 +6,8 @@ namespace Ashbrand.Game.Tests.Shell;
 
 public class SaveFilesTests
 {
-    static byte[] Bytes(string text) => [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(text)];
+    static byte[] Bytes(string text) =>
+        [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(text)];
 
     static string OneLine(string text) => text.Replace("\n", "");
 
@@ -25,26 +26,25 @@ public class SaveFilesTests
         core.PreviousLevelIndexList.Enqueue(7);
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
 
-        string expected =
-            OneLine(
-                """
-                {"LevelNumber":4,"LevelIndex":0,"IsRandom":false,"Score":12.5,"ScoreAxe":0,
-                "PermanentScore":0,"PermanentScoreAxe":0,"LastLevelPrice":0,"LastLevelPriceAxe":0,
-                "TotalSectorLevel":0,"SectorLevel":0,"BonusSectorLevel":0,"BossSectorLevel":0,
-                "BossLevel":0,"HardnessLevel":0,"IsTutorialComplete":true,"LastBossRetryCount":0,
-                "NoobTryCount":0,"IsPlayingRandomLevels":false,"AdRewardSaveList":["é\"/"],
-                "RatingPopupShown2":false,"RatingPopupShown":false,"LevelEndCompleteCount":0,
-                "HighDistance":0,"HighScoreHeight":0,"StartUpgradeFirstTimeClaimLevelList":[],
-                "BattlePresentShownLevelList":[],"LastGameMode":0,"LevelNumberForShooter":0,
-                "LevelIndexForShooter":0,"IsRandomForShooter":false,"ShooterHelperLevel":0,
-                "LastNewSwordHighScoreSwordIndex":0,"LastNewHighScoreDistance":0,
-                "HorizontalHighScoreSegment":0,"HorizontalHighScoreSegmentAxe":0,
-                "HorizontalHighScoreSegmentHolderIndex":0,
-                "HorizontalHighScoreSegmentHolderIndexAxe":0,"HighScoreOldSwordLevels":[3,1],
-                "LevelNumberAxe":0,"LevelIndexAxe":0,"IsRandomAxe":false,"TotalSectorLevelAxe":0,
-                "SectorLevelAxe":0,"BonusSectorLevelAxe":0,"BossSectorLevelAxe":0}
-                """
-            );
+        string expected = OneLine(
+            """
+            {"LevelNumber":4,"LevelIndex":0,"IsRandom":false,"Score":12.5,"ScoreAxe":0,
+            "PermanentScore":0,"PermanentScoreAxe":0,"LastLevelPrice":0,"LastLevelPriceAxe":0,
+            "TotalSectorLevel":0,"SectorLevel":0,"BonusSectorLevel":0,"BossSectorLevel":0,
+            "BossLevel":0,"HardnessLevel":0,"IsTutorialComplete":true,"LastBossRetryCount":0,
+            "NoobTryCount":0,"IsPlayingRandomLevels":false,"AdRewardSaveList":["é\"/"],
+            "RatingPopupShown2":false,"RatingPopupShown":false,"LevelEndCompleteCount":0,
+            "HighDistance":0,"HighScoreHeight":0,"StartUpgradeFirstTimeClaimLevelList":[],
+            "BattlePresentShownLevelList":[],"LastGameMode":0,"LevelNumberForShooter":0,
+            "LevelIndexForShooter":0,"IsRandomForShooter":false,"ShooterHelperLevel":0,
+            "LastNewSwordHighScoreSwordIndex":0,"LastNewHighScoreDistance":0,
+            "HorizontalHighScoreSegment":0,"HorizontalHighScoreSegmentAxe":0,
+            "HorizontalHighScoreSegmentHolderIndex":0,
+            "HorizontalHighScoreSegmentHolderIndexAxe":0,"HighScoreOldSwordLevels":[3,1],
+            "LevelNumberAxe":0,"LevelIndexAxe":0,"IsRandomAxe":false,"TotalSectorLevelAxe":0,
+            "SectorLevelAxe":0,"BonusSectorLevelAxe":0,"BossSectorLevelAxe":0}
+            """
+        );
         Assert.Equal(
             Bytes(expected),
             File.ReadAllBytes(Path.Join(game.Folder, "CoreSaveFile.velmor"))
@@ -61,24 +61,22 @@ public class SaveFilesTests
         var files = new Dictionary<string, string>
         {
             ["ZoneSaveFile.velmor"] = "{}",
-            ["RemoteSaveFile.velmor"] =
-                OneLine(
-                    """
-                    {"SliceTargetSaveDataList":[],"LastShownSliceTargetOffer":0,
-                    "IsFirstStarUpgradePurchased":false}
-                    """
-                ),
+            ["RemoteSaveFile.velmor"] = OneLine(
+                """
+                {"SliceTargetSaveDataList":[],"LastShownSliceTargetOffer":0,
+                "IsFirstStarUpgradePurchased":false}
+                """
+            ),
             ["DailyQuestFile.velmor"] = """{"questData":[],"firstOpenTime":"","land":false}""",
-            ["BattleSaveFile.velmor"] =
-                OneLine(
-                    """
-                    {"PlayerArmors":[],"PlayerSkills":[],"BossIndex":0,"RewardedArmorIndex":0,
-                    "DeclinedArmorIndex":-1,"LeagueLevel":0,"BossLevelIndex":0,"IsRandomBoss":false,
-                    "CurrentBossDataListCount":0,"LastRandomLostBossIndex":-1,
-                    "LastRandomLossBossName":"","RandomBossNameIndex":0,"BossLeaderLevel":0,
-                    "BattleDiamondIndex":-1}
-                    """
-                ),
+            ["BattleSaveFile.velmor"] = OneLine(
+                """
+                {"PlayerArmors":[],"PlayerSkills":[],"BossIndex":0,"RewardedArmorIndex":0,
+                "DeclinedArmorIndex":-1,"LeagueLevel":0,"BossLevelIndex":0,"IsRandomBoss":false,
+                "CurrentBossDataListCount":0,"LastRandomLostBossIndex":-1,
+                "LastRandomLossBossName":"","RandomBossNameIndex":0,"BossLeaderLevel":0,
+                "BattleDiamondIndex":-1}
+                """
+            ),
         };
         foreach (var (name, text) in files)
             Assert.Equal(Bytes(text), File.ReadAllBytes(Path.Join(game.Folder, name)));
@@ -96,7 +94,10 @@ public class SaveFilesTests
             """{"ForgeLevel":3,"Unknown":{"a":[1]},"PresentOfferShownList":[{"Key":2,"Value":"x!"}]}"""
         );
         var upgrade = new LocalDiskSaveManager(SavePathHelper.UpgradePath).Load<UpgradeSaveData>()!;
-        Assert.Equal((3, -1, true), (upgrade.ForgeLevel, upgrade.SwordHelperLevel, upgrade.SwordHelperActivate));
+        Assert.Equal(
+            (3, -1, true),
+            (upgrade.ForgeLevel, upgrade.SwordHelperLevel, upgrade.SwordHelperActivate)
+        );
         Assert.Equal("x!", Assert.Single(upgrade.PresentOfferShownList).Value);
     }
 

@@ -9,8 +9,7 @@ public static class TypeExtensions
     public static bool IsEngineObject(this Type type) =>
         type.IsEngineComponent() || type.IsSubclassOf(typeof(DataAsset)) || type == typeof(Entity);
 
-    public static bool IsPlainObject(this Type type) =>
-        !type.IsInterface && type != typeof(object);
+    public static bool IsPlainObject(this Type type) => !type.IsInterface && type != typeof(object);
 
     /// Whether a `T` can be used where the type is expected.
     public static bool CheckIfImplements<T>(this Type type) => type.IsAssignableFrom(typeof(T));

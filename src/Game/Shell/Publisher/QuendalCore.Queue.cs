@@ -31,6 +31,7 @@ public sealed partial class QuendalCore
     const string OfflineFile = "OFFLINE_FLAG";
 
     readonly Queue<Request> queue = new();
+    readonly List<Request> underWay = [];
     readonly List<Request> failed = [];
 
     /// The backend was not well when it was last asked.
@@ -111,6 +112,7 @@ public sealed partial class QuendalCore
         if (OpenResponse.internal_config.reachability_check_enabled && !Device.IsOnline)
             yield return Wait.For(Run(WaitUntilOnline()));
         string body = Wrap(request.data, request.isOffline, request.statusCode > 0);
+        underWay.Add(request);
         request.tryCount++;
         request.lastTryTS = Utils.Timestamp();
         yield return Wait.For(
@@ -118,7 +120,7 @@ public sealed partial class QuendalCore
                 new GenericNetworkManager<BaseData>().PostWithoutResponse(
                     Address(request.url),
                     body,
-                    null,
+                    _ => underWay.Remove(request),
                     (status, isOffline, _) => KeepFailed(request, (int)status, isOffline),
                     PostTimeout
                 )
@@ -128,6 +130,7 @@ public sealed partial class QuendalCore
 
     void KeepFailed(Request request, int status, bool isOffline)
     {
+        underWay.Remove(request);
         QuendalLog.LogError("POST WITH F&F", $"Status Code: {status} offline={isOffline}");
         request.statusCode = status;
         request.isOffline = isOffline;
@@ -199,8 +202,10 @@ public sealed partial class QuendalCore
     void CloseQueue()
     {
         isQueueOpen = false;
-        // Nobody would hear the answers of a process that ends.
-        if (!Loop.IsQuitting)
+        // Nobody would hear the answers of a process that ends: rather tell twice than never.
+        if (Loop.IsQuitting)
+            failed.AddRange(underWay);
+        else
             ProcessQueue();
         if (queue.Count + failed.Count == 0)
             return;
