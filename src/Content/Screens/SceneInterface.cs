@@ -34,14 +34,20 @@ public sealed class SceneInterface
     internal SceneInterface(Painter menuSign)
     {
         var menu = Kit.IconButton(
-            Canvas,
-            "Menu",
-            menuSign,
-            ButtonColour.White,
-            Spot.TopLeft(92, 104, 120, 120)
-        );
+                Canvas,
+                "Menu",
+                menuSign,
+                ButtonColour.White,
+                Spot.TopLeft(92, 104, 120, 120)
+            )
+            .Clicks();
         var money = Kit.MoneyPill(Canvas, "0");
-        Settings = Add<SettingsManager>(SettingsScreen.Build);
+        Settings = Add<SettingsManager>(settings =>
+        {
+            SettingsScreen.Build(settings);
+            foreach (var button in settings.panel!.AllBelow<Button>(hidden: true))
+                button.Clicks();
+        });
         Main = Add<UIManager>(ui =>
         {
             ui.rootUI = Canvas;
@@ -50,7 +56,7 @@ public sealed class SceneInterface
             ui.fader = BuildCover();
             ui.gameScoreText = money;
             ui.moneyImage = money.Entity.Parent!.BelowNamed("Picture")!.Get<Picture>();
-            ui.axeMoneySprite = Icons.Coin;
+            ui.axeMoneySprite = Icons.Of("axe coin");
             ui.gameScore = SharedValues.Money;
             ui.levelScore = SharedValues.LevelMoney;
             AddTokens(ui);

@@ -225,7 +225,9 @@ public static partial class Props
     }
 
     /// It stands upright around the origin, for it floats.
-    public static MeshBuilder Coin()
+    public static MeshBuilder Coin() => Coin(0xFFC22E, 0xFFDF6B);
+
+    public static MeshBuilder Coin(int metal, int starMetal)
     {
         ProfilePoint[] rim =
         [
@@ -239,9 +241,9 @@ public static partial class Props
             new(.24f, .04f),
             new(0, .04f),
         ];
-        var coin = new MeshBuilder().Paint(0xFFC22E, .75f, .85f);
+        var coin = new MeshBuilder().Paint(metal, .75f, .85f);
         coin.At(Matrix4x4.CreateRotationX(MathF.PI / 2)).Lathe(Profile.Round(rim, .012f), 30);
-        coin.Paint(0xFFDF6B, .75f, .85f);
+        coin.Paint(starMetal, .75f, .85f);
         var star = Outlines.Round(Outlines.Star(5, .17f, .085f), .02f, 2);
         foreach (int side in new[] { -1, 1 })
         {

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
@@ -72,6 +73,7 @@ static class BoardButtons
             Spot.TopLeft(120, 322, 160, 160),
             out _
         );
+        button.Clicks();
         Kit.Bold(button.Entity, "LEVEL UP", 30, Spot.Bottom(-36, 200, 44));
         return button;
     }
@@ -98,7 +100,7 @@ public sealed class ShowsBoughtOre : Component
 
     protected override void OnFrame()
     {
-        int level = Engine.Scenes.First<OreController>()?.GetMinimumOreLevel() ?? 1;
+        int level = Singleton.Get<OreController>()?.GetMinimumOreLevel() ?? 1;
         if (level == known || Get<Picture>() is not { } picture)
             return;
         known = level;

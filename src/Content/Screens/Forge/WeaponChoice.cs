@@ -43,7 +43,7 @@ static class WeaponChoice
         var card = Kit.Picture(row, icon, Faces.Card, spot).Entity;
         var chosen = Kit.Picture(card, "Chosen", Faces.Chosen, Spot.All).Entity;
         Kit.Icon(card, icon, Spot.Middle(Height * 1.15f, Height * 1.15f));
-        var button = card.Add<Button>();
+        var button = card.Add<Button>().Clicks();
         return card.Add<SwordModeButton>(it =>
         {
             it.targetSwordMode = weapon;

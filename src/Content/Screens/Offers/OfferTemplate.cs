@@ -95,6 +95,8 @@ public static class OfferTemplate
                 )
             );
         });
+        foreach (var button in screen.AllBelow<Button>(hidden: true))
+            button.Clicks();
         more(popup);
         return screen;
     }

@@ -13,6 +13,8 @@ static class LevelEndPanels
     {
         ui.winPanel = BuildWin(ui);
         ui.gameOverPanel = BuildLoss(ui);
+        ui.nextLevelButton!.Clicks();
+        ui.restartButton!.Clicks();
         ui.winPanel.Shown = ui.gameOverPanel.Shown = false;
     }
 

@@ -55,11 +55,12 @@ public static class RunScreen
         var ways = Kit.Part(inRun, "Ways", Spot.All);
         scene.Modes.root = ways;
         scene.Modes.openMergeAreaButton = Kit.SideButton(
-            ways,
-            "FORGE",
-            Icons.Of("forge"),
-            ButtonColour.White,
-            Side(0)
-        );
+                ways,
+                "FORGE",
+                Icons.Of("forge"),
+                ButtonColour.White,
+                Side(0)
+            )
+            .Clicks();
     }
 }

@@ -26,6 +26,7 @@ static class SwordPanel
             ButtonColour.Green,
             RunScreen.Side(1)
         );
+        helper.Clicks();
         return Entity
             .New("Sword panel", holder)
             .Add<SwordStatsUIController>(panel =>
