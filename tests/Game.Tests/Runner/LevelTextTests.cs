@@ -78,7 +78,8 @@ public class LevelTextTests
         Assert.NotEqual(new Vector3(2), candle.LocalScale);
         Road.Run(.3f);
         Assert.Equal(new Vector3(2), candle.LocalScale);
-        Assert.Equal(6, candle.Get<SliceTargetBase>()!.health);
+        // A quarter more than written, rounded.
+        Assert.Equal(8, candle.Get<SliceTargetBase>()!.health);
     }
 
     /// Whatever a line says, the next one is read.
