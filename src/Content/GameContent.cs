@@ -5,6 +5,7 @@ using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
 using Ashbrand.Content.Sword;
+using Ashbrand.Content.Targets;
 
 namespace Ashbrand.Content;
 
@@ -19,10 +20,12 @@ public static class GameContent
         MusicBank.Register();
         SharedValues.Register();
         SwordCatalogs.Register();
+        TargetTemplates.Register();
         ManagerLists.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();
         GameScenes.Register();
         ExampleRoom.Register();
+        TargetRoom.Register();
     }
 }

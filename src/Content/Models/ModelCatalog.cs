@@ -7,7 +7,7 @@ public static class ModelCatalog
     {
         foreach (var prop in PropLibrary.All)
         {
-            Catalog.Add($"Models/Props/{prop.Name}", () => PropLibrary.Whole(prop.Name));
+            Catalog.Add($"Models/Props/{prop.Name}", () => PropWorkshop.Whole(prop.Name));
             Catalog.Add($"Models/Halves/{prop.Name}", () => PropLibrary.Halves(prop.Name));
         }
         for (int level = 1; level <= OreModel.HighestLevel; level++)

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Targets;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
@@ -10,6 +11,7 @@ static class FirstScene
 
     public static void Build()
     {
+        TargetTemplates.Prepare();
         var camera = Entity.New("Camera").Add<Camera>(camera => camera.ClearColour = night);
         Engine.World.Camera = camera;
         Entity.New("QuendalCore").Add<QuendalCore>();

@@ -1,4 +1,6 @@
+using Ashbrand.Content.Targets;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Scenes;
 
@@ -22,9 +24,13 @@ static class ManagerLists
             scores.levelScore = SharedValues.LevelMoney;
         });
         Template<PublisherEventManager>();
+        Template<SliceTargetManager>(TargetTemplates.Describe);
         Template<LevelManager>(levels => levels.levelList = [RunScene.Level]);
 
-        Catalog.Add("Managers/Run", () => Container([.. Common(), Get<LevelManager>()]));
+        Catalog.Add(
+            "Managers/Run",
+            () => Container([.. Common(), Get<SliceTargetManager>(), Get<LevelManager>()])
+        );
     }
 
     static IEnumerable<Entity> Common() =>

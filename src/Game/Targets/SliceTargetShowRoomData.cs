@@ -9,6 +9,9 @@ public sealed class SliceTargetShowRoomData
     /// Stands on the card that offers the next star.
     public SliceTargetBase? showroomObj;
 
+    /// Where it is when it isn't set: most kinds are never looked at.
+    public string showroomPath = "";
+
     /// Percents of the reward that come on top.
     public List<float> moneyIncomeRatioList = [0, 50, 100, 150];
 
@@ -17,7 +20,8 @@ public sealed class SliceTargetShowRoomData
 
     public string ID => id;
     public string ShowroomName => showroomName;
-    public SliceTargetBase? ShowroomObj => showroomObj;
+    public SliceTargetBase? ShowroomObj =>
+        showroomObj ??= Catalog.Load<SliceTargetBase>(showroomPath);
 
     public float GetRatio(int level) => At(moneyIncomeRatioList, level);
 

@@ -87,9 +87,12 @@ public static class PropLibrary
     /// The pieces that planes leave of a prop, with slot 0 outside and slot 1 on the cut faces; blend
     /// shape 0 dents them. Planes lie in the space in which models are shaped: the prop stands on
     /// the origin and faces +Z. It takes about 40 ms a cut, so this belongs into loading.
-    public static PropPiece[] Pieces(string name, params ReadOnlySpan<Plane> cuts)
+    public static PropPiece[] Pieces(string name, params ReadOnlySpan<Plane> cuts) =>
+        Pieces(Of(name), cuts);
+
+    /// Also of things that are no props.
+    public static PropPiece[] Pieces(Prop prop, params ReadOnlySpan<Plane> cuts)
     {
-        var prop = Of(name);
         var whole = prop.Shape();
         var dents = new Dents(whole);
         return

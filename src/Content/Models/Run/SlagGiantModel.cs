@@ -20,13 +20,28 @@ public static class SlagGiantModel
 
     public static MeshBuilder Build()
     {
+        var boss = BuildBody();
+        AddHammer(boss);
+        return boss.At();
+    }
+
+    /// The hammer alone, in the same place.
+    public static MeshBuilder BuildHammer()
+    {
+        var hammer = new MeshBuilder();
+        AddHammer(hammer);
+        return hammer.At();
+    }
+
+    /// With an empty fist.
+    public static MeshBuilder BuildBody()
+    {
         var boss = new MeshBuilder { Finish = Surface.Pack(.28f) };
         boss.Field(Body, Paint, new Vector3(-3.5f, -.1f, -1.7f), new Vector3(3.5f, 6, 2.2f), 62);
         AddCracks(boss);
         AddFace(boss);
         AddCrown(boss);
         AddArmour(boss);
-        AddHammer(boss);
         return boss.At();
     }
 

@@ -30,7 +30,8 @@ public sealed class CutFace(MeshBuilder above, MeshBuilder below, Vector3 normal
     void Triangle(Vector3 a, Vector3 b, Vector3 c)
     {
         var cross = Vector3.Cross(b - a, c - a);
-        if (cross.LengthSquared() < 1e-13f)
+        // Turned round, so that a strip without width, whose corners are no numbers, is left out too.
+        if (!(cross.LengthSquared() >= 1e-13f))
             return;
         if (Vector3.Dot(cross, normal) < 0)
             (b, c) = (c, b);

@@ -21,6 +21,14 @@ public static class RewardSounds
         return clip.InRoom(.08f);
     }
 
+    /// One wooden note; a row of cuts plays it higher and higher.
+    public static Clip RowNote(Chance chance)
+    {
+        var clip = new Clip(.4f);
+        clip.Add(Bodies.Marimba.Strike(Note.D5, .6f, 4500), volume: .9f);
+        return clip.InRoom(.1f);
+    }
+
     /// Coins over the counter, then a bell.
     public static Clip Purchase(Chance chance)
     {

@@ -1,0 +1,59 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Targets;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Example;
+
+/// All targets side by side, to judge how they look and fall apart: what the finger touches is felled.
+public sealed class TargetRoom : Component
+{
+    public const string Name = "Targets";
+
+    const int Columns = 4;
+    const float ColumnStep = 1.45f;
+    const float RowStep = 2.1f;
+
+    public static void Register() => Engine.Scenes.Register(Name, Build);
+
+    static void Build()
+    {
+        Engine.World.Sky = Theme.Daylight.ToSky();
+        var road = Scenery.Road(Theme.Daylight);
+        for (int i = 0; i < 6; i++)
+        {
+            var piece = Entity.New("Road");
+            piece.LocalPosition = new Vector3(0, 0, (i - 2) * RoadModel.Length);
+            piece.Add<Renderer>(renderer => renderer.Mesh = road);
+        }
+        Entity
+            .New("Floor")
+            .Add<Collider>(it =>
+                (it.Shape, it.Centre) = (new Box { Size = new(7, 1, 80) }, new(0, -.5f, 20))
+            );
+        var camera = Entity.New("Camera");
+        camera.Position = new Vector3(0, 8.2f, -8.5f);
+        camera.LookAt(new Vector3(0, 0, 5.6f));
+        Engine.World.Camera = camera.Add<Camera>(it => it.FieldOfView = 47.5f);
+        int index = 0;
+        foreach (var kind in TargetKinds.All)
+            Put(kind.Path, index++);
+        camera.Add<TargetRoom>();
+    }
+
+    static void Put(string path, int index)
+    {
+        float column = index % Columns - (Columns - 1) / 2f;
+        var target = Catalog.Load<Entity>(path)!.Copy();
+        target.Position = new Vector3(column * ColumnStep, 0, index / Columns * RowStep - 2);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Pointer.WentDown || Engine.World.Camera is not { } camera)
+            return;
+        var (from, direction) = camera.Ray(Pointer.Position);
+        uint targets = 1u << TargetLayers.Targets;
+        if (Contacts.Ray(from, direction, 60, targets, out var hit))
+            hit.Entity.Get<SliceTargetDefault>()?.Kill();
+    }
+}

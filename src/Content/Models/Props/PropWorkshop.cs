@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+
+namespace Ashbrand.Content.Models;
+
+/// Builds props and their pieces once in a process, ahead of their use and on all cores: `Prepare`
+/// is called while something else is shown. Who needs one that isn't ready waits for it, or builds it.
+public static class PropWorkshop
+{
+    // Made things never change, so a new game takes them over.
+    static readonly ConcurrentDictionary<string, Lazy<Mesh>> wholes = new();
+    static readonly ConcurrentDictionary<(string, CutStyle), Lazy<PropPiece[]>> pieces = new();
+
+    public static Mesh Whole(string name) => Whole(PropLibrary.Of(name));
+
+    public static Mesh Whole(Prop prop) =>
+        wholes
+            .GetOrAdd(
+                prop.Name,
+                static (name, prop) => new(() => Shaping.Meshes.Levels(name, prop.Shape)),
+                prop
+            )
+            .Value;
+
+    /// The highest one, the lowest one, then all others.
+    public static PropPiece[] Pieces(string name, CutStyle cut) =>
+        Pieces(PropLibrary.Of(name), cut);
+
+    public static PropPiece[] Pieces(Prop prop, CutStyle cut) =>
+        pieces
+            .GetOrAdd((prop.Name, cut), static (key, prop) => new(() => Cut(prop, key.Item2)), prop)
+            .Value;
+
+    static PropPiece[] Cut(Prop prop, CutStyle style)
+    {
+        var (low, high) = prop.Shape().Bounds();
+        var cut = PropLibrary.Pieces(prop, CutPlanes.Of(style, low, high));
+        var byHeight = cut.OrderByDescending(piece => piece.Centre.Y).ToArray();
+        return [byHeight[0], .. byHeight[1..].Reverse()];
+    }
+
+    /// In this order, as far as there are cores.
+    public static void Prepare(IEnumerable<(Prop Prop, CutStyle Cut)> props)
+    {
+        foreach (var (prop, cut) in props)
+            Task.Run(() =>
+            {
+                Whole(prop);
+                Pieces(prop, cut);
+            });
+    }
+}

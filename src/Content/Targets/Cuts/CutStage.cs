@@ -1,0 +1,129 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Targets.Cuts;
+
+/// What all cuts of a scene share: the sprays and needles of light, which are made once and used in
+/// turn, the way of the stroke, and how hand and camera feel a blow.
+public sealed class CutStage : Component
+{
+    /// So many cuts can begin in one frame.
+    const int Sets = 3;
+    const string Path = "Effects/Cuts";
+    const float StillSpeed = .5f;
+
+    /// A ring stands before its centre, or the road would cut it.
+    const float RingAhead = 1.5f;
+
+    /// For each spray its sets, one after the other.
+    public List<Particles> sprays = [];
+    public List<CutNeedle> needles = [];
+    public SfxData? rowNote;
+
+    readonly BusListener bus = new();
+    readonly int[] turns = new int[Enum.GetValues<Spray>().Length];
+    readonly NoteRow notes = new();
+    readonly SwordHold hold = new();
+    readonly CameraKick kick = new();
+    int nextNeedle;
+    Vector3 lastTip;
+
+    /// Where the blade goes, across the road.
+    public Vector3 Stroke { get; private set; } = Vector3.UnitX;
+
+    /// The one of the running scene.
+    public static CutStage Here =>
+        Singleton.Get<CutStage>() is { } stage && stage.IsAlive()
+            ? stage
+            : Catalog.Load<CutStage>(Path)!.Copy();
+
+    public static void Register() => Catalog.Template(Path, Build);
+
+    static Entity Build()
+    {
+        var root = Entity.New("Cuts");
+        var stage = root.Add<CutStage>();
+        foreach (var spray in Enum.GetValues<Spray>())
+            for (int i = 0; i < Sets; i++)
+                stage.sprays.Add(
+                    Entity
+                        .New(spray.ToString(), root)
+                        .Add<Particles>(it => Sprays.Describe(spray, it))
+                );
+        for (int i = 0; i < Sets; i++)
+            stage.needles.Add(CutNeedle.Build(root));
+        stage.rowNote = SfxData.Of("Sounds/SFX_RowNote");
+        return root;
+    }
+
+    protected override void OnCreated()
+    {
+        Singleton.RemoveEngineObject<CutStage>();
+        Singleton.AddEngineObject<CutStage>(this);
+        bus.Hear<OnSliceTargetHitREvent>(Feel);
+    }
+
+    /// Only a blow that ends something, or that nothing gives way to, is felt in full.
+    void Feel(OnSliceTargetHitREvent hit)
+    {
+        if (hit.Sword == null)
+            return;
+        bool isHeavy = hit.TargetBase.CurrentHealth <= 0 || hit.TargetBase.isSolid;
+        kick.Push(Stroke, isHeavy ? 1 : .4f);
+        if (isHeavy)
+            hold.Begin();
+    }
+
+    protected override void OnLateFrame()
+    {
+        FollowBlade();
+        kick.Run();
+        hold.Run();
+    }
+
+    /// The run goes on along z; only what the blade does across it counts.
+    void FollowBlade()
+    {
+        if (
+            Singleton.Get<Player>()?.MeltedSword is not { } sword
+            || !sword.IsAlive()
+            || sword.GetSwordPart(SwordPartsType.Power) is not { } blade
+        )
+            return;
+        var tip = blade.Entity.PointOutside(Vector3.UnitY);
+        var way = (tip - lastTip) with { Z = 0 };
+        lastTip = tip;
+        if (way.Length() > StillSpeed * Clock.Delta)
+            Stroke = Vector3.Normalize(way with { Y = way.Y * .5f });
+    }
+
+    /// `along` is its main direction. Without colours it keeps its own.
+    public void Play(
+        Spray spray,
+        Vector3 at,
+        Vector3 along,
+        float size,
+        List<Colour>? colours = null
+    )
+    {
+        int kind = (int)spray;
+        var particles = sprays[kind * Sets + turns[kind]++ % Sets];
+        if (spray == Spray.Ring && World.Camera is { } camera)
+            at += Mix.Direction(camera.Entity.Position - at) * RingAhead;
+        var side = Mix.Direction(Vector3.Cross(along, Vector3.UnitZ));
+        particles.Entity.SetPlace(at, Entity.RotationTowards(Vector3.Cross(side, along), along));
+        particles.Entity.LocalScale = new Vector3(size);
+        if (colours != null)
+            particles.Palette = colours;
+        particles.Play(children: false);
+    }
+
+    public void ShowNeedle(Vector3 centre, float size, Colour colour) =>
+        needles[nextNeedle++ % needles.Count].Show(centre, Stroke, size, colour);
+
+    /// Rows of cuts climb the scale.
+    public void PlayNote() => rowNote?.PlaySfxCustomPitch(notes.Next(), hapticOnly: false);
+}

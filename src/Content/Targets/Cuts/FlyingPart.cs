@@ -1,0 +1,41 @@
+namespace Ashbrand.Content.Targets.Cuts;
+
+/// Parts jump apart and then float: most of the speed and of the spin is gone in a moment, and only
+/// then does the body fly by itself.
+public sealed class FlyingPart : Component
+{
+    const float HalfLife = .03f;
+    const float Seconds = .8f;
+
+    /// Things of this game are heavier than those of the world.
+    const float MoreGravity = 13 - 9.81f;
+
+    Body body = null!;
+    Vector3 kick;
+    Vector3 spinKick;
+    float age;
+
+    /// The kicks come on top of speed and spin.
+    public void Fly(Body body, Vector3 speed, Vector3 kick, Vector3 spin, Vector3 spinKick)
+    {
+        (this.body, this.kick, this.spinKick) = (body, kick, spinKick);
+        body.Held = false;
+        body.Velocity = speed + kick;
+        body.Spin = spin + spinKick;
+    }
+
+    protected override void OnStep()
+    {
+        age += Clock.StepDelta;
+        if (age > Seconds || !body.IsAlive())
+        {
+            On = false;
+            return;
+        }
+        float lost = 1 - MathF.Pow(.5f, Clock.StepDelta / HalfLife);
+        body.Add(-kick * lost - Vector3.UnitY * MoreGravity * Clock.StepDelta, Push.Speed);
+        body.AddTurn(-spinKick * lost, Push.Speed);
+        kick *= 1 - lost;
+        spinKick *= 1 - lost;
+    }
+}

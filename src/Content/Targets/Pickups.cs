@@ -1,0 +1,165 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Targets;
+
+/// What lies on the road to be picked up: "Pickups/coin", "Pickups/mend", "Pickups/ore".
+static class Pickups
+{
+    public const string Coin = "Pickups/coin";
+    public const string Mend = "Pickups/mend";
+    public const string Ore = "Pickups/ore";
+    public const string OreDropPath = "Effects/Ore drop";
+
+    const int MendedDurability = 30;
+    const float Height = .62f;
+    const float Reach = .75f;
+
+    public static void Register()
+    {
+        Catalog.Add("Models/Whetstone", () => Whetstone().ToMesh("whetstone"));
+        Catalog.Template(
+            Coin,
+            () =>
+                Build(
+                    "Coin",
+                    CollectableTypes.Money,
+                    1,
+                    "Models/Coin",
+                    1,
+                    0xFFD64A,
+                    SfxTypes.SfxCollect
+                )
+        );
+        Catalog.Template(
+            Mend,
+            () =>
+                Build(
+                    "Mend",
+                    CollectableTypes.Durability,
+                    MendedDurability,
+                    "Models/Whetstone",
+                    1,
+                    0x5BE07A,
+                    SfxTypes.SfxCollect2
+                )
+        );
+        Catalog.Template(
+            Ore,
+            () =>
+                Build(
+                    "Ore",
+                    CollectableTypes.Ore,
+                    1,
+                    "Models/Ores/1",
+                    .5f,
+                    0xB98CFF,
+                    SfxTypes.SfxCollect2
+                )
+        );
+        Catalog.Template(OreDropPath, BuildOreDrop);
+    }
+
+    static Entity Build(
+        string name,
+        CollectableTypes type,
+        int value,
+        string model,
+        float size,
+        int glow,
+        SfxTypes sound
+    )
+    {
+        var root = Entity.New(name);
+        var collider = root.Add<Collider>(it =>
+        {
+            it.Shape = new Box { Size = new Vector3(Reach, 1.4f, Reach) };
+            it.Centre = Vector3.UnitY * Height;
+            it.IsSensor = true;
+        });
+        root.Add<CollectableBase>(it =>
+        {
+            (it.collectableType, it.value, it.myCollider) = (type, value, collider);
+            (it.collectAudio, it.changePitch) = (sound, type == CollectableTypes.Money);
+            it.particleTemplate = Glitter(glow);
+            it.particleOffset = Vector3.UnitY * Height;
+            // Each weapon has a root of its own, since all others are hidden.
+            foreach (var mode in Enum.GetValues<SwordModeTypes>())
+                it.swordModeRootDict[mode] = Show(root, model, size);
+        });
+        return root;
+    }
+
+    static Entity Show(Entity root, string model, float size)
+    {
+        var look = Entity.New("Look", root);
+        look.LocalPosition = Vector3.UnitY * Height;
+        look.LocalScale = new Vector3(size);
+        look.Add<Renderer>(it =>
+        {
+            it.Mesh = Catalog.Load<Mesh>(model);
+            it.GroundShade = .32f;
+        });
+        look.Add<Rotator>(it => it.rotateAngle = 150);
+        return look;
+    }
+
+    static Entity Glitter(int colour)
+    {
+        string path = $"Effects/Glitter/{colour:X6}";
+        if (!Catalog.Has(path))
+            Catalog.Template(
+                path,
+                () =>
+                    Entity
+                        .New("Glitter")
+                        .Add<Particles>(it =>
+                        {
+                            it.Bursts = [new(0, 14)];
+                            (it.Seconds, it.RemoveWhenDone) = (0, true);
+                            (it.Speed, it.Life, it.Size) = (
+                                new(1.5f, 4),
+                                new(.25f, .5f),
+                                new(.1f, .3f)
+                            );
+                            (it.Sprite, it.Light, it.Drag) = (Sprite.Star, .6f, 3);
+                            it.Palette = [Colour.Of(colour), Colour.White];
+                        })
+                        .Entity
+            );
+        return Catalog.Load<Entity>(path)!;
+    }
+
+    /// An ore that was won by chance: it jumps up and is gone.
+    static Entity BuildOreDrop() =>
+        Entity
+            .New("Ore drop")
+            .Add<Particles>(it =>
+            {
+                it.Mesh = Catalog.Load<Mesh>("Models/Ores/1");
+                it.Bursts = [new(0, 1)];
+                (it.Seconds, it.RemoveWhenDone) = (0, true);
+                (it.Speed, it.Life, it.Size, it.Spread) = (5.5f, 1, .55f, 4);
+                (it.Gravity, it.Spin, it.Glow) = (8, 260, .2f);
+                it.Sizes = Curve.Of((0, .3f), (.2f, 1), (.8f, 1), (1, 0));
+            })
+            .Entity;
+
+    /// A block of two grains with a blade's green gleam: what it mends is plain from afar.
+    static MeshBuilder Whetstone()
+    {
+        var stone = new MeshBuilder();
+        stone.Paint(0x8A86B8, .25f).At(0, .1f).Box(.62f, .2f, .3f, .05f, 3);
+        stone.Paint(0xE9E4FF, .2f).At(0, -.08f).Box(.62f, .18f, .3f, .05f, 3);
+        stone.Paint(0x5BE07A, .6f, glow: .6f);
+        stone.At(0, .02f, .17f).Box(.3f, .1f, .05f, .015f);
+        stone.Box(.1f, .3f, .05f, .015f);
+        stone.At(0, .02f, -.17f).Box(.3f, .1f, .05f, .015f);
+        stone.Box(.1f, .3f, .05f, .015f);
+        return stone.At();
+    }
+}

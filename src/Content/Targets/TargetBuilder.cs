@@ -1,0 +1,186 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+using Ashbrand.Content.Targets.Cuts;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Targets;
+
+/// Builds a target from its row of the table. On the root stand its worth and what ends with it; below
+/// the model stands all that outlives it.
+static class TargetBuilder
+{
+    /// Rewards stop growing at so many times their start.
+    const int RewardCap = 111;
+    const float TouchedShare = .92f;
+
+    public static Entity Build(TargetKind kind)
+    {
+        var mesh = PropWorkshop.Whole(kind.Name);
+        var root = Entity.New(kind.Title);
+        root.Layer = TargetLayers.Targets;
+        AddBody(root, (mesh.Max - mesh.Min) * TouchedShare, (mesh.Max + mesh.Min) / 2);
+        var model = Entity.New("Model", root);
+        var parts = PropWorkshop.Pieces(kind.Name, kind.Cut).Select(piece => AddPart(model, piece));
+        var target = root.Add<SliceTargetDefault>(it =>
+        {
+            it.meshRoot = model;
+            it.fakeSwingTargetsList = [.. parts];
+            // The cut throws them.
+            it.fakeSliceTopForceSettings = it.fakeSliceBottomForceSettings = Vector3.Zero;
+            SetWorth(it, kind);
+            SetHits(it, kind);
+        });
+        AddShow(model, kind, mesh);
+        target.onKilledEvent.Wire(root.Add<ForgeFarmer>().IncreaseForge);
+        if (kind.Class == TargetClass.Chest)
+            AddMoney(model, mesh);
+        else
+            TargetSigns.AddStars(root, mesh.Max.Y);
+        if (kind.Class is TargetClass.Firm or TargetClass.Hard or TargetClass.Post)
+            TargetSigns.AddHealth(root, mesh.Max.Y);
+        return root;
+    }
+
+    static void AddBody(Entity entity, Vector3 size, Vector3 centre)
+    {
+        entity.Add<Body>(body => body.Held = true);
+        entity.Add<Collider>(collider =>
+        {
+            collider.Shape = new Box { Size = size };
+            collider.Centre = centre;
+            collider.IsSensor = true;
+        });
+    }
+
+    public static SliceRigid AddPart(Entity model, PropPiece piece)
+    {
+        var entity = Entity.New("Part", model);
+        entity.Layer = TargetLayers.Parts;
+        entity.LocalPosition = piece.Centre;
+        AddBody(entity, (piece.Mesh.Max - piece.Mesh.Min) * .8f, Vector3.Zero);
+        var renderer = entity.Add<Renderer>(it =>
+        {
+            it.Mesh = piece.Mesh;
+            it.Shared = [Plain, Plain];
+            it.On = false;
+        });
+        return entity.Add<SliceRigid>(part =>
+        {
+            part.rb = entity.Get<Body>();
+            part.rb!.HasGravity = false;
+            part.col = entity.Get<Collider>();
+            part.skinnedRenderer = renderer;
+        });
+    }
+
+    static Material Plain
+    {
+        get
+        {
+            const string Path = "Materials/Plain";
+            if (!Catalog.Has(Path))
+                Catalog.Add(Path, () => new Material());
+            return Catalog.Load<Material>(Path)!;
+        }
+    }
+
+    static void SetWorth(SliceTargetDefault it, TargetKind kind)
+    {
+        it.myID = kind.Name;
+        it.questType = kind.Quest;
+        (it.health, it.strength, it.rewardValue) = (kind.Health, kind.Strength, kind.Reward);
+        it.enableMaxHealth = it.enableMaxStr = it.enableMaxMoney = true;
+        (it.maxHealthValue, it.maxStrValue) = (kind.HealthCap, kind.StrengthCap);
+        it.maxMoneyValue = kind.Reward * RewardCap;
+        it.hardnessRatio = .05f;
+        it.strRatio = kind.Class == TargetClass.Post ? .04f : .05f;
+        it.rewardRatio = 1;
+        it.damageRatio = it.endRatio = 0;
+        it.canAddMoney = kind.Class == TargetClass.Chest;
+    }
+
+    static void SetHits(SliceTargetDefault it, TargetKind kind)
+    {
+        it.takeDamageWhileSolid = true;
+        (it.hitSfx, it.deathSfx) = (kind.HitSound, kind.DeathSound);
+        // What falls at once has one sound.
+        it.ignoreHitSfxOnDeath = kind.Class == TargetClass.Soft;
+        if (kind.Class != TargetClass.Post)
+            return;
+        it.isSolid = it.useImpactEffect = it.ignoreStunOnOneShot = true;
+        (it.stunPower, it.stunDuration) = (-5, .4f);
+    }
+
+    static void AddShow(Entity model, TargetKind kind, Mesh mesh)
+    {
+        var size = mesh.Max - mesh.Min;
+        var whole = Entity.New("Whole", model);
+        whole.Add<Renderer>(it =>
+        {
+            it.Mesh = mesh;
+            it.GroundShade = MathF.Max(size.X, size.Z) * .62f;
+        });
+        var hidden = kind.Hidden.Select(name => Hide(model, name)).ToList();
+        var afterwards = kind.Name == "hydrant" ? Fountain(model) : null;
+        model.Add<CutShow>(show =>
+        {
+            (show.whole, show.hidden, show.afterwards) = (whole, hidden, afterwards);
+            show.look = new CutLook
+            {
+                Spray = kind.Spray,
+                Colours = [.. kind.Colours],
+                Size = Math.Clamp((size.X + size.Y) / 2, .75f, 1.3f),
+                Middle = (mesh.Max + mesh.Min) / 2,
+                Lightness = kind.Class switch
+                {
+                    TargetClass.Post => .6f,
+                    TargetClass.Hard => .8f,
+                    _ => 1,
+                },
+            };
+        });
+    }
+
+    static Entity Hide(Entity model, string prop)
+    {
+        const float Size = .55f;
+        var thing = Entity.New(prop, model);
+        thing.LocalScale = new Vector3(Size);
+        thing.Add<Renderer>(it =>
+        {
+            it.Mesh = PropWorkshop.Whole(prop);
+            it.GroundShade = Size * .6f;
+        });
+        return thing;
+    }
+
+    /// Water that goes on rising where a hydrant stood.
+    static Particles Fountain(Entity model) =>
+        Entity
+            .New("Fountain", model)
+            .Add<Particles>(it =>
+            {
+                it.PlaysAtStart = false;
+                (it.Seconds, it.Rate, it.Spread) = (2.5f, 120, 9);
+                (it.Speed, it.Life, it.Size) = (new(6, 9), new(.8f, 1.3f), new(.07f, .17f));
+                (it.Gravity, it.Floor, it.Stretch) = (11, .03f, .02f);
+                it.Sprite = Sprite.Drop;
+                it.Palette = [Colour.Of(0xD8F6FF), Colour.Of(0x8FD8FF), Colour.White];
+            });
+
+    /// Coins on top that bounce with each blow and fly up in the end.
+    static void AddMoney(Entity model, Mesh mesh)
+    {
+        var pile = Entity.New("Money", model);
+        pile.LocalPosition = new Vector3(0, mesh.Max.Y + .28f, 0);
+        model.Add<SliceTargetExtraMoney>(money =>
+        {
+            money.moneyTransform = pile;
+            money.moneyBlueprint = Catalog.Load<Entity>(TargetSigns.MoneyPath);
+            money.moneyParticleBlueprint = Catalog.Load<Particles>(TargetSigns.MoneyBurstPath);
+            money.punchScale = new Vector3(.2f);
+            money.duration = .2f;
+        });
+    }
+}

@@ -1,0 +1,17 @@
+namespace Ashbrand.Content.Targets;
+
+/// Targets stand close to each other, and nothing happens when they touch: only what comes along counts.
+static class TargetLayers
+{
+    public const int Targets = 20;
+    public const int Parts = 21;
+
+    public static void Register()
+    {
+        Layers.Name(Targets, "Targets");
+        Layers.Name(Parts, "Parts");
+        Contacts.Separate(Targets, Targets);
+        Contacts.Separate(Targets, Parts);
+        Contacts.Separate(Parts, Parts);
+    }
+}

@@ -1,0 +1,53 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Targets.Cuts;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Targets;
+
+/// All targets by path: "Targets/melon", "Targets/post", "Targets/boss"; pickups are beside them.
+public static class TargetTemplates
+{
+    public static void Register()
+    {
+        TargetLayers.Register();
+        TargetSigns.Register();
+        CutStage.Register();
+        foreach (var kind in TargetKinds.All)
+            Catalog.Template(kind.Path, () => TargetBuilder.Build(kind));
+        Pickups.Register();
+        RunBoss.Register();
+    }
+
+    /// Builds the models while something else is shown, those of the first levels first.
+    public static void Prepare() =>
+        PropWorkshop.Prepare(
+            TargetKinds
+                .ByLevel.Select(kind => (PropLibrary.Of(kind.Name), kind.Cut))
+                .Append((RunBoss.Giant, RunBoss.Cut))
+        );
+
+    /// Kinds that can win stars: each is offered three times, in rounds. Posts and money have none.
+    public static void Describe(SliceTargetManager kinds)
+    {
+        const int Stars = 3;
+        var starred = TargetKinds
+            .ByLevel.Where(kind => kind.Class is not (TargetClass.Post or TargetClass.Chest))
+            .ToList();
+        kinds.sliceTargetCatalog =
+        [
+            .. starred.Select(kind => new SliceTargetShowRoomData
+            {
+                id = kind.Name,
+                showroomName = kind.Title,
+                showroomPath = kind.Path,
+            }),
+        ];
+        kinds.orderList =
+        [
+            .. Enumerable
+                .Repeat(starred.Select(kind => kind.Name), Stars)
+                .SelectMany(round => round),
+        ];
+        kinds.oreChanceParticle = Catalog.Load<Entity>(Pickups.OreDropPath);
+    }
+}

@@ -1,0 +1,62 @@
+using Ashbrand.Content.Targets;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Tests.Targets;
+
+public class TargetTests
+{
+    public static TheoryData<string> Paths =>
+        [.. TargetKinds.All.Select(kind => kind.Path), "Targets/boss"];
+
+    static void Run(float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+            Loop.Frame(1 / 60f);
+        Assert.Empty(Log.Errors);
+    }
+
+    /// Hit, cut, lying on the road and gone: every kind gets through all of it.
+    [Theory]
+    [MemberData(nameof(Paths))]
+    public void FallsApartAndLeavesNothing(string path)
+    {
+        Loop.Reset();
+        GameContent.Register();
+        var target = Catalog.Load<Entity>(path)!.Copy().Get<SliceTargetDefault>()!;
+        Run(.1f);
+        var parts = target.fakeSwingTargetsList;
+        Assert.True(parts.Count >= 2);
+        Assert.True(parts[0].Entity.Position.Y >= parts[1].Entity.Position.Y);
+        Assert.DoesNotContain(parts, part => part.skinnedRenderer!.On);
+
+        target.CurrentHealth /= 2;
+        target.onSwordHitEvent.Raise();
+        Run(.2f);
+        target.Kill();
+        Run(.3f);
+        Assert.False(target.IsAlive());
+        Assert.All(parts, part => Assert.True(part.skinnedRenderer!.On && !part.rb!.Held));
+        var middle =
+            parts.Aggregate(Vector3.Zero, (sum, part) => sum + part.Entity.Position) / parts.Count;
+        Assert.All(parts, part => Assert.True(Vector3.Distance(part.Entity.Position, middle) < 9));
+        Run(6);
+        Assert.DoesNotContain(parts, part => part.IsAlive());
+        Assert.False(target.meshRoot.IsAlive());
+    }
+
+    /// What the level text writes down is what the table says.
+    [Fact]
+    public void StandsInTheLevelTextAsInTheTable()
+    {
+        Loop.Reset();
+        GameContent.Register();
+        Entity Load(string name) => Catalog.Load<Entity>($"Targets/{name}")!;
+        var post = SectorObjectData.SpawnDataOf(Load("post"));
+        Assert.Equal((60, 27, 5), (post.Health, post.Strength, post.Reward));
+        Assert.Equal((360, 135, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
+        Assert.True(Load("post").Get<SliceTargetBase>()!.isSolid);
+        Assert.True(SectorObjectData.SpawnDataOf(Load("gold jar")).CanAddMoney);
+        Assert.Equal(28, TargetKinds.All.Count);
+    }
+}
