@@ -136,7 +136,8 @@ public sealed class CutShow : SliceTargetHealthChecker
         foreach (var part in Parts)
             if (part.IsAlive())
                 Throw(part);
-        stage.Play(look.Spray, centre, Upwards, look.Size, look.Colours);
+        var colours = look.Spray == Spray.Coins ? null : look.Colours;
+        stage.Play(look.Spray, centre, Upwards, look.Size, colours);
         stage.Play(Spray.Splinters, centre, Upwards, look.Size, look.Colours);
         stage.Play(Spray.Stars, centre, stage.Stroke, look.Size);
         stage.Play(Spray.Ring, centre, Vector3.UnitY, look.Size);

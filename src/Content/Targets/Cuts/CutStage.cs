@@ -25,6 +25,7 @@ public sealed class CutStage : Component
 
     readonly BusListener bus = new();
     readonly int[] turns = new int[Enum.GetValues<Spray>().Length];
+    readonly List<Colour> own = [];
     readonly NoteRow notes = new();
     readonly SwordHold hold = new();
     readonly CameraKick kick = new();
@@ -116,8 +117,7 @@ public sealed class CutStage : Component
         var side = Mix.Direction(Vector3.Cross(along, Vector3.UnitZ));
         particles.Entity.SetPlace(at, Entity.RotationTowards(Vector3.Cross(side, along), along));
         particles.Entity.LocalScale = new Vector3(size);
-        if (colours != null)
-            particles.Palette = colours;
+        particles.Palette = colours ?? own;
         particles.Play(children: false);
     }
 
