@@ -16,6 +16,12 @@ readonly record struct PictureArea(int X, int Y, int Width, int Height)
         return new((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
     }
 
+    public bool Meets(PictureArea other) =>
+        X < other.X + other.Width
+        && other.X < X + Width
+        && Y < other.Y + other.Height
+        && other.Y < Y + Height;
+
     /// The interface always counts 1080 across.
     public Vector2 InterfaceSize => new(1080, 1080f * Height / Width);
 }

@@ -10,6 +10,20 @@ sealed class PreviewFrame(Entity entity)
     const float Pitch = 8;
 
     int models;
+    (int Width, int Height) asked;
+
+    public SceneTarget Target { get; } = new();
+
+    /// While a panel grows, its picture keeps the size it had and is stretched: new targets in every
+    /// frame would make the panel stumble.
+    public void Resize(int width, int height)
+    {
+        bool isAtRest = asked == (width, height);
+        asked = (width, height);
+        if (isAtRest || Target.Width == 0)
+            Target.Resize(width, height, Quality.Full.Samples);
+    }
+
     Vector3 middle;
     float halfWidth;
     float halfHeight;

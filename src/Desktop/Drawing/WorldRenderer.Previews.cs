@@ -4,15 +4,20 @@ namespace Ashbrand.Desktop.Drawing;
 
 sealed partial class WorldRenderer
 {
-    readonly SceneTarget previewTarget = new();
     readonly Dictionary<Preview, PreviewFrame> previewFrames = [];
     readonly ShaderProgram lay = new(ShaderProgram.FullPicture, PictureShader.Fragment);
 
     /// The models below a `Preview` over a part of the window, with their own light. Call it between
     /// what lies behind them and what lies in front. The view is fitted to their size when they come.
-    public void DrawPreview(Preview preview, PictureArea area, float opacity = 1)
+    /// Nothing shows outside of `window`.
+    public void DrawPreview(
+        Preview preview,
+        PictureArea area,
+        PictureArea window,
+        float opacity = 1
+    )
     {
-        if (area.Width <= 0 || area.Height <= 0)
+        if (area.Width <= 0 || area.Height <= 0 || !area.Meets(window))
             return;
         if (!previewFrames.TryGetValue(preview, out var frame))
         {
@@ -22,30 +27,36 @@ sealed partial class WorldRenderer
         if (!frame.Fit())
             return;
         var viewer = frame.Look(area.Width / (float)area.Height);
-        DrawModels(preview.Entity, viewer, area, opacity);
+        frame.Resize(area.Width, area.Height);
+        DrawModels(preview.Entity, viewer, frame.Target);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(window.X, window.Y, window.Width, window.Height);
+        Lay(frame.Target.Texture.Id, area, opacity);
+        Rlgl.DisableScissorTest();
     }
 
     void ForgetOldPreviews()
     {
-        foreach (var (preview, _) in previewFrames)
+        foreach (var (preview, frame) in previewFrames)
             if (!preview.IsRunning)
+            {
+                frame.Target.Dispose();
                 previewFrames.Remove(preview);
+            }
     }
 
-    /// All that is shown below an entity, as a viewer sees it, over a part of the window.
-    public void DrawModels(Entity tree, in Viewer viewer, PictureArea area, float opacity = 1)
+    /// All that is shown below an entity, as a viewer sees it.
+    void DrawModels(Entity tree, in Viewer viewer, SceneTarget into)
     {
-        previewTarget.Resize(area.Width, area.Height, Quality.Full.Samples);
         collector.Begin(viewer, .1f, null, isCoarse: false);
         BeginEffects(viewer, isPicture: true);
         CollectBelow(tree);
         meshes.Send();
-        previewTarget.Begin(Colour.Clear);
+        into.Begin(Colour.Clear);
         painter.Draw(meshes, viewer, SceneLight.Studio, null, isPicture: true);
         painter.DrawClear(meshes, viewer, SceneLight.Studio, null, isPicture: true);
         FlushEffects();
-        previewTarget.Resolve();
-        Lay(previewTarget.Texture.Id, area, opacity);
+        into.Resolve();
     }
 
     void CollectBelow(Entity entity)

@@ -103,7 +103,9 @@ sealed class InterfaceRenderer
             case Preview preview:
                 EndShapes();
                 var corners = canvas.Corners.Slice(run.Start * 4, 4);
-                world.DrawPreview(preview, PixelsOf(corners), (corners[0].Top >> 24) / 255f);
+                var window = run.Clip is { } clip ? ToPixels(clip) : area;
+                float opacity = (corners[0].Top >> 24) / 255f;
+                world.DrawPreview(preview, PixelsOf(corners), window, opacity);
                 BeginShapes();
                 break;
             default:
@@ -167,13 +169,13 @@ sealed class InterfaceRenderer
 
     void Cut(Rect clip)
     {
-        var pixels = ToPixels(
-            new Vector2(clip.Left, clip.Bottom),
-            new Vector2(clip.Right, clip.Top)
-        );
+        var pixels = ToPixels(clip);
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(pixels.X, pixels.Y, Math.Max(0, pixels.Width), Math.Max(0, pixels.Height));
+        Rlgl.Scissor(pixels.X, pixels.Y, pixels.Width, pixels.Height);
     }
+
+    PictureArea ToPixels(Rect clip) =>
+        ToPixels(new Vector2(clip.Left, clip.Bottom), new Vector2(clip.Right, clip.Top));
 
     PictureArea PixelsOf(ReadOnlySpan<CanvasCorner> corners)
     {
