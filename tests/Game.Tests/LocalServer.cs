@@ -21,7 +21,8 @@ sealed class LocalServer : IDisposable
         }
         listener.Prefixes.Add($"{Address}/");
         listener.Start();
-        _ = Serve();
+        // Beside the game, whose frames would have to carry it otherwise.
+        _ = Task.Run(Serve);
     }
 
     public string Address { get; }
