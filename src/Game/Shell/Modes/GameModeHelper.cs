@@ -43,6 +43,9 @@ public static class GameModeHelper
             ? GameModesType.Shooter
             : GameModesType.Sword;
 
+    public static void OpenBattleScene() =>
+        SceneChange.To(BattleSceneName, () => ChangeGameMode(GameModesType.Battle));
+
     [OnReset]
     static void Clear() => CurrentGameMode = GameModesType.Sword;
 }

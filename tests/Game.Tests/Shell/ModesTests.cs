@@ -1,0 +1,122 @@
+using Ashbrand.Game.Battle;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Tests.Shell;
+
+public class ModesTests
+{
+    /// All four scenes, each with nothing but a fader that starts covered.
+    static void Start()
+    {
+        foreach (
+            string scene in new[]
+            {
+                GameModeHelper.SwordSceneName,
+                GameModeHelper.ShooterSceneName,
+                GameModeHelper.MeltSceneName,
+                GameModeHelper.BattleSceneName,
+            }
+        )
+            FreshGame.AddScene(
+                scene,
+                FreshGame.Manager<GameStateHandler>(),
+                FreshGame.Manager<GameManager>(),
+                MakeInterface,
+                FreshGame.Manager<GameModeManager>()
+            );
+        Scenes.Load(0);
+    }
+
+    static ManagerBase MakeInterface()
+    {
+        var entity = Entity.New("Interface");
+        var fader = entity.Add<Fader>(fader =>
+        {
+            fader.canvasGroup = entity.Add<Group>();
+            fader.faderImageList = [entity.Add<Picture>()];
+        });
+        return entity.Add<UIManager>(ui => ui.fader = fader);
+    }
+
+    static void AssertOpen(string scene)
+    {
+        Assert.Equal(scene, Scenes.Active);
+        var fader = FreshGame.Get<UIManager>().Fader!;
+        Assert.Equal(0, fader.canvasGroup!.Opacity);
+        Assert.False(fader.faderImageList[0].On);
+    }
+
+    static void Say<T>(T message)
+        where T : ReactiveGameEvent => ReactiveMessageHelper.Publish(message);
+
+    [Fact]
+    public void Every_mode_is_reached_and_left_behind_the_cover()
+    {
+        using var game = new FreshGame();
+        Start();
+        FreshGame.Play(.6f);
+        AssertOpen(GameModeHelper.SwordSceneName);
+
+        Say(new LoadMergeSceneREvent());
+        FreshGame.Play(.45f);
+        Assert.InRange(FreshGame.Get<UIManager>().Fader!.canvasGroup!.Opacity, .9f, 1);
+        FreshGame.Play(.7f);
+        AssertOpen(GameModeHelper.MeltSceneName);
+
+        GameModeHelper.ChangeTargetGameMode(GameModesType.Shooter);
+        Say(new MeltSequenceFinishedREvent());
+        FreshGame.Play(1.2f);
+        AssertOpen(GameModeHelper.ShooterSceneName);
+
+        // A paused game changes scenes too.
+        Clock.Scale = 0;
+        GameModeHelper.OpenBattleScene();
+        FreshGame.Play(.6f);
+        Clock.Scale = 1;
+        FreshGame.Play(.6f);
+        AssertOpen(GameModeHelper.BattleSceneName);
+        Assert.Equal(GameModesType.Battle, GameModeHelper.CurrentGameMode);
+
+        GameModeHelper.ChangeTargetGameMode(GameModesType.Sword);
+        Say(new OnBattleAreaClosedREvent());
+        FreshGame.Play(1.2f);
+        AssertOpen(GameModeHelper.SwordSceneName);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(.1f, 0)]
+    [InlineData(.4f, .2f)]
+    [InlineData(.6f, .3f)]
+    public void No_cover_stays_when_the_scene_changes_during_another_fade(float first, float second)
+    {
+        using var game = new FreshGame();
+        Start();
+        FreshGame.Play(first);
+        Say(new LoadMergeSceneREvent());
+        FreshGame.Play(second);
+        Say(new LoadMergeSceneREvent());
+        FreshGame.Play(2);
+        AssertOpen(GameModeHelper.MeltSceneName);
+        Say(new MeltSequenceFinishedREvent());
+        FreshGame.Play(1.2f);
+        AssertOpen(GameModeHelper.SwordSceneName);
+    }
+
+    [Fact]
+    public void Settings_pause_the_run_and_give_it_back()
+    {
+        using var game = new FreshGame();
+        Start();
+        var state = GameStateHandler.Instance!;
+        var told = new List<GameState>();
+        state.OnGameStateChanged += told.Add;
+        state.ChangeGameState(GameState.InGame);
+        state.ChangeGameState(GameState.Paused);
+        state.ChangeGameState(GameState.Paused);
+        state.ChangeGameState(state.PreviousState);
+        Assert.Equal([GameState.InGame, GameState.Paused, GameState.InGame], told);
+    }
+}
