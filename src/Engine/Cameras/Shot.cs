@@ -7,8 +7,9 @@ public sealed class Shot : Component
     public Entity? Follow;
     public Entity? LookAt;
 
-    /// From what it follows, in the axes of the world.
+    // From what it follows and from what it looks at, in the axes of the world.
     public Vector3 Offset;
+    public Vector3 LookOffset;
 
     /// Seconds to close 99 % of the way; 0 is rigid.
     public Vector3 Damping;
@@ -39,7 +40,7 @@ public sealed class Shot : Component
             Entity.Position = goesOn ? Damp(Entity.Position, goal, seconds) : goal;
         }
         if (!Free && lookAt.IsAlive())
-            Entity.LookAt(lookAt.Position);
+            Entity.LookAt(lookAt.Position + LookOffset);
         goesOn = true;
     }
 

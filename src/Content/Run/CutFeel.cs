@@ -1,0 +1,117 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Run;
+
+/// What a cut feels like: the view is pushed along the stroke and swings back, and the sword is held
+/// for a moment in what it meets.
+public sealed class CutFeel : Component
+{
+    const float SidePush = .13f;
+    const float DownPush = .06f;
+    const float HalfLife = 4 / 60f;
+    const float SwingsASecond = 7.5f;
+
+    const float HoldSeconds = 3 / 60f;
+    const float HeldSpeed = .08f;
+
+    /// Rows of soft things must not stop the strokes.
+    const float SecondsBetweenHolds = .22f;
+
+    const float HitStrength = .45f;
+    const float DeathStrength = .8f;
+    const float SolidStrength = 1.8f;
+
+    public PlayerHand? Hand;
+
+    /// Its side tells the direction of the stroke.
+    public Entity? Blade;
+    public CameraRig? Views;
+
+    readonly BusListener bus = new();
+    float strength;
+    float age;
+    float side = 1;
+    float bladeX;
+    float held;
+    Shot? pushed;
+    Vector3 push;
+
+    protected override void OnCreated()
+    {
+        bus.Hear<OnSliceTargetHitREvent>(hit =>
+        {
+            if (hit.Sword == null)
+                return;
+            Kick(hit.TargetBase.isSolid ? SolidStrength : HitStrength);
+            Hold();
+        });
+        bus.Hear<OnSliceTargetDeathREvent>(_ => Kick(DeathStrength));
+    }
+
+    protected override void OnSwitchedOff() => bus.Leave();
+
+    /// A weaker one doesn't end a stronger one.
+    public void Kick(float newStrength)
+    {
+        if (newStrength < strength * Rest)
+            return;
+        strength = newStrength;
+        age = 0;
+    }
+
+    float Rest => MathF.Pow(.5f, age / HalfLife);
+
+    void Hold()
+    {
+        if (held > -SecondsBetweenHolds)
+            return;
+        held = HoldSeconds;
+        SetPace(HeldSpeed);
+    }
+
+    void SetPace(float pace)
+    {
+        if (Hand?.handAnimator is { } animator)
+            animator.Speed = pace;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (held > 0 && held <= Clock.Delta)
+            SetPace(1);
+        held -= Clock.Delta;
+        FollowStroke();
+        Push(strength * Rest * MathF.Cos(age * SwingsASecond * MathF.Tau));
+        age += Clock.Delta;
+    }
+
+    void FollowStroke()
+    {
+        if (Blade is not { } blade || Hand is not { } hand)
+            return;
+        float x = blade.Position.X - hand.Entity.Position.X;
+        if (strength * Rest < .05f && x != bladeX)
+            side = MathF.Sign(x - bladeX);
+        bladeX = x;
+    }
+
+    /// The rig places the view from its offsets, after this.
+    void Push(float share)
+    {
+        if (pushed != null)
+            Move(pushed, -push);
+        pushed = Views?.Live;
+        push = new Vector3(SidePush * side, -DownPush, 0) * share;
+        if (pushed != null)
+            Move(pushed, push);
+    }
+
+    static void Move(Shot shot, Vector3 way)
+    {
+        shot.Offset += way;
+        shot.LookOffset += way;
+    }
+}

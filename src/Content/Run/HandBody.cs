@@ -1,0 +1,118 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+
+namespace Ashbrand.Content.Run;
+
+/// The hand with its sleeve. From the root to the sword every joint has one master: the bounce of a hit,
+/// the finger where the road rotates, the bank into a turn, the lag, the poses of special stretches, and
+/// the motions.
+static class HandBody
+{
+    /// A second hand is made in this size, so the first one has it too.
+    const float Size = 1.5f;
+    const float ArmSize = .72f;
+    const float Bank = 13;
+    static readonly Vector3 place = new(.12f, .6f, 0);
+    static readonly Vector3 armPlace = new(0, 1.15f, 1);
+    static readonly Vector3 wristPlace = new(0, -.3f, -.55f);
+
+    /// Swords lie along z, the grip stands.
+    static readonly Vector3 swordAngles = new(-90, 0, 0);
+
+    /// Where the middle of the blade is, from the grip.
+    static readonly Vector3 onBlade = new(0, 2.2f, 0);
+
+    public static void Register()
+    {
+        Catalog.Add("Models/Hand", () => HandModel.Build().ToMesh("hand"));
+        Catalog.Add("Models/Arm", () => ArmModel.Build().ToMesh("arm"));
+    }
+
+    /// `cameras` is what the views of the stretches follow.
+    public static PlayerHand Build(Entity under, Entity cameras)
+    {
+        var root = Entity.New("Hand", under);
+        root.LocalPosition = place;
+        root.LocalScale = new Vector3(Size);
+        var impact = Joint("Impact", root);
+        impact.LocalScale = new Vector3(1 / Size);
+        var turn = Joint("Turn", impact);
+        var bank = Joint("Bank", turn);
+        var lag = Joint("Lag", bank);
+        var bend = Joint("Bend", lag);
+        var arm = Joint("Arm", Joint(HandPose.Elbow, bend));
+        arm.LocalPosition = armPlace;
+        arm.LocalScale = new Vector3(ArmSize);
+        Show(Joint("Sleeve", arm), "Models/Arm");
+        var wrist = Joint(HandPose.Wrist, arm);
+        wrist.LocalPosition = wristPlace;
+        var grip = Joint("Grip", wrist);
+        grip.LocalPosition = -wristPlace;
+        Show(Joint("Hand_Renderer", grip), "Models/Hand");
+        var sword = Joint("SwordPlace", grip);
+        sword.LocalAngles = swordAngles;
+
+        var animator = root.Add<Animator>(it =>
+            it.Plan = Catalog.Load<AnimatorPlan>(HandMotions.Path)
+        );
+        root.Add<HandMood>(mood => mood.Hand = animator);
+        var bones = root.Add<BoneMotion>(it =>
+        {
+            it.Bones = [lag];
+            it.Weight = new Vector3(0, 1.2f, 0);
+            it.Pace = 3.4f;
+            it.MostLag = 9;
+        });
+        AddBends(root, bend, Banking(root, bank));
+        var cut = Joint("OnBlade", grip);
+        cut.LocalPosition = onBlade;
+        return root.Add<PlayerHand>(hand =>
+        {
+            hand.handAnimator = animator;
+            hand.mainBones = bones;
+            hand.useSwerveSlice = true;
+            hand.swordSpawnRoot = sword;
+            hand.impactRoot = impact;
+            hand.impactForce = .07f;
+            hand.impactDuration = .16f;
+            hand.rotationRoot = hand.swingRoot = turn;
+            hand.playerHolder = cameras;
+            hand.verticalCutParticle = HandEffects.Sparks(cut, "Sawing");
+            hand.horizontalHighScoreParticle = HandEffects.Sparks(cut, "Cutting through");
+            hand.highScoreTrailParticle = HandEffects.Sparks(cut, "Climbing");
+            hand.bonusTrail = HandEffects.Wake(cut);
+            hand.onStab.Wire(HandEffects.Stab);
+        });
+    }
+
+    static Entity Joint(string name, Entity under) => Entity.New(name, under);
+
+    static void Show(Entity entity, string mesh) =>
+        entity.Add<Renderer>(renderer => renderer.Mesh = Catalog.Load<Mesh>(mesh));
+
+    static SwerveToRotate Banking(Entity root, Entity bank) =>
+        root.Add<SwerveToRotate>(it =>
+        {
+            it.targetTransform = bank;
+            it.rightAngle = -Bank;
+            it.leftAngle = Bank;
+            it.rotateSpeed = 9;
+            it.rotateToZeroSpeed = 7;
+        });
+
+    static void AddBends(Entity root, Entity bend, SwerveToRotate banking) =>
+        root.Add<BoneController>(bones =>
+        {
+            bones.swerveToRotateList = [banking];
+            bones.boneList =
+            [
+                new BoneData
+                {
+                    target = bend,
+                    patternCutRotation = new Vector3(4, 0, 0),
+                    bonusCutRotation = new Vector3(-3, 0, 0),
+                },
+            ];
+        });
+}

@@ -1,0 +1,43 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content.Run;
+
+/// Tells the hand when the road moves, and lets it cheer for a finale.
+public sealed class HandMood : Component
+{
+    /// Metres a second; slower counts as standing.
+    const float Standing = .4f;
+    const float FadeSeconds = .25f;
+    static readonly int running = Animator.Id(HandMotions.Running);
+
+    public Animator? Hand;
+
+    readonly BusListener bus = new();
+    float lastZ;
+
+    protected override void OnCreated()
+    {
+        lastZ = Entity.Position.Z;
+        bus.Hear<OnHighScoreEndedREvent>(_ => Cheer());
+    }
+
+    protected override void OnSwitchedOff() => bus.Leave();
+
+    protected override void OnLateFrame()
+    {
+        float z = Entity.Position.Z;
+        bool isRunning = z - lastZ > Standing * Clock.Delta;
+        lastZ = z;
+        if (Clock.Delta > 0)
+            Hand?.Set(running, isRunning ? 1 : 0);
+    }
+
+    void Cheer()
+    {
+        if (Hand is not { } hand)
+            return;
+        int layer = hand.LayerOf(HandMotions.Cheer);
+        Tween.Value(0, 1, FadeSeconds, weight => hand.SetWeight(layer, weight));
+    }
+}

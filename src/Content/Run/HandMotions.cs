@@ -1,0 +1,230 @@
+using Ashbrand.Game.Runner;
+
+namespace Ashbrand.Content.Run;
+
+/// Everything that the hand does with the sword. The names of layers, flags and triggers are those that
+/// the player's hand asks for.
+static class HandMotions
+{
+    public const string Path = "Motions/Hand";
+    public const string Cheer = "Cheer";
+
+    /// Set while the road passes below.
+    public const string Running = "Running";
+
+    /// Road for a stroke to the left and one to the right. The strokes keep step with the sword's
+    /// speed, so a faster one leaves nothing out.
+    const float RoadForTwoStrokes = 1.8f;
+
+    static readonly HandPose ready = new(-5, 17);
+
+    public static void Register() => Catalog.Add(Path, MakePlan);
+
+    static AnimatorPlan MakePlan() =>
+        new()
+        {
+            Parameters = { ["SliceSpeed"] = 1 },
+            Layers =
+            [
+                Ordinary(),
+                new("Hand") { Weight = 0, States = [new("Bare", Breathe(new(10, -10)))] },
+                .. Enum.GetNames<SwingTypes>().Select(Style),
+                Sawing(),
+                new("VerticalRotation") { Weight = 0, States = [new("Turned", Upright())] },
+                new("Sharpener") { Weight = 0, States = [new("Ground", Grind())] },
+                Stunned(),
+                new(Cheer) { Weight = 0, States = [new("Up", Raise())] },
+            ],
+        };
+
+    /// The finger leads it, and it strikes by itself.
+    static AnimatorLayer Ordinary() =>
+        new("SwerveSlice")
+        {
+            States =
+            [
+                new("Ready", Breathe(ready)),
+                new("Strokes", Strokes()) { SpeedFrom = "SliceSpeed" },
+                new("Lance", Lance()),
+                new("Leap", Breathe(new(0, -8))),
+                new("Saw", Saw()),
+            ],
+            Changes =
+            [
+                Go("", "Leap", If.Is("SwerveRamp")),
+                Go("", "Lance", If.Is("SwerveBonus"), If.Not("SwerveRamp"), If.Is(Running)),
+                Go("", "Saw", If.Is("VerticalSlice"), If.Not("SwerveBonus"), If.Is(Running)),
+                Go(
+                    "",
+                    "Strokes",
+                    If.Is(Running),
+                    If.Not("SwerveRamp"),
+                    If.Not("SwerveBonus"),
+                    If.Not("VerticalSlice")
+                ),
+                Go("", "Ready", If.Not(Running), If.Not("SwerveRamp")),
+            ],
+        };
+
+    static AnimatorChange Go(string from, string to, params If[] when) =>
+        new(from, to, when) { Seconds = .12f };
+
+    /// For a hand that swings in a style of its own.
+    static AnimatorLayer Style(string name) =>
+        new(name)
+        {
+            Weight = 0,
+            States =
+            [
+                new("Ready", Breathe(ready)),
+                new("Swing", Strokes()) { SpeedFrom = "SliceSpeed" },
+            ],
+            Changes =
+            [
+                Go("Ready", "Swing", If.Is("Swinging")),
+                Go("Swing", "Ready", If.Not("Swinging")),
+            ],
+        };
+
+    /// Swings back, comes down, and goes on through whatever lies ahead.
+    static AnimatorLayer Sawing() =>
+        new("VerticalSlice")
+        {
+            Weight = 0,
+            States = [new("Strike", Strike()), new("Saw", Saw()), new("Climb", Climb())],
+            Changes =
+            [
+                Go("Strike", "Climb", If.Is("HighScore")),
+                new("Strike", "Saw") { After = 1, Seconds = .05f },
+            ],
+        };
+
+    static AnimatorLayer Stunned() =>
+        new("Stun")
+        {
+            Weight = 0,
+            States = [new("Calm", ready.Held), new("Thrown", ThrowBack())],
+            Changes =
+            [
+                new("", "Thrown", If.Is("Stun")) { Seconds = .02f },
+                new("Thrown", "Calm") { After = 1 },
+            ],
+        };
+
+    // ---- the motions ----
+
+    static Motion Breathe(HandPose pose) =>
+        HandPose.Through(
+            2.2f,
+            true,
+            (0, pose),
+            (1.1f, pose with { Lean = pose.Lean + 3, Pitch = pose.Pitch - 2.5f }),
+            (2.2f, pose)
+        );
+
+    /// Up at either side, and down through the middle.
+    static Motion Strokes() =>
+        HandPose.Through(
+            RoadForTwoStrokes,
+            true,
+            (0, new(-31, 10)),
+            (.2f, new(-35, 8)),
+            (.45f, new(0, 28)),
+            (.7f, new(31, 16)),
+            (.9f, new(33, 10)),
+            (1.1f, new(35, 8)),
+            (1.35f, new(0, 28)),
+            (1.6f, new(-31, 16)),
+            (RoadForTwoStrokes, new(-31, 10))
+        );
+
+    /// Held ahead, wide enough for a fast road.
+    static Motion Lance() =>
+        HandPose.Through(
+            .36f,
+            true,
+            (0, new(-26, 31)),
+            (.09f, new(0, 34)),
+            (.18f, new(26, 31)),
+            (.27f, new(0, 34)),
+            (.36f, new(-26, 31))
+        );
+
+    static Motion Strike()
+    {
+        var back = new HandPose(-6, -42) { Place = new(0, .25f, -.2f) };
+        return HandPose.Through(
+            1,
+            false,
+            (0, ready),
+            (.4f, back),
+            (.82f, back with { Pitch = -48 }),
+            (.95f, new(3, 34, 60)),
+            (1, sawing)
+        );
+    }
+
+    static readonly HandPose sawing = new(3, 29, 60) { Place = new(0, .15f, .1f) };
+
+    static Motion Saw() =>
+        HandPose.Through(
+            .08f,
+            true,
+            (0, sawing),
+            (.04f, sawing with { Lean = sawing.Lean + 1.6f, Pitch = sawing.Pitch + 1 }),
+            (.08f, sawing)
+        );
+
+    /// The blade points up at what it climbs through.
+    static Motion Climb()
+    {
+        var pose = new HandPose(2, -18, 20) { Place = new(0, .8f, .2f) };
+        return HandPose.Through(
+            .08f,
+            true,
+            (0, pose),
+            (.04f, pose with { Lean = 3.5f }),
+            (.08f, pose)
+        );
+    }
+
+    /// The finger turns it about the road from here.
+    static Motion Upright() => Breathe(new(0, -14));
+
+    static Motion Grind()
+    {
+        var pose = new HandPose(-15.5f, 9.2f) { Place = new(0, 0, -.1f) };
+        return HandPose.Through(
+            .07f,
+            true,
+            (0, pose),
+            (.035f, pose with { Lean = pose.Lean + .9f }),
+            (.07f, pose)
+        );
+    }
+
+    static Motion ThrowBack() =>
+        HandPose.Through(
+            .4f,
+            false,
+            (0, new(0, 22)),
+            (.06f, new(26, -38) { Place = new(.1f, .22f, -.35f) }),
+            (.16f, new(-14, -26) { Place = new(-.05f, .14f, -.25f) }),
+            (.26f, new(8, -8) { Place = new(0, .06f, -.1f) }),
+            (.4f, ready)
+        );
+
+    static Motion Raise()
+    {
+        var up = new HandPose(0, -24) { Place = new(0, .75f, .35f) };
+        return HandPose.Through(
+            1.1f,
+            true,
+            (0, up),
+            (.28f, up with { Lean = 16, Place = new(0, .95f, .35f) }),
+            (.55f, up),
+            (.83f, up with { Lean = -16, Place = new(0, .95f, .35f) }),
+            (1.1f, up)
+        );
+    }
+}

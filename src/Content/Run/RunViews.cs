@@ -1,0 +1,59 @@
+using Ashbrand.Game.Presentation;
+
+namespace Ashbrand.Content.Run;
+
+/// The views of the run, one for each camera state.
+static class RunViews
+{
+    const float Field = 47.5f;
+
+    /// Both from what the view follows.
+    readonly record struct View(Vector3 Eye, Vector3 Aim, float Field = RunViews.Field);
+
+    static readonly View road = new(new(0, 6.7f, -6.3f), new(0, 1.75f, 7.9f));
+    static readonly View boss = new(new(0, 5.4f, -6.9f), new(0, 3.55f, 8.7f));
+    static readonly View corridor = new(new(0, 7.3f, -6.2f), new(0, 2.75f, 7.9f));
+
+    /// Of an arrow or a prize, with the number beside it.
+    static readonly View score = new(new(1.2f, 5.6f, -8.5f), new(1.2f, 1.2f, 1.5f));
+    static readonly View tower = new(new(0, 1.2f, -17), new(0, 8, 0));
+    static readonly View towerScore = new(new(0, -3, -15), new(0, 2, 0));
+
+    static View Of(VelmorCameraState state) =>
+        state switch
+        {
+            VelmorCameraState.Game or VelmorCameraState.Battle => boss,
+            VelmorCameraState.Bonus => new(new(0, 6.3f, -5.4f), new(0, 1.2f, 6.4f)),
+            VelmorCameraState.VerticalRotation => new(new(0, 5.4f, -6.8f), new(0, 1.9f, 7)),
+            VelmorCameraState.Sharpener => new(new(.62f, 6.7f, -7.4f), new(.5f, 1.9f, 6.1f)),
+            VelmorCameraState.HighScore_1 => tower,
+            VelmorCameraState.HighScore_2 or VelmorCameraState.HighScore_3 => towerScore,
+            VelmorCameraState.Horizontal_HighScore_1 => corridor,
+            VelmorCameraState.Horizontal_HighScore_2 => score,
+            VelmorCameraState.Horizontal_HighScore_3 => score,
+            _ => road,
+        };
+
+    /// The manager of the views, with the rig that it leads.
+    public static StateDrivenCameraManager Build()
+    {
+        var rig = Entity.New("Views");
+        foreach (var state in Enum.GetValues<VelmorCameraState>())
+            Add(rig, state);
+        rig.Add<CameraRig>();
+        return rig.Add<StateDrivenCameraManager>();
+    }
+
+    static void Add(Entity rig, VelmorCameraState state)
+    {
+        var (eye, aim, field) = Of(state);
+        var place = Entity.New($"{state}", rig);
+        place.LocalPosition = eye;
+        place.Add<Shot>(shot =>
+        {
+            shot.Offset = eye;
+            shot.LookOffset = aim;
+            shot.FieldOfView = field;
+        });
+    }
+}
