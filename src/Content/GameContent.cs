@@ -1,6 +1,7 @@
 using Ashbrand.Content.Example;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Run;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
@@ -21,6 +22,7 @@ public static class GameContent
         SharedValues.Register();
         SwordCatalogs.Register();
         TargetTemplates.Register();
+        RunContent.Register();
         ManagerLists.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();

@@ -37,7 +37,8 @@ public sealed class CutFeel : Component
     float bladeX;
     float held;
     Shot? pushed;
-    Vector3 push;
+    Vector3 restOffset;
+    Vector3 restLook;
 
     protected override void OnCreated()
     {
@@ -45,11 +46,15 @@ public sealed class CutFeel : Component
         {
             if (hit.Sword == null)
                 return;
-            Kick(hit.TargetBase.isSolid ? SolidStrength : HitStrength);
+            Kick(StrengthOf(hit.TargetBase));
             Hold();
         });
-        bus.Hear<OnSliceTargetDeathREvent>(_ => Kick(DeathStrength));
     }
+
+    static float StrengthOf(SliceTargetBase target) =>
+        target.isSolid ? SolidStrength
+        : target.CurrentHealth <= 0 ? DeathStrength
+        : HitStrength;
 
     protected override void OnSwitchedOff() => bus.Leave();
 
@@ -101,17 +106,21 @@ public sealed class CutFeel : Component
     /// The rig places the view from its offsets, after this.
     void Push(float share)
     {
-        if (pushed != null)
-            Move(pushed, -push);
-        pushed = Views?.Live;
-        push = new Vector3(SidePush * side, -DownPush, 0) * share;
-        if (pushed != null)
-            Move(pushed, push);
+        if (pushed != Views?.Live)
+            Take(Views?.Live);
+        if (pushed == null)
+            return;
+        var push = new Vector3(SidePush * side, -DownPush, 0) * share;
+        pushed.Offset = restOffset + push;
+        pushed.LookOffset = restLook + push;
     }
 
-    static void Move(Shot shot, Vector3 way)
+    void Take(Shot? live)
     {
-        shot.Offset += way;
-        shot.LookOffset += way;
+        if (pushed != null)
+            (pushed.Offset, pushed.LookOffset) = (restOffset, restLook);
+        pushed = live;
+        if (live != null)
+            (restOffset, restLook) = (live.Offset, live.LookOffset);
     }
 }

@@ -1,4 +1,8 @@
+using Ashbrand.Content.Run;
+using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
@@ -27,10 +31,18 @@ static class ManagerLists
         Template<SliceTargetManager>(TargetTemplates.Describe);
         Template<LevelManager>(levels => levels.levelList = [RunScene.Level]);
 
-        Catalog.Add(
-            "Managers/Run",
-            () => Container([.. Common(), Get<SliceTargetManager>(), Get<LevelManager>()])
-        );
+        Template<SectorManager>(sectors =>
+        {
+            sectors.tutorialSectorResourcePathList = SectorPaths.Tutorial;
+            sectors.sectorTemplateResourcePathList = SectorPaths.Main;
+            sectors.randomSectorTemplateResourcePathList = SectorPaths.Random;
+        });
+        Template<HeatManager>();
+        Template<SwordHelperManager>(HelperCannons.Set);
+        Template<SkyboxChangeManager>(skies => skies.materialList = RunThemes.Skies);
+        Template<HapticManager>();
+
+        Catalog.Add("Managers/Run", () => Container([.. Common(), .. OfRun()]));
     }
 
     static IEnumerable<Entity> Common() =>
@@ -39,10 +51,32 @@ static class ManagerLists
             Get<GameManager>(),
             Get<ScoreManager>(),
             Get<PublisherEventManager>(),
+            Get<HapticManager>(),
         ];
 
+    static IEnumerable<Entity> OfRun() =>
+        [
+            Get<LevelManager>(),
+            Get<SectorManager>(),
+            Get<HeatManager>(),
+            Get<SwordHelperManager>(),
+            Get<SliceTargetManager>(),
+            Get<SkyboxChangeManager>(),
+        ];
+
+    /// All game scenes are wired alike; who is missing in one is left out.
     static ManagerContainer Container(List<Entity> managers) =>
-        new() { initializeInitialManagers = managers };
+        new()
+        {
+            initializeInitialManagers = managers,
+            managerEventBindings =
+            [
+                new GameManagerEventBindings(),
+                new LevelManagerEventBindings(),
+                new UIManagerEventBindings(),
+                new SettingsManagerEventBindings(),
+            ],
+        };
 
     static void Template<T>(Action<T>? set = null)
         where T : ManagerBase, new() =>

@@ -1,3 +1,7 @@
+using Ashbrand.Content.Run;
+using Ashbrand.Content.Screens;
+using Ashbrand.Content.Sounds;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
@@ -27,11 +31,30 @@ static class RunScene
 
     public static void Build()
     {
-        Engine.World.Camera = Entity.New("Camera").Add<Camera>();
+        Engine.World.Camera = RunCamera.Build();
+        Engine.World.Sky = RunThemes.Skies[0];
+        var screen = RunScreen.Build();
+        var views = RunViews.Build();
+        AddManagers(screen, views);
+        var runner = PlayerRig.Build(views.Get<CameraRig>()!);
+        var road = RunRoad.Build();
+        Surroundings.Build(runner.Entity, road.roadList);
+        Entity.New("Pool").Add<PoolParent>();
+    }
+
+    static void AddManagers(RunInterface screen, StateDrivenCameraManager views) =>
         Entity
             .New("Managers")
             .Add<ManagerConstructor>(constructor =>
-                constructor.managerContainer = Catalog.Load<ManagerContainer>("Managers/Run")
-            );
-    }
+            {
+                constructor.managerContainer = Catalog.Load<ManagerContainer>("Managers/Run");
+                constructor.atSceneInitializeInitialManagerList =
+                [
+                    ForgeLevels.Build(screen.Forge),
+                    views,
+                    SceneSound.Build("MUS_Run"),
+                    .. screen.Scene.Managers,
+                ];
+                constructor.atSceneInitializeSecondaryManagerList = [.. screen.Scene.LateManagers];
+            });
 }

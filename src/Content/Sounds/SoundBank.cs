@@ -75,16 +75,16 @@ public static class SoundBank
     {
         foreach (var recipe in Recipes)
         {
-            Catalog.Add($"Sounds/{recipe.Name}", () => Make(recipe));
+            Add($"Sounds/{recipe.Name}", recipe, 0);
             if (recipe.Group != Cut && !Often.Contains(recipe.Name))
                 continue;
             for (uint take = 1; take < Takes; take++)
-            {
-                uint variation = take;
-                Catalog.Add($"Sounds/{recipe.Name} {take + 1}", () => Make(recipe, variation));
-            }
+                Add($"Sounds/{recipe.Name} {take + 1}", recipe, take);
         }
     }
+
+    static void Add(string path, SoundRecipe recipe, uint variation) =>
+        Catalog.Add(path, () => new SoundClip(recipe.Name, () => Make(recipe, variation)));
 
     /// Makes one effect. Another variation has the same note and length but other noise and ringing;
     /// the game takes them in turn for sounds that come often.

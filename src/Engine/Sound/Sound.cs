@@ -6,6 +6,9 @@ public static class Sound
     static readonly List<SoundSource> sources = [];
     static bool isPaused;
 
+    /// Somebody hears what is played.
+    public static bool IsHeard => Device != null;
+
     internal static ISoundDevice? Device { get; set; }
 
     /// Everything stands still, as under an advertisement.

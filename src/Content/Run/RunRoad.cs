@@ -1,0 +1,55 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content.Run;
+
+/// The road without end.
+static class RunRoad
+{
+    /// What is behind the player, the way between two checks at full speed, and as far as one sees.
+    const int PieceCount = 24;
+    const int PiecesBehind = 2;
+
+    public static RoadLooper Build()
+    {
+        var root = Entity.New("Road");
+        var pieces = new List<RoadBase>();
+        for (int i = 0; i < PieceCount; i++)
+            pieces.Add(BuildPiece(root, i - PiecesBehind));
+        root.Add<LevelColours>(colours => colours.Pieces = pieces);
+        return root.Add<RoadLooper>(road =>
+        {
+            road.roadList = pieces;
+            road.roadSize = RoadModel.Length;
+        });
+    }
+
+    static RoadBase BuildPiece(Entity root, int index)
+    {
+        var piece = Entity.New("Piece", root);
+        piece.LocalPosition = Vector3.UnitZ * (index * RoadModel.Length);
+        var renderer = piece.Add<Renderer>(it =>
+        {
+            it.Mesh = RoadLooks.Mesh;
+            it.CastsShadow = false;
+            it.Shared = [new Material(), RoadLooks.OfLevel(0)];
+        });
+        return piece.Add<RoadBase>(road => road.sideRenderer = renderer);
+    }
+}
+
+/// The road begins in the colour of the saved level. Doors change it later.
+public sealed class LevelColours : Component
+{
+    public List<RoadBase> Pieces = [];
+
+    protected override void OnCreated()
+    {
+        int level = Singleton.Get<GameManager>()?.CoreSaveData.ActiveSectorLevel ?? 0;
+        var material = RoadLooks.OfLevel(level);
+        foreach (var piece in Pieces)
+            piece.sideRenderer!.Shared[1] = material;
+        Get<RoadLooper>()!.startMaterial = material;
+    }
+}

@@ -1,0 +1,47 @@
+using Ashbrand.Content.Models;
+
+namespace Ashbrand.Content.Run;
+
+/// The skies of the run, each with what lies around the road below it.
+public static class RunThemes
+{
+    static readonly Theme[] levels = [Theme.Daylight, Theme.Sunset, Theme.Frost, Theme.Midnight];
+
+    /// In the order in which the levels take them.
+    public static List<Sky> Skies => [.. levels.Select(SkyOf)];
+
+    public static Sky Boss => SkyOf(Theme.Boss);
+
+    static Sky SkyOf(Theme theme) => Catalog.Load<Sky>($"Skies/{theme.Title}")!;
+
+    /// Null for the sky of somebody else.
+    internal static Theme? Of(Sky? sky)
+    {
+        foreach (var theme in levels)
+            if (SkyOf(theme) == sky)
+                return theme;
+        return Boss == sky ? Theme.Boss : null;
+    }
+
+    internal static void Register()
+    {
+        foreach (var theme in levels.Append(Theme.Boss))
+            Catalog.Add($"Skies/{theme.Title}", theme.ToSky);
+        for (int model = 0; model < Scenery.CloudModels; model++)
+        {
+            int cloud = model;
+            Catalog.Add($"Models/Clouds/{cloud}", () => Scenery.Cloud(cloud));
+        }
+        foreach (var kind in Enum.GetValues<SceneryKind>())
+            for (int model = 0; model < Scenery.IslandModels; model++)
+            {
+                int island = model;
+                Catalog.Add($"Models/Islands/{kind}/{island}", () => Scenery.Island(kind, island));
+            }
+    }
+
+    internal static Mesh Cloud(int model) => Catalog.Load<Mesh>($"Models/Clouds/{model}")!;
+
+    internal static Mesh Island(SceneryKind kind, int model) =>
+        Catalog.Load<Mesh>($"Models/Islands/{kind}/{model}")!;
+}

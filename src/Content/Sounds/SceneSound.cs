@@ -1,0 +1,57 @@
+using Ashbrand.Game.Presentation;
+
+namespace Ashbrand.Content.Sounds;
+
+/// Everything that a scene of the game can be heard with, and its music.
+static class SceneSound
+{
+    const float MusicVolume = .75f;
+
+    public static AudioManager Build(string music)
+    {
+        var root = Entity.New("Sound");
+        var melody = NewSource(root, "Music");
+        melody.Clip = Load(music);
+        melody.Loops = true;
+        melody.Volume = MusicVolume;
+        root.Add<BeginsMusic>(begins => begins.Source = melody);
+        MakeReady(melody.Clip);
+        return root.Add<AudioManager>(audio =>
+        {
+            audio.sFXClipList = [.. SoundBank.Recipes.Select(recipe => Load(recipe.Name))];
+            audio.uiClipList = [Load("SFX_ButtonClick"), Load("SFX_ClipSample")];
+            audio.soundTrackClipList = [.. MusicBank.Names.Select(Load)];
+            audio.sfxAudioSource = NewSource(root, "Rising effects");
+            audio.sfxAudioSourceFixedPitch = NewSource(root, "Effects");
+            audio.uiAudioSource = NewSource(root, "Buttons");
+            audio.continuousAudioSourceSample = NewSource(root, "Lasting");
+            audio.soundTrackAudioSource = melody;
+        });
+    }
+
+    static SoundClip Load(string name) => Catalog.Load<SoundClip>($"Sounds/{name}")!;
+
+    static SoundSource NewSource(Entity root, string name) =>
+        Entity.New(name, root).Add<SoundSource>();
+
+    /// What is heard for the first time must not stop the picture.
+    static void MakeReady(SoundClip music)
+    {
+        if (!Sound.IsHeard)
+            return;
+        var clips = SoundBank.Recipes.Select(recipe => Load(recipe.Name)).Prepend(music).ToList();
+        Task.Run(() => clips.ForEach(clip => _ = clip.Samples));
+    }
+}
+
+/// Unless the player has switched it off.
+public sealed class BeginsMusic : Component
+{
+    public SoundSource? Source;
+
+    protected override void OnFirstFrame()
+    {
+        if (Get<AudioManager>() is { DisableMusic: false } && Sound.IsHeard)
+            Source?.Play();
+    }
+}
