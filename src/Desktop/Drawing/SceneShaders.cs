@@ -231,11 +231,11 @@ static class SceneShaders
                 colour = cutStone(own, normal, view, towardsSun, share, shine);
             }
 
+            colour -= max(colour - .62, 0.) * .52;
             float mist = smoothstep(fog.x, fog.y, distance);
             mist = max(mist, smoothstep(fog.z, fog.w, worldPlace.y) * .92);
             vec3 behind = skyBehind(-view.y) * fogTint;
             colour = mix(colour, behind * behind, mist);
-            colour -= max(colour - .62, 0.) * .52;
             float bloom = clamp(glow, 0., 1.) * (1. - mist);
             result = vec4(sqrt(colour), isPicture > .5 ? 1. : bloom);
             #ifdef CLEAR
