@@ -26,7 +26,7 @@ static class PracticeRoad
     static Entity Build()
     {
         var kinds = new Dictionary<char, string>();
-        foreach (string kind in (string[])["candle", "soap", "bread", "melon", "log", "barrel"])
+        foreach (string kind in (string[])["candle", "soap", "jelly", "melon", "log", "barrel"])
             kinds.Add(kind[0], TargetKinds.All.First(it => it.Name == kind).Path);
         var road = new SectorBuilder("Practice", SectorTypes.Level, new LevelText(kinds));
         for (int i = 0; i < 6; i++)
@@ -36,9 +36,9 @@ static class PracticeRoad
                 . c . . . s .
                 . . c . . . s
                 . . . m . . .
-                b . . . . l .
-                . b . . l . .
-                . . b l . . .
+                j . . . . l .
+                . j . . l . .
+                . . j b . . .
                 . . . . . . .
                 . s . m . c .
                 """

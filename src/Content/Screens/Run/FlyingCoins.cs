@@ -11,8 +11,8 @@ public static class FlyingCoins
 
     public static CoinSpawner Build(Entity canvas)
     {
-        var reward = Number("Reward", .5f, lowGold);
-        var more = Number("Double reward", .68f, ButtonColour.Orange.Bottom);
+        var reward = Number("Reward", .36f, lowGold);
+        var more = Number("Double reward", .48f, ButtonColour.Orange.Bottom);
         return Entity
             .New("Coins", canvas)
             .Add<CoinSpawner>(coins =>
