@@ -15,7 +15,7 @@ static class ScreenScene
         AddRun("Won", ui => ui.Scene.Main.ShowWinCase());
         AddRun("Lost", ui => ui.Scene.Main.ShowFailCase());
         AddForge("Forge", ShowForge);
-        AddForge("Hint", ui => ui.Tutorial.taskList[1].StartTask());
+        AddForge("Hint", ShowHint);
         AddForge("Reminder", _ => ForgeOffers.Reminder.OpenPopup(null));
         AddForge("Lock", _ => ForgeOffers.AxeLocked.OpenPopup(null));
         AddForge("Gun", _ => ForgeOffers.GunUnlocked.OpenPopup(null));
@@ -43,6 +43,17 @@ static class ScreenScene
         buttons.oreLevelUpButton!.Get<Picture>()!.Image = buttons.oreSpriteList[2];
         ui.Weapons.uiRoot!.Shown = true;
         ui.Weapons.ChangeSwordMode(Game.Sword.SwordModeTypes.Sword);
+    }
+
+    /// The finger points at the barrel.
+    static void ShowHint(ForgeInterface ui)
+    {
+        ui.Tutorial.taskList[1].StartTask();
+        var hand = Engine.Scenes.Roots.First(root => root.Name == "Interface");
+        if (hand.BelowNamed("Tutorial hand") is not { } finger)
+            return;
+        finger.Shown = true;
+        finger.Position = new Vector3(-2.2f, .5f, 3.6f);
     }
 
     static void AddRun(string name, Action<RunInterface> show) =>

@@ -112,7 +112,7 @@ public sealed class PointsAt : Component
     public Entity? Target;
 
     /// From the tip to the middle of the picture, as shares of its size.
-    public Vector2 Tip = new(.12f, -.36f);
+    public Vector2 Tip = new(.18f, -.307f);
 
     protected override void OnLateFrame()
     {
