@@ -3,6 +3,7 @@ namespace Ashbrand.Engine;
 public static partial class Interface
 {
     static readonly List<Burst> flying = [];
+    static readonly List<Area> signs = [];
 
     internal static List<Burst> Flying => flying;
 
@@ -16,18 +17,29 @@ public static partial class Interface
             burst.Draw(canvas);
     }
 
-    /// Describes the canvases that stand in the world.
+    /// Describes the canvases that stand in the world, the farthest first.
     public static void DrawInWorld(Canvas canvas)
     {
+        signs.Clear();
         foreach (var area in canvases)
+            if (area.MetresPerUnit > 0)
+                signs.Add(area);
+        signs.Sort(FarthestFirst);
+        foreach (var area in signs)
         {
-            if (area.MetresPerUnit <= 0)
-                continue;
             var place = Matrix4x4.CreateScale(area.MetresPerUnit) * area.Entity.World;
             using var standing = canvas.Standing(place);
             Draw(canvas, area.Entity, area);
         }
     }
+
+    static readonly Comparison<Area> FarthestFirst = (a, b) =>
+        DistanceOf(b).CompareTo(DistanceOf(a));
+
+    static float DistanceOf(Area area) =>
+        World.Camera is { } camera
+            ? Vector3.Dot(area.Entity.Position - camera.Entity.Position, camera.Entity.Forward)
+            : 0;
 
     static void Draw(Canvas canvas, Entity entity, Area area)
     {

@@ -40,6 +40,7 @@ public static partial class Interface
         areas.Clear();
         canvases.Clear();
         flying.Clear();
+        signs.Clear();
         Size = UsualSize;
         Font = Font.Plain;
     }

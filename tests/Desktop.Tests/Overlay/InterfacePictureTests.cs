@@ -1,0 +1,99 @@
+using Ashbrand.Content.Shaping;
+using Raylib_cs;
+using Mesh = Ashbrand.Engine.Mesh;
+
+namespace Ashbrand.Desktop.Tests.Overlay;
+
+public class InterfacePictureTests
+{
+    static readonly Colour red = new(1, 0, 0);
+    static readonly Colour white = new(1, 1, 1);
+
+    static readonly Mesh block = new MeshBuilder()
+        .Paint(0x00FF00)
+        .Box(.8f, .8f, .4f)
+        .ToMesh("block", blends: []);
+
+    static Entity Box(Entity? under, Vector2 offset, Vector2 size, Colour colour)
+    {
+        var box = Entity.New("Box", under);
+        box.Add<Area>(area => (area.Offset, area.Size) = (offset, size));
+        box.Add<Picture>(picture => picture.Colour = colour);
+        return box;
+    }
+
+    static void Sign(Vector3 place, Vector2 size, Colour colour)
+    {
+        var sign = Entity.New("Sign");
+        sign.Position = place;
+        sign.Add<Area>(area => (area.Size, area.MetresPerUnit) = (size, .01f));
+        sign.Add<Picture>(picture => picture.Colour = colour);
+    }
+
+    static Entity Canvas()
+    {
+        var canvas = Entity.New("Canvas");
+        canvas.Add<Area>();
+        return canvas;
+    }
+
+    static bool IsRed(Color colour) => colour is { R: > 200, G: < 60, B: < 60 };
+
+    [Fact]
+    public void WhatScrollsShowsOnlyInItsWindow()
+    {
+        Studio.Prepare();
+        // The window is the upper right quarter; its content is as large as the whole picture.
+        var window = Entity.New("Window", Canvas());
+        window.Add<Area>(area => (area.Offset, area.Size) = (new(270, 270), new(540, 540)));
+        window.Add<Scroll>();
+        Box(window, Vector2.Zero, new(1080, 1080), red);
+
+        var picture = Studio.Draw();
+
+        Assert.True(IsRed(picture.At(.75f, .75f)));
+        Assert.False(IsRed(picture.At(.25f, .75f)));
+        Assert.False(IsRed(picture.At(.75f, .25f)));
+    }
+
+    [Fact]
+    public void APanelKeepsTheWorldThatLiesBehindIt()
+    {
+        var camera = Studio.Prepare();
+        camera.ClearColour = white;
+        var canvas = Canvas();
+        var backdrop = canvas.Add<Backdrop>(backdrop =>
+            (backdrop.Top, backdrop.Bottom) = (red, red)
+        );
+        Box(canvas, new(270, 0), new(400, 400), white);
+        Assert.True(IsRed(Studio.Draw().At(.25f, .5f)));
+
+        // The world goes on unseen.
+        camera.ClearColour = Colour.Black;
+        var picture = Studio.Draw();
+        Assert.True(IsRed(picture.At(.25f, .5f)));
+        Assert.Equal(255, picture.At(.75f, .5f).G);
+
+        backdrop.On = false;
+        Assert.Equal(0, Studio.Draw().At(.25f, .5f).R);
+    }
+
+    [Fact]
+    public void SignsInTheWorldAreHiddenByWhatStandsBeforeThem()
+    {
+        Studio.Prepare();
+        Sign(default, new(400, 100), red);
+        Sign(new(-1, 0, 3), new(100, 100), white);
+        var thing = Entity.New("Thing");
+        thing.Position = new Vector3(1, 0, -1);
+        thing.Add<Renderer>(renderer => renderer.Mesh = block);
+
+        // Four metres at five metres' distance fill .4 of the picture.
+        var picture = Studio.Draw();
+
+        Assert.True(IsRed(picture.At(.44f, .5f)));
+        Assert.True(IsRed(picture.At(.32f, .5f)));
+        Assert.False(IsRed(picture.At(.62f, .5f)));
+        Assert.False(IsRed(picture.At(.75f, .5f)));
+    }
+}
