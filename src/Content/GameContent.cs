@@ -27,6 +27,7 @@ public static class GameContent
         OfferTemplate.Register();
         ForgeOffers.Register();
         GameScenes.Register();
+        Sectors.SectorTemplates.Register();
         ExampleRoom.Register();
         TargetRoom.Register();
     }

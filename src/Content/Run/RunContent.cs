@@ -10,6 +10,5 @@ public static class RunContent
         PrizeSwords.Register();
         PlayerRig.Register();
         HelperCannons.Register();
-        PracticeRoad.Register();
     }
 }

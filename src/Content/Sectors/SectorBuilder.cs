@@ -9,6 +9,8 @@ namespace Ashbrand.Content.Sectors;
 ///         .Group("Gates/Power")
 ///         .Targets(...)
 ///         .End("Ends/Door");
+///
+/// What stands in the midst of a stretch that left room for it is put there with `Place`.
 public sealed class SectorBuilder
 {
     const float RowLength = 2;
@@ -24,28 +26,11 @@ public sealed class SectorBuilder
     }
 
     /// Things of the level text; how they are drawn is said there.
-    public SectorBuilder Targets(string drawing, float rowLength = RowLength)
-    {
-        var root = Entity.New("Targets", sector.Entity);
-        var things = Entity.New("Things", root);
-        var group = root.Add<ChunkGroupDefault>();
-        group.chunkZSize = LevelText.RowsOf(drawing).Length * rowLength;
-        group.sectorObjectCreator = root.Add<SectorObjectCreator>(creator =>
-            creator.sliceTargetDataToParentDict[things] = new()
-            {
-                ValueList = text.Write(drawing, rowLength),
-            }
-        );
-        AddEnd(group);
-        return Append(group);
-    }
+    public SectorBuilder Targets(string drawing, float rowLength = RowLength) =>
+        Append(TargetStretch.Build<ChunkGroupDefault>(sector.Entity, text, drawing, rowLength));
 
     /// A stretch with a template of its own: gates, a wheel, a portal.
     public SectorBuilder Group(string path) => Append(Load(path).Copy(sector.Entity));
-
-    static ChunkGroupBase Load(string path) =>
-        Catalog.Load<Entity>(path)?.Get<ChunkGroupBase>()
-        ?? throw new ArgumentException($"There is no stretch at {path}.");
 
     /// Empty road.
     public SectorBuilder Gap(float metres)
@@ -56,20 +41,35 @@ public sealed class SectorBuilder
 
     SectorBuilder Append(ChunkGroupBase group)
     {
-        group.Entity.LocalPosition = Vector3.UnitZ * length;
+        Place(group, length);
         length += group.chunkZSize;
-        sector.chunkGroupList.Add(group);
         return this;
     }
 
-    /// What lies behind the player is found by its far end.
-    static void AddEnd(ChunkGroupBase group) =>
-        group.boxCollider = group.Entity.Add<Collider>(end =>
-        {
-            end.IsSensor = true;
-            end.Shape = new Box { Size = new Vector3(Models.RoadModel.HalfWidth * 2, 1, .1f) };
-            end.Centre = Vector3.UnitZ * group.chunkZSize;
-        });
+    /// So many metres from the beginning of the sector.
+    public SectorBuilder Place(string path, float at)
+    {
+        Place(Load(path).Copy(sector.Entity), at);
+        return this;
+    }
+
+    /// Targets in the midst of a stretch; with an area the sword moves in a way of its own there.
+    public SectorBuilder Place<T>(string drawing, float rowLength, float at)
+        where T : ChunkGroupBase, new()
+    {
+        Place(TargetStretch.Build<T>(sector.Entity, text, drawing, rowLength), at);
+        return this;
+    }
+
+    void Place(ChunkGroupBase group, float at)
+    {
+        group.Entity.LocalPosition = Vector3.UnitZ * at;
+        sector.chunkGroupList.Add(group);
+    }
+
+    static ChunkGroupBase Load(string path) =>
+        Catalog.Load<Entity>(path)?.Get<ChunkGroupBase>()
+        ?? throw new ArgumentException($"There is no stretch at {path}.");
 
     /// The template has a `SectorLevelEndController`. Answers the whole sector.
     public Entity End(string path)
@@ -80,6 +80,8 @@ public sealed class SectorBuilder
         end.LocalPosition = Vector3.UnitZ * length;
         sector.roadLenght = length;
         sector.sectorLevelEndController = end.Get<SectorLevelEndController>();
+        // They are built in the order of the road.
+        sector.chunkGroupList = [.. sector.chunkGroupList.OrderBy(it => it.Entity.LocalPosition.Z)];
         return sector.Entity;
     }
 }

@@ -20,7 +20,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
     const int SegmentsWithoutBlocks = 100;
 
     /// Between the last segment and the sword.
-    const float ShrineDistance = 5.5f;
+    public const float ShrineDistance = 5.5f;
 
     /// The extra segments are made on the way here: all at once they would stop the picture.
     const int SegmentsMadeInAFrame = 8;

@@ -2,64 +2,73 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The arch across the road at the end of a level, in the colours of the road behind it.
-public static class DoorModel
+/// The arch across the road at the end of a level. It wears the colour of the road behind it, so what
+/// is coloured is white here and apart from the gold, the lamps and the white stones.
+public sealed class DoorModel
 {
     public const float Opening = 6.5f;
     public const float TitleHeight = 4.78f;
+
+    /// In front of the plate.
+    public const float TitleDepth = -.6f;
     const float TowerX = 3.75f;
     const float TowerHeight = 3.75f;
     const int White = 0xFFFFFF;
+    const int Dark = 0xB09CA4;
     const int Gold = 0xFFC73A;
 
-    public static MeshBuilder Build(int colour, int dark)
+    public MeshBuilder Coloured { get; } = new();
+    public MeshBuilder Trim { get; } = new();
+
+    public DoorModel()
     {
-        var door = new MeshBuilder();
-        AddTower(door, -1, colour, dark);
-        AddTower(door, +1, colour, dark);
-        AddArch(door, colour);
-        AddPlate(door, dark);
-        AddCrest(door);
-        return door.At();
+        AddTower(-1);
+        AddTower(+1);
+        AddArch();
+        AddPlate();
+        AddCrest();
+        Coloured.At();
+        Trim.At();
     }
 
-    static void AddTower(MeshBuilder door, int side, int colour, int dark)
+    void AddTower(int side)
     {
         float x = side * TowerX;
-        door.Paint(White, gloss: .5f).At(x, .2f).Box(1.34f, .5f, 1.34f, edge: .14f, steps: 3);
-        door.Paint(colour, gloss: .5f).At(x, TowerHeight / 2);
-        door.Box(.96f, TowerHeight, .96f, edge: .16f, steps: 3);
-        door.Paint(dark, gloss: .5f).At(x, 1.95f, .45f).Box(.5f, 2.3f, .12f, steps: 2);
-        door.Paint(Gold, gloss: .8f, metal: .85f);
-        door.At(x, .52f).Box(1.1f, .16f, 1.1f, edge: .07f, steps: 2);
-        door.At(x, 3.42f).Box(1.1f, .16f, 1.1f, edge: .07f, steps: 2);
-        AddGem(door, x);
-        door.Paint(White, gloss: .5f).At(x, TowerHeight + .05f);
-        door.Box(1.34f, .42f, 1.34f, edge: .14f, steps: 3);
-        AddRoof(door, x, dark);
+        Trim.Paint(White, gloss: .5f).At(x, .2f).Box(1.34f, .5f, 1.34f, edge: .14f, steps: 3);
+        Coloured.Paint(White, gloss: .5f).At(x, TowerHeight / 2);
+        Coloured.Box(.96f, TowerHeight, .96f, edge: .16f, steps: 3);
+        Coloured.Paint(Dark, gloss: .5f).At(x, 1.95f, .45f).Box(.5f, 2.3f, .12f, steps: 2);
+        Trim.Paint(Gold, gloss: .8f, metal: .85f);
+        Trim.At(x, .52f).Box(1.1f, .16f, 1.1f, edge: .07f, steps: 2);
+        Trim.At(x, 3.42f).Box(1.1f, .16f, 1.1f, edge: .07f, steps: 2);
+        AddGem(x);
+        Trim.Paint(White, gloss: .5f).At(x, TowerHeight + .05f);
+        Trim.Box(1.34f, .42f, 1.34f, edge: .14f, steps: 3);
+        AddRoof(x);
     }
 
-    static void AddGem(MeshBuilder door, float x)
+    void AddGem(float x)
     {
         ProfilePoint[] profile = [new(0, -.34f), new(.2f, 0), new(0, .34f)];
         var flat = Matrix4x4.CreateScale(1, 1, .6f);
-        door.Paint(White, gloss: .8f, glow: .85f);
-        door.At(flat * Matrix4x4.CreateTranslation(x, 1.95f, .54f)).Lathe(profile, 4);
+        Trim.Paint(White, gloss: .8f, glow: .85f);
+        Trim.At(flat * Matrix4x4.CreateTranslation(x, 1.95f, .54f)).Lathe(profile, 4);
     }
 
-    static void AddRoof(MeshBuilder door, float x, int dark)
+    void AddRoof(float x)
     {
         ProfilePoint[] roof = [new(0, 0), new(.72f, 0), new(.3f, .62f), new(0, 1.2f)];
-        door.Paint(dark, gloss: .5f).At(x, TowerHeight + .25f).Lathe(Profile.Round(roof, .08f, 3));
-        door.Paint(Gold, gloss: .8f, metal: .85f).At(x, TowerHeight + 1.5f).Sphere(.15f, 16, 10);
+        Coloured.Paint(Dark, gloss: .5f).At(x, TowerHeight + .25f);
+        Coloured.Lathe(Profile.Round(roof, .08f, 3));
+        Trim.Paint(Gold, gloss: .8f, metal: .85f).At(x, TowerHeight + 1.5f).Sphere(.15f, 16, 10);
     }
 
-    static void AddArch(MeshBuilder door, int colour)
+    void AddArch()
     {
-        door.Paint(colour, gloss: .5f).At(0, 0, -.05f);
-        door.Extrude(ArchOutline(3.5f, 3.35f, 1.35f, .5f), thickness: .8f, edge: .1f, steps: 2);
-        door.Paint(Gold, gloss: .8f, metal: .85f).At(0, -.06f, .02f);
-        door.Extrude(ArchOutline(3.44f, 3.34f, .62f, .5f), thickness: .82f, edge: .05f, steps: 2);
+        Coloured.Paint(White, gloss: .5f).At(0, 0, -.05f);
+        Coloured.Extrude(ArchOutline(3.5f, 3.35f, 1.35f, .5f), thickness: .8f, edge: .1f, steps: 2);
+        Trim.Paint(Gold, gloss: .8f, metal: .85f).At(0, -.06f, .02f);
+        Trim.Extrude(ArchOutline(3.44f, 3.34f, .62f, .5f), thickness: .82f, edge: .05f, steps: 2);
     }
 
     /// A band whose lower edge curves by `rise`; corners run counter-clockwise.
@@ -83,18 +92,18 @@ public static class DoorModel
         return new Vector2(x, foot + rise * bend);
     }
 
-    static void AddPlate(MeshBuilder door, int dark)
+    void AddPlate()
     {
-        door.Paint(Gold, gloss: .8f, metal: .85f).At(0, TitleHeight, .34f);
-        door.Box(5.5f, 1.5f, .3f, edge: .14f, steps: 3);
-        door.Paint(dark, gloss: .55f).At(0, TitleHeight, .42f);
-        door.Box(5.2f, 1.2f, .3f, edge: .12f, steps: 3);
+        Trim.Paint(Gold, gloss: .8f, metal: .85f).At(0, TitleHeight, .34f);
+        Trim.Box(5.5f, 1.5f, .3f, edge: .14f, steps: 3);
+        Coloured.Paint(Dark, gloss: .55f).At(0, TitleHeight, .42f);
+        Coloured.Box(5.2f, 1.2f, .3f, edge: .12f, steps: 3);
     }
 
-    static void AddCrest(MeshBuilder door)
+    void AddCrest()
     {
-        door.Paint(Gold, gloss: .8f, metal: .85f).At(0, TitleHeight + 1.02f, .3f);
-        door.Extrude(
+        Trim.Paint(Gold, gloss: .8f, metal: .85f).At(0, TitleHeight + 1.02f, .3f);
+        Trim.Extrude(
             Outlines.Round(Outlines.Star(5, .62f, .31f), .07f),
             thickness: .34f,
             edge: .1f,

@@ -38,22 +38,28 @@ public static class ScoreSegmentModel
         return half.At();
     }
 
-    /// The blend shape of a half: the cut gapes, most of all at the top, while the far end stays.
-    public static Mesh Opening(string name, MeshBuilder half, int side) =>
-        half.ToMesh(
-            name,
-            blends:
-            [
-                (
-                    "open",
-                    half.Moved(point =>
-                    {
-                        float near = 1 - Math.Clamp(MathF.Abs(point.X) / HalfWidth, 0, 1);
-                        return point + new Vector3(side * (.3f + .5f * point.Y) * near, 0, 0);
-                    })
-                ),
-            ]
-        );
+    /// A half with its blend shape: the cut gapes, most of all at the top, while the far end stays. It
+    /// is half as wide as it will be, since a finale draws its halves out to twice their width.
+    public static Mesh Opening(string name, MeshBuilder half, int side)
+    {
+        var narrow = new Vector3(.5f, 1, 1);
+        return half.Moved(point => point * narrow)
+            .ToMesh(
+                name,
+                blends:
+                [
+                    (
+                        "open",
+                        half.Moved(point =>
+                        {
+                            float near = 1 - Math.Clamp(MathF.Abs(point.X) / HalfWidth, 0, 1);
+                            float gap = side * (.3f + .5f * point.Y) * near;
+                            return (point + new Vector3(gap, 0, 0)) * narrow;
+                        })
+                    ),
+                ]
+            );
+    }
 
     /// A segment that is cut across: the upper part slides off the lower one.
     public static Mesh Layer(bool upper)

@@ -1,0 +1,111 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content.Finales;
+
+/// Lets the numbers of a corridor be read from afar: what is further away stands higher and sinks as
+/// the sword comes near.
+public sealed class CorridorLook : Component
+{
+    const float RisePerMetre = .085f;
+
+    /// From the runner to where he cuts.
+    const float Reach = 3;
+
+    /// Further ahead nothing is seen.
+    const int Ahead = 125;
+
+    /// A longer corridor gets a floor of its own.
+    const int MostOnRoad = 110;
+    const float SinkSeconds = .5f;
+
+    static readonly Vector3 namedSize = new(2.28f, 1.6f, 1.35f);
+
+    public HorizontalChunkHighScore Corridor = null!;
+    public Entity Row = null!;
+    public Entity Shrine = null!;
+    public Entity Arrow = null!;
+    public Entity Floor = null!;
+
+    readonly BusListener bus = new();
+    int dressed;
+    int firstWhole;
+    float lastFront = float.NaN;
+    bool isShrineGone;
+
+    protected override void OnCreated() =>
+        bus.Hear<HighScoreSwordAcquiredREvent>(_ => SinkShrine());
+
+    protected override void OnSwitchedOff() => bus.Leave();
+
+    /// The runner goes on over it.
+    void SinkShrine()
+    {
+        isShrineGone = true;
+        Tween
+            .MoveLocalY(Shrine, -4, SinkSeconds)
+            .With(Ease.InBack)
+            .WhenDone(() => Shrine.Shown = false);
+    }
+
+    protected override void OnLateFrame()
+    {
+        var segments = Corridor.FirstScoreSegments;
+        while (dressed < segments.Count && segments[dressed].ScoreField!.Text != "")
+            Dress(segments[dressed], dressed++);
+        float front = FrontOfSword();
+        while (firstWhole < segments.Count && !segments[firstWhole].mRigidbody!.Held)
+            firstWhole++;
+        if (front == lastFront && dressed == segments.Count)
+            return;
+        lastFront = front;
+        int end = Math.Min(firstWhole + Ahead, dressed);
+        for (int i = firstWhole; i < end; i++)
+            segments[i].Entity.SetLocalZ(-RiseAt(segments[i].Entity.LocalPosition.Y, front));
+        if (!isShrineGone)
+            Shrine.SetLocalY(RiseAt(Corridor.swordShrine!.LocalPosition.Y, front));
+        Arrow.SetLocalY(RiseAt(Arrow.Position.Z - Row.Position.Z, front));
+    }
+
+    /// In the row; before its beginning all stand still.
+    float FrontOfSword()
+    {
+        float runner = Singleton.Get<Player>()?.Entity.Position.Z ?? float.MinValue;
+        return MathF.Max(runner + Reach - Row.Position.Z, 0);
+    }
+
+    static float RiseAt(float place, float front) => MathF.Max(place - front, 0) * RisePerMetre;
+
+    /// The number lies on the slanted face; a name goes over both halves of its larger segment.
+    void Dress(HighScoreSegment segment, int index)
+    {
+        bool isNamed = (index + 1) % 10 == 0;
+        var face = ScoreSegmentModel.FaceMiddle;
+        float lean = ScoreSegmentModel.FaceLean;
+        var score = segment.ScoreField!;
+        if (isNamed)
+        {
+            segment.LeftRenderer!.Entity.LocalScale = namedSize;
+            segment.RightRenderer!.Entity.LocalScale = namedSize;
+            face *= namedSize;
+            lean = MathF.Atan(MathF.Tan(lean) * namedSize.Z / namedSize.Y);
+        }
+        score.Entity.LocalPosition = new Vector3(isNamed ? 0 : 1.5f, face.Y + .05f, -face.Z - .05f);
+        score.Align = Align.Centre;
+        score.Height = isNamed ? .9f : .46f;
+        score.Box = new Vector2(isNamed ? 5.4f : 2, 1.2f);
+        score.Tilt = lean * 180 / MathF.PI;
+        score.Edge = Segments.EdgeOf(index);
+        if (index + 1 == Corridor.FirstScoreSegments.Count)
+            EndAt(segment.Entity.LocalPosition.Y, isLong: index >= MostOnRoad);
+    }
+
+    /// The prize is seen from afar, long before the runner enters.
+    void EndAt(float length, bool isLong)
+    {
+        Corridor.swordShrine!.SetLocalY(length + HorizontalChunkHighScore.ShrineDistance);
+        Floor.Shown = isLong;
+        Floor.LocalScale = new Vector3(1, 1, (length + 20) / RoadModel.Length);
+    }
+}

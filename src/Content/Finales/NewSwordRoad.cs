@@ -1,0 +1,149 @@
+using Ashbrand.Content.Gates;
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Sectors;
+using Ashbrand.Content.Sword;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+
+namespace Ashbrand.Content.Finales;
+
+/// A road of walls that wear the sword down, with a finer sword behind the last one and a chest on
+/// which it breaks: "Finales/New sword".
+static class NewSwordRoad
+{
+    public const string Path = "Finales/New sword";
+    const string ClusterPath = "Finales/Cluster";
+    const string PrizePath = "Finales/Cluster prize";
+    const string RoadPath = "Finales/Chest road";
+    const string TitlesPath = "Finales/Cluster titles";
+    const string PrizeRoadsPath = "Finales/Chest roads";
+    const int WallsInCluster = 6;
+    const float ClusterLength = 10;
+
+    public static void Register()
+    {
+        Catalog.Add("Models/Segment/Upper", () => ScoreSegmentModel.Layer(upper: true));
+        Catalog.Add("Models/Segment/Lower", () => ScoreSegmentModel.Layer(upper: false));
+        Catalog.Add(
+            TitlesPath,
+            () => new NewSwordHighScoreClusterTitleCatalog { titles = Segments.Names[1..] }
+        );
+        Catalog.Add(
+            PrizeRoadsPath,
+            () =>
+                new NewSwordHighScorePrizeRoadCatalog
+                {
+                    prizeRoads =
+                    [
+                        Catalog.Load<Entity>(RoadPath)!.Get<NewSwordHighScorePrizeRoad>()!,
+                    ],
+                }
+        );
+        Catalog.Template(ClusterPath, BuildCluster);
+        Catalog.Template(PrizePath, BuildPrize);
+        Catalog.Template(RoadPath, BuildChestRoad);
+        Catalog.Template(Path, Build);
+    }
+
+    static Entity Build()
+    {
+        var root = Entity.New("New sword");
+        var clusters = Entity.New("Clusters", root);
+        root.Add<NewSwordHighScore>(it =>
+        {
+            it.ignoreOpeningAnim = true;
+            it.parentRoot = clusters;
+            it.boxCollider = root.AddSensor(new Vector3(8, 4, .5f));
+            it.cluster = Catalog.Load<Entity>(ClusterPath)!.Get<NewSwordHighScoreCluster>();
+            it.clusterPrize = Catalog.Load<Entity>(PrizePath)!.Get<NewSwordHighScoreClusterPrize>();
+        });
+        return root;
+    }
+
+    static NewSwordHighScoreClusterTitleCatalog Titles =>
+        Catalog.Load<NewSwordHighScoreClusterTitleCatalog>(TitlesPath)!;
+
+    static Entity BuildCluster()
+    {
+        var root = Entity.New("Cluster");
+        root.AddSensor(new Vector3(8, 4, .3f));
+        var title = root.Write("", new Vector3(0, 2, .2f), .8f, new Vector2(5, 1), 0x5B2A9E);
+        var walls = Enumerable.Range(0, WallsInCluster).Select(i => BuildWall(root, i)).ToList();
+        root.Add<NewSwordHighScoreCluster>(it =>
+            (it.titleCatalog, it.clusterTitleTextField, it.segments) = (Titles, title, walls)
+        );
+        return root;
+    }
+
+    static NewSwordHighScoreSegment BuildWall(Entity cluster, int index)
+    {
+        var root = Entity.New("Wall", cluster);
+        root.LocalPosition = Vector3.UnitZ * (1 + index * (ClusterLength - 1) / WallsInCluster);
+        root.AddSensor(new Vector3(ScoreSegmentModel.HalfWidth * 2, 1, .8f));
+        var look = new Material
+        {
+            Colour = Segments.Colours[index],
+            Filler = .2f,
+            Filling = new Filling { Colour = Colour.Of(0xFFF6D0).Fade(.6f), Glow = .4f },
+        };
+        var lower = root.Show("Lower", Catalog.Load<Mesh>("Models/Segment/Lower")!);
+        var upper = root.Show("Upper", Catalog.Load<Mesh>("Models/Segment/Upper")!);
+        foreach (var half in new[] { lower, upper })
+        {
+            half.Shared = [look];
+            half.Entity.LocalScale = new Vector3(1, 1, .5f);
+        }
+        var score = root.Write("", new Vector3(0, .55f, -.5f), .6f, new Vector2(2, .8f), 0x2B1660);
+        return root.Add<NewSwordHighScoreSegment>(it =>
+        {
+            (it.bottomRenderer, it.topRenderer, it.segmentScoreTextField) = (lower, upper, score);
+            it.swordHitSfx = SfxData.Of("Sounds/SFX_HardHit", HapticPreset.LightImpact, true);
+        });
+    }
+
+    static Entity BuildPrize()
+    {
+        var root = Entity.New("Prize");
+        root.AddSensor(new Vector3(8, 4, .5f));
+        var title = root.Write("", new Vector3(0, 6.4f, 0), 1.2f, new Vector2(6, 1.4f), 0x8A4A12);
+        var turning = Entity.New("Turning", root);
+        turning.LocalPosition = new Vector3(0, 3.2f, 0);
+        turning.Add<RotateLooper>(it => it.rotateAngle = 40);
+        var sword = Entity.New("Sword", turning);
+        sword.LocalAngles = new Vector3(-90, 0, 0);
+        var burst = Entity
+            .New("Burst", root)
+            .Add<Particles>(it =>
+            {
+                (it.PlaysAtStart, it.Bursts, it.Seconds) = (false, [new(0, 60)], 0);
+                (it.Speed, it.Life, it.Size) = (new(3, 9), new(.5f, 1), new(.12f, .4f));
+                (it.Sprite, it.Light) = (Sprite.Star, .5f);
+                it.Palette = [Colour.Of(0xFFE27A), Colour.White];
+            });
+        root.Add<NewSwordHighScoreClusterPrize>(it =>
+        {
+            (it.titleCatalog, it.titleTextField) = (Titles, title);
+            (it.prizeSwordRoot, it.getPrizeParticle) = (sword, burst);
+            it.prizeRoadCatalog = Catalog.Load<NewSwordHighScorePrizeRoadCatalog>(PrizeRoadsPath);
+            it.swordTemplateCatalog = SwordCatalogs.Templates;
+        });
+        return root;
+    }
+
+    /// A few targets for the joy of it, then the chest.
+    static Entity BuildChestRoad()
+    {
+        const float ChestZ = 34;
+        var root = Entity.New("Chest road");
+        var targets = RoadOfSofts.Build(root, 12, Figure.Pairs, 1.9f, mostLevel: 4);
+        targets.Entity.LocalPosition = Vector3.UnitZ * 5;
+        root.Add<BuildsStretches>(it => it.Stretches = [targets]);
+        var chest = root.Show("Chest", Catalog.Load<Mesh>("Models/Props/chest")!);
+        chest.Entity.LocalPosition = Vector3.UnitZ * ChestZ;
+        chest.Entity.LocalScale = new Vector3(3.4f);
+        chest.Entity.AddSensor(new Vector3(2.4f, 2, .9f));
+        chest.Entity.Add<NewSwordHighScorePrizeChest>();
+        root.Add<NewSwordHighScorePrizeRoad>();
+        return root;
+    }
+}

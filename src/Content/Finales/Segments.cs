@@ -1,0 +1,128 @@
+using Ashbrand.Content.Gates;
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Runner;
+
+namespace Ashbrand.Content.Finales;
+
+/// The steps that finales are made of, their colours and their names.
+static class Segments
+{
+    const string LeftPath = "Models/Segment/Left";
+    const string RightPath = "Models/Segment/Right";
+    const string TowerLeftPath = "Models/Segment/Tower left";
+    const string TowerRightPath = "Models/Segment/Tower right";
+    public const string ArrowPath = "Models/Segment/Arrow";
+
+    /// The finale draws halves out to so many times their width.
+    const float Width = 2;
+
+    /// The last one is gold, for those with a name.
+    static readonly int[] colours =
+    [
+        0xFF7A50,
+        0xFF5C8A,
+        0xF05CD2,
+        0xB05CFF,
+        0x7A66FF,
+        0x4F8BFF,
+        0x3FC8FF,
+        0x2FD6C0,
+        0x4FD98A,
+        0xFFC22E,
+    ];
+
+    public static List<Colour> Colours => [.. colours.Select(colour => Colour.Of(colour))];
+
+    /// Every tenth has one; nobody sees the first, and the last stays for all that follow.
+    public static List<string> Names =>
+        [
+            "",
+            "SHARP!",
+            "SUPER!",
+            "EPIC!",
+            "MIGHTY!",
+            "FIERCE!",
+            "HEROIC!",
+            "ROYAL!",
+            "MYTHIC!",
+            "COSMIC!",
+            "LEGEND!",
+            "BEYOND!",
+        ];
+
+    public static void Register()
+    {
+        AddHalf(LeftPath, -1, () => ScoreSegmentModel.Half(-1));
+        AddHalf(RightPath, +1, () => ScoreSegmentModel.Half(+1));
+        AddHalf(TowerLeftPath, -1, () => ScoreSegmentModel.TowerHalf(-1));
+        AddHalf(TowerRightPath, +1, () => ScoreSegmentModel.TowerHalf(+1));
+        Catalog.Add(ArrowPath, () => ScoreSegmentModel.Arrow().ToMesh("arrow"));
+    }
+
+    static void AddHalf(string path, int side, Func<Shaping.MeshBuilder> model) =>
+        Catalog.Add(path, () => ScoreSegmentModel.Opening(path, model(), side));
+
+    /// Lies along the corridor: it stands on a frame that turns it upright.
+    public static HighScoreSegment BuildLying()
+    {
+        var root = Entity.New("Segment");
+        var upright = Entity.New("Upright", root);
+        upright.LocalAngles = new Vector3(-90, 0, 0);
+        return Build(root, upright, LeftPath, RightPath);
+    }
+
+    public static HighScoreSegment BuildStanding()
+    {
+        var root = Entity.New("Segment");
+        return Build(root, root, TowerLeftPath, TowerRightPath);
+    }
+
+    static HighScoreSegment Build(Entity root, Entity frame, string left, string right)
+    {
+        var score = frame.Write("", Vector3.Zero, .54f, new Vector2(2, .7f), 0x2B1660);
+        return root.Add<HighScoreSegment>(it =>
+        {
+            (it.leftRenderer, it.rightRenderer) = (Half(frame, left, -1), Half(frame, right, +1));
+            it.scoreField = score;
+            it.mRigidbody = root.Add<Body>(body => (body.Held, body.Touches) = (true, false));
+        });
+    }
+
+    /// The glow of the cut runs from the middle outwards.
+    static Renderer Half(Entity frame, string path, int side)
+    {
+        var half = frame.Show(side < 0 ? "Left" : "Right", Catalog.Load<Mesh>(path)!);
+        half.Entity.LocalScale = new Vector3(Width, 1, 1);
+        half.Shared =
+        [
+            new Material
+            {
+                Filler = .2f,
+                Filling = new Filling
+                {
+                    Axis = Vector3.UnitX * side,
+                    Colour = Colour.Of(0xFFF6D0).Fade(.75f),
+                    Glow = .5f,
+                    Softness = .4f,
+                },
+            },
+        ];
+        return half;
+    }
+
+    /// A darker tone of the segment, around its number.
+    public static Colour EdgeOf(int index) =>
+        Engine.Mix.Of(Colour.Of(colours[index % colours.Length]), Colour.Of(0x2B1660), .55f);
+
+    /// At the best so far; its tip is at the segments.
+    public static Entity BuildArrow(Entity under)
+    {
+        var arrow = Entity.New("Best", under);
+        var look = Entity.New("Look", arrow);
+        var shape = look.Show("Arrow", Catalog.Load<Mesh>(ArrowPath)!, new Vector3(.55f, 0, 0));
+        shape.Entity.LocalScale = new Vector3(.85f);
+        shape.Entity.LocalAngles = new Vector3(12, -14, 0);
+        look.Write("BEST", new Vector3(-.25f, 1.15f, 0), .8f, new Vector2(3, 1), 0xB3204A);
+        return arrow;
+    }
+}

@@ -1,0 +1,70 @@
+using Ashbrand.Content.Models;
+
+namespace Ashbrand.Content.Gates;
+
+/// What gates, doors and portals are put together from.
+static class GateParts
+{
+    public static Renderer Show(this Entity under, string name, Mesh mesh, Vector3 place = default)
+    {
+        var entity = Entity.New(name, under);
+        entity.LocalPosition = place;
+        return entity.Add<Renderer>(it => it.Mesh = mesh);
+    }
+
+    /// Whoever comes by touches it over its whole width.
+    public static Collider AddSensor(this Entity entity, Vector3 size, float x = 0) =>
+        entity.Add<Collider>(it =>
+        {
+            it.Shape = new Box { Size = size };
+            it.Centre = new Vector3(x, size.Y / 2, 0);
+            it.IsSensor = true;
+        });
+
+    public static WorldText Write(
+        this Entity under,
+        string text,
+        Vector3 place,
+        float height,
+        Vector2 box,
+        int edge
+    )
+    {
+        var entity = Entity.New("Text", under);
+        entity.LocalPosition = place;
+        return entity.Add<WorldText>(it =>
+        {
+            (it.Text, it.Height, it.Box) = (text, height, box);
+            (it.Edge, it.EdgeWidth) = (Colour.Of(edge), .08f);
+        });
+    }
+
+    public static LightPanel Shine(
+        this Entity under,
+        LightKind kind,
+        Vector3 place,
+        Vector2 size,
+        int first,
+        int second,
+        float opacity = 1
+    )
+    {
+        var entity = Entity.New($"{kind}", under);
+        entity.LocalPosition = place;
+        return entity.Add<LightPanel>(it =>
+        {
+            (it.Kind, it.Size) = (kind, size);
+            it.First = Colour.Of(first).Fade(opacity);
+            it.Second = Colour.Of(second).Fade(opacity);
+        });
+    }
+
+    /// Found by its far end once the player has passed.
+    public static void AddEnd(this Game.Runner.ChunkGroupBase group) =>
+        group.boxCollider = group.Entity.Add<Collider>(end =>
+        {
+            end.IsSensor = true;
+            end.Shape = new Box { Size = new Vector3(RoadModel.HalfWidth * 2, 1, .1f) };
+            end.Centre = Vector3.UnitZ * group.chunkZSize;
+        });
+}

@@ -1,0 +1,120 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+
+namespace Ashbrand.Content.Gates;
+
+/// A narrow lane between grindstones. The first one that the blade touches mends the sword; the others
+/// only throw sparks.
+static class GrindingLane
+{
+    public const string Path = "Gates/Grindstones";
+    public const float Length = 9;
+
+    const string NumberPath = "Effects/Health";
+    const float LaneHalfWidth = 1.4f;
+    const float WheelX = 2.15f;
+    const float AxleHeight = 1.35f;
+
+    /// In a circle of the wheel, degrees a second.
+    const float Pace = 420;
+
+    /// A quarter of the sword.
+    const float Mended = .25f;
+
+    static readonly (float X, float Z)[] places = [(WheelX, 3.2f), (-WheelX, 6.2f)];
+
+    public static void Register()
+    {
+        Catalog.Add("Models/Wheel", () => SharpenerModel.Wheel().ToMesh("grindstone"));
+        Catalog.Add("Models/Wheel stand", () => SharpenerModel.Stand(AxleHeight).ToMesh("stand"));
+        Catalog.Add("Models/Wheel lane", () => SharpenerModel.Lane(LaneHalfWidth).ToMesh("lane"));
+        Catalog.Template(NumberPath, BuildNumber);
+        Catalog.Template(Path, Build);
+    }
+
+    static Entity Build()
+    {
+        var root = Entity.New("Grindstones");
+        var look = Entity.New("Look", root);
+        var lane = look.Show("Lane", Load("Wheel lane"));
+        lane.CastsShadow = false;
+        lane.Entity.LocalScale = new Vector3(1, 1, Length / RoadModel.Length);
+        var wheels = places.Select(place => BuildWheel(look, place.X, place.Z)).ToList();
+        foreach (var wheel in wheels)
+            wheel.onSharpedEvent.Wire(() => LeaveOnlySparks(wheels, wheel));
+        root.Add<ChunkGroupSharpener>(it =>
+        {
+            it.chunkZSize = Length;
+            it.chunkTargetList = [look.Add<ChunkTarget>()];
+            it.boxCollider = root.Add<Collider>(box => box.IsSensor = true);
+        });
+        return root;
+    }
+
+    static void LeaveOnlySparks(List<SharpenerObject> wheels, SharpenerObject used)
+    {
+        foreach (var wheel in wheels)
+            if (wheel != used)
+                (wheel.healPercent, wheel.sharpenerNumber) = (0, null);
+    }
+
+    static SharpenerObject BuildWheel(Entity look, float x, float z)
+    {
+        var place = Entity.New("Grindstone", look);
+        place.LocalPosition = new Vector3(x, 0, z);
+        place.Show("Stand", Load("Wheel stand"));
+        var wheel = place.Show("Wheel", Load("Wheel"), Vector3.UnitY * AxleHeight);
+        wheel.Entity.Add<RotateLooper>(it =>
+        {
+            it.axis = Vector3.UnitZ;
+            it.rotateAngle = x > 0 ? Pace : -Pace;
+        });
+        place.AddSensor(new Vector3(2.2f, 2.6f, 1.3f));
+        var sparks = BuildSparks(place, x);
+        return place.Add<SharpenerObject>(it =>
+        {
+            it.sfxData = SfxData.Of("Sounds/SFX_HardHit", HapticPreset.MediumImpact);
+            it.sparkleParticle = sparks;
+            it.healPercent = Mended;
+            it.sharpenerNumber = Catalog.Load<Entity>(NumberPath)!.Get<FloatingNumber>();
+            it.sharpenerNumberText = "+HEALTH";
+        });
+    }
+
+    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/{name}")!;
+
+    /// Needles that the stone tears off, from where the blade lies on it.
+    static Particles BuildSparks(Entity place, float x)
+    {
+        var entity = Entity.New("Sparks", place);
+        entity.LocalPosition = new Vector3(-MathF.Sign(x) * .95f, AxleHeight + .35f, -.2f);
+        entity.LocalAngles = new Vector3(-25, 0, -MathF.Sign(x) * 20);
+        return entity.Add<Particles>(it =>
+        {
+            (it.PlaysAtStart, it.Loops, it.Rate, it.Most) = (false, true, 170, 200);
+            (it.Speed, it.Life, it.Size) = (new(5, 9.5f), new(.35f, .75f), new(.05f, .12f));
+            (it.Spread, it.Gravity, it.Stretch, it.Floor) = (38, 11, .05f, .04f);
+            it.Light = .6f;
+            it.Colours = Gradient.Of(
+                (0, Colour.White),
+                (.25f, Colour.Of(0xFFE27A)),
+                (.7f, Colour.Of(0xFF8A1E)),
+                (1, Colour.Of(0xFF5A1E).Fade(0))
+            );
+        });
+    }
+
+    static Entity BuildNumber()
+    {
+        var number = Entity.New("Health");
+        number.Add<WorldText>(it =>
+        {
+            (it.Height, it.Box, it.FacesCamera, it.OnTop) = (.62f, new Vector2(4, 1), true, true);
+            (it.Colour, it.LowerColour) = (Colour.Of(0xE4FFD8), Colour.Of(0x7BE87A));
+            it.Edge = Colour.Of(0x0F6B3A);
+        });
+        number.Add<FloatingNumber>(it => (it.Seconds, it.Rise) = (1.2f, 1.5f));
+        return number;
+    }
+}

@@ -1,0 +1,92 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+
+namespace Ashbrand.Content.Gates;
+
+/// The first helper cannon stands on the road as a gift. Who has it already finds an empty road.
+static class HelperGift
+{
+    public const string Path = "Gates/Helper gift";
+    const float Length = 3;
+    const float PlinthHeight = .34f;
+
+    public static void Register()
+    {
+        Catalog.Add("Models/Gift plinth", () => Plinth().ToMesh("plinth"));
+        Catalog.Add("Models/Gift cannon", () => Cannon().ToMesh("gift cannon"));
+        Catalog.Template("Effects/Gift", BuildBurst);
+        Catalog.Template(Path, Build);
+    }
+
+    static Entity Build()
+    {
+        var root = Entity.New("Helper gift");
+        var point = Entity.New("Point", root);
+        point.LocalPosition = Vector3.UnitZ;
+        point.AddSensor(new Vector3(2.2f, 2, 1.2f));
+        var look = Entity.New("Look", point);
+        look.Show("Plinth", Catalog.Load<Mesh>("Models/Gift plinth")!);
+        var cannon = look.Show(
+            "Cannon",
+            Catalog.Load<Mesh>("Models/Gift cannon")!,
+            Vector3.UnitY * PlinthHeight
+        );
+        cannon.Entity.Add<RotateLooper>(it => it.rotateAngle = 50);
+        var curtain = look.Shine(
+            LightKind.Curtain,
+            new Vector3(0, 1.9f, .8f),
+            new Vector2(2.6f, 3.6f),
+            0x8CF0FF,
+            0xFFFFFF,
+            .5f
+        );
+        curtain.Detail = 6;
+        look.Write("GIFT!", new Vector3(0, 3, 0), .7f, new Vector2(3, 1), 0x123C9E).FacesCamera =
+            true;
+        point.Add<DisplayPoint>(it =>
+        {
+            (it.isHelperHand, it.helperObject) = (true, look);
+            it.collectParticle = Catalog.Load<Entity>("Effects/Gift")!.Get<Particles>();
+            it.playerEnterSfx = SfxData.Of("Sounds/SFX_Collect2", HapticPreset.Success);
+        });
+        var group = root.Add<ChunkCollectable>(it =>
+        {
+            it.chunkZSize = Length;
+            it.chunkTargetList = [point.Add<ChunkTarget>()];
+        });
+        group.AddEnd();
+        return root;
+    }
+
+    static MeshBuilder Plinth()
+    {
+        var plinth = new MeshBuilder().Paint(0xFFFFFF, gloss: .5f);
+        plinth.Cylinder(1.15f, 1.1f, 0, .2f, .07f, 40);
+        plinth.Paint(0x2E8BFF, gloss: .6f).Cylinder(.95f, .9f, .18f, PlinthHeight, .05f, 40);
+        return plinth.At();
+    }
+
+    static MeshBuilder Cannon()
+    {
+        var cannon = CannonModel.Body();
+        cannon.Append(CannonModel.Turret(), Matrix4x4.CreateTranslation(CannonModel.TurretPlace));
+        foreach (var place in CannonModel.WheelPlaces)
+            cannon.Append(CannonModel.Wheel(), Matrix4x4.CreateTranslation(place));
+        return cannon;
+    }
+
+    static Entity BuildBurst() =>
+        Entity
+            .New("Gift")
+            .Add<Particles>(it =>
+            {
+                it.Bursts = [new(0, 46)];
+                (it.Seconds, it.RemoveWhenDone) = (0, true);
+                (it.Speed, it.Life, it.Size) = (new(3, 8), new(.4f, .9f), new(.12f, .36f));
+                (it.Sprite, it.Light, it.Drag, it.Gravity) = (Sprite.Star, .5f, 2.5f, 3);
+                it.Palette = [Colour.Of(0x8CF0FF), Colour.White, Colour.Of(0xFFE27A)];
+            })
+            .Entity;
+}

@@ -1,0 +1,126 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Gates;
+
+/// Two gates side by side: one raises a part of the sword, the other lowers it. "Gates/Power left" has
+/// the better one on the left.
+static class SkillGates
+{
+    /// In percent of the part.
+    const int Gain = 25;
+    const int Loss = -15;
+
+    const float Aside = 1.52f;
+    const float Length = 3;
+
+    /// From the near end of the stretch.
+    public const float Depth = 1;
+
+    static readonly (SwordPartsType Part, GateStat Stat)[] parts =
+    [
+        (SwordPartsType.Power, GateStat.Power),
+        (SwordPartsType.Durability, GateStat.Durability),
+        (SwordPartsType.Speed, GateStat.Speed),
+        (SwordPartsType.Length, GateStat.Length),
+        (SwordPartsType.Width, GateStat.Width),
+    ];
+
+    public static string PathOf(SwordPartsType part, bool isBetterLeft) =>
+        $"Gates/{part} {(isBetterLeft ? "left" : "right")}";
+
+    public static void Register()
+    {
+        Catalog.Add("Models/Gates/Raise", () => GateModel.Frame(GateColours.Raise).ToMesh("gate"));
+        Catalog.Add("Models/Gates/Lower", () => GateModel.Frame(GateColours.Lower).ToMesh("gate"));
+        foreach (var (part, stat) in parts)
+        {
+            Catalog.Add($"Models/Gates/{part}", () => GateModel.Emblem(stat).ToMesh($"{stat}"));
+            Catalog.Template(PathOf(part, true), () => BuildPair(part, true));
+            Catalog.Template(PathOf(part, false), () => BuildPair(part, false));
+        }
+    }
+
+    static Entity BuildPair(SwordPartsType part, bool isBetterLeft)
+    {
+        var root = Entity.New($"{part} gates");
+        var pair = Entity.New("Pair", root);
+        pair.LocalPosition = Vector3.UnitZ * Depth;
+        float side = isBetterLeft ? -Aside : Aside;
+        var better = BuildGate(pair, part, side, Gain);
+        var worse = BuildGate(pair, part, -side, Loss);
+        (better.connectedDoor, worse.connectedDoor) = (worse, better);
+        var group = root.Add<SkillChunkGroup>(it =>
+        {
+            it.chunkZSize = Length;
+            it.skillDoorsList = [better, worse];
+            it.chunkTargetList = [pair.Add<ChunkTarget>()];
+        });
+        group.AddEnd();
+        return root;
+    }
+
+    static SkillDoor BuildGate(Entity pair, SwordPartsType part, float x, int percent)
+    {
+        bool raises = percent > 0;
+        var colours = raises ? GateColours.Raise : GateColours.Lower;
+        var gate = Entity.New($"{percent}", pair);
+        gate.LocalPosition = new Vector3(x, 0, 0);
+        var look = Entity.New("Look", gate);
+        look.Show("Frame", Load(raises ? "Raise" : "Lower"));
+        look.Show("Emblem", Load($"{part}"), Vector3.UnitY * GateModel.EmblemHeight);
+        AddLight(look, colours, raises);
+        var value = gate.Write(
+            "",
+            new Vector3(0, GateModel.FieldMiddle, -.14f),
+            1.25f,
+            new Vector2(GateModel.FieldWidth - .1f, 1.6f),
+            colours.Outline
+        );
+        var title = gate.Write(
+            "",
+            new Vector3(0, GateModel.TitleHeight, -.34f),
+            .5f,
+            new Vector2(GateModel.Width - .5f, .6f),
+            colours.Outline
+        );
+        title.EdgeWidth = .05f;
+        return gate.Add<SkillDoor>(it =>
+        {
+            (it.targetSwordType, it.displayValue) = (part, percent);
+            it.realValuePercent = Math.Abs(percent) / 100f;
+            (it.valueTextField, it.nameTextField) = (value, title);
+            it.positiveRoot = raises ? look : null;
+            it.negativeRoot = raises ? null : look;
+            foreach (var (type, stat) in parts)
+                it.doorTitleDict[type] = $"{stat}".ToUpperInvariant();
+            it.smoothDestroy = true;
+            it.triggerCollider = gate.AddSensor(new Vector3(GateModel.Width, 3, .4f));
+        });
+    }
+
+    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Gates/{name}")!;
+
+    /// Chevrons run up in the better gate, down in the other.
+    static void AddLight(Entity look, GateColours colours, bool raises)
+    {
+        look.Shine(
+            LightKind.Field,
+            new Vector3(0, GateModel.FieldMiddle, 0),
+            new Vector2(GateModel.FieldWidth, GateModel.FieldHeight),
+            colours.FieldTop,
+            colours.FieldBottom,
+            .8f
+        ).Detail = raises ? 1 : -1;
+        var pool = look.Shine(
+            LightKind.Pool,
+            new Vector3(0, .03f, -1),
+            new Vector2(3, 2.4f),
+            colours.FieldBottom,
+            colours.FieldTop,
+            .4f
+        );
+        (pool.Detail, pool.Light) = (0, .2f);
+    }
+}

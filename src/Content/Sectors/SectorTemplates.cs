@@ -1,0 +1,159 @@
+using Ashbrand.Content.Gates;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Sectors;
+
+/// Every sector of the game, built from its plan when it is first needed.
+public static class SectorTemplates
+{
+    const float FirstGate = .1f;
+    const float SecondGate = .5f;
+
+    /// Something in the midst of the road: where its template begins, and the room around it.
+    readonly record struct Place(string Name, float At, float Before, float After);
+
+    /// Figures that the sword cuts into the road while time goes slowly, and what it meets upright.
+    static readonly Dictionary<string, string> drawings = new()
+    {
+        ["heart"] = """
+            . . . x . . .
+            . . . . . . .
+            . . x . x . .
+            . . . . . . .
+            . x . . . x .
+            . . . x . . .
+            . x . . . x .
+            . . x . x . .
+            """,
+        ["diamond"] = """
+            . . . x . . .
+            . . x . x . .
+            . . . . . . .
+            . x . x . x .
+            . . . . . . .
+            . . x . x . .
+            . . . x . . .
+            """,
+        ["turns"] = """
+            . x . . . . .
+            . x . . . . .
+            . . . . . . .
+            . . . . . x .
+            . . . . . x .
+            . . . . . . .
+            . x . . . . .
+            . x . . . . .
+            . . . . . . .
+            . . . . . x .
+            . . . . . x .
+            . . . . . . .
+            """,
+    };
+
+    public static void Register()
+    {
+        SkillGates.Register();
+        GrindingLane.Register();
+        HelperGift.Register();
+        Portals.Register(12, 14);
+        Finales.FinaleTemplates.Register();
+        SectorDoors.Register();
+        foreach (var plan in SectorPlan.All)
+            Catalog.Template(SectorPaths.PathOf(plan.Name), () => Build(plan));
+    }
+
+    static Entity Build(SectorPlan plan)
+    {
+        var places = plan.Places.Select(name => PlaceOf(name, plan.Road)).ToList();
+        var gates = plan.Gates.Select(
+            (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 2)
+        );
+        var layout = new SectorLayout(
+            plan,
+            [.. places.Concat(gates).Select(it => (it.At - it.Before, it.At + it.After))],
+            places.Sum(place => SoftsIn(place.Name))
+        );
+        var text = new LevelText(Legend.Templates)
+        {
+            Change = plan.Type == SectorTypes.Bonus ? RoadOfSofts.CostNothing : null,
+        };
+        var sector = new SectorBuilder(plan.Name, plan.Type, text);
+        for (int group = 0; group < layout.Groups; group++)
+            sector.Targets(
+                layout.Road.Part(group * SectorLayout.RowsInGroup, SectorLayout.RowsInGroup),
+                layout.RowLength
+            );
+        AddGates(sector, plan);
+        foreach (var place in places)
+            Add(sector, plan, place);
+        bool isFirst = SectorPaths.Tutorial.Contains(SectorPaths.PathOf(plan.Name));
+        return sector.End(isFirst ? SectorDoors.FirstEnd : SectorDoors.End);
+    }
+
+    static int SoftsIn(string place) =>
+        drawings.TryGetValue(place, out string? drawing) ? drawing.Count(cell => cell == 'x') : 0;
+
+    static Place PlaceOf(string name, float road) =>
+        name switch
+        {
+            "wheel" => new(name, road * 2 / 3, 2, GrindingLane.Length + 2),
+            "gift" => new(name, road * .32f, 3, 4),
+            "boss" => new(name, road - 3, 9, 3),
+            "heart" or "diamond" or "turns" => new(name, road * .27f, 3, LengthOf(name) + 2),
+            _ => new(name, road * .84f, 5, 4),
+        };
+
+    const float DrawnRow = 1.1f;
+
+    static float LengthOf(string name) => LevelText.RowsOf(drawings[name]).Length * DrawnRow;
+
+    /// The better gate is now on the left, now on the right.
+    static void AddGates(SectorBuilder sector, SectorPlan plan)
+    {
+        for (int i = 0; i < plan.Gates.Length; i++)
+        {
+            var part = plan.Gates[i] == 'P' ? SwordPartsType.Power : SwordPartsType.Durability;
+            bool isBetterLeft = (plan.FromLevel + i) % 2 == 0;
+            float at = plan.Road * (i == 0 ? FirstGate : SecondGate) - SkillGates.Depth;
+            sector.Place(SkillGates.PathOf(part, isBetterLeft), at);
+        }
+    }
+
+    static void Add(SectorBuilder sector, SectorPlan plan, Place place)
+    {
+        switch (place.Name)
+        {
+            case "wheel":
+                sector.Place(GrindingLane.Path, place.At);
+                break;
+            case "gift":
+                sector.Place(HelperGift.Path, place.At);
+                break;
+            case "boss":
+                sector.Place<ChunkGroupDefault>($". {Legend.Boss} .", 1, place.At);
+                break;
+            case "turns":
+                sector.Place<ChunkGroupVerticalRotation>(Drawn(plan, place), DrawnRow, place.At);
+                break;
+            case "heart" or "diamond":
+                sector.Place<ChunkGroupPatternCut>(Drawn(plan, place), DrawnRow, place.At);
+                break;
+            default:
+                int targets = int.Parse(place.Name["portal".Length..]);
+                sector.Place(Portals.PathOf(targets), place.At);
+                break;
+        }
+    }
+
+    /// In soft targets of one kind, the newest.
+    static string Drawn(SectorPlan plan, Place place)
+    {
+        var kind = Targets
+            .TargetKinds.All.Where(kind =>
+                kind.Class == Targets.TargetClass.Soft && kind.FromLevel <= plan.FromLevel
+            )
+            .MaxBy(kind => kind.FromLevel)!;
+        return drawings[place.Name].Replace('x', Legend.LetterOf(kind));
+    }
+}
