@@ -36,7 +36,12 @@ public sealed class TargetRoom : Component
         Engine.World.Camera = camera.Add<Camera>(it => it.FieldOfView = 47.5f);
         int index = 0;
         foreach (var kind in TargetKinds.All)
-            Put(kind.Path, index++);
+            if (index < 0)
+                Put(kind.Path, index++);
+        foreach (string pickup in new[] { "Pickups/coin", "Pickups/mend", "Pickups/ore" })
+            Put(pickup, index++);
+        var boss = Catalog.Load<Entity>("Targets/boss")!.Copy();
+        boss.Position = new Vector3(0, 0, index / Columns * RowStep + 4);
         camera.Add<TargetRoom>();
     }
 

@@ -43,7 +43,7 @@ static class Pickups
                     CollectableTypes.Durability,
                     MendedDurability,
                     "Models/Whetstone",
-                    1,
+                    1.35f,
                     0x5BE07A,
                     SfxTypes.SfxCollect2
                 )
@@ -56,7 +56,7 @@ static class Pickups
                     CollectableTypes.Ore,
                     1,
                     "Models/Ores/1",
-                    .5f,
+                    .9f,
                     0xB98CFF,
                     SfxTypes.SfxCollect2
                 )

@@ -13,12 +13,12 @@ namespace Ashbrand.Content.Targets;
 /// blow, its hammer wears the sword.
 static class RunBoss
 {
-    public const CutStyle Cut = CutStyle.Shards;
+    public const CutStyle Cut = CutStyle.Cross;
 
     public static readonly Prop Giant = new(
         "giant",
         SlagGiantModel.BuildBody,
-        new(0xFFD24A, (.12f, 0x3446B4), (.1f, 0xFF8A1E))
+        new(0xFFD24A, (.12f, 0x3446B4), (.1f, 0xFF8A1E)) { IsEverywhere = true }
     );
 
     const string Path = "Targets/boss";
@@ -135,7 +135,6 @@ static class RunBoss
         });
         foreach (var look in looks)
             AddWeapon(look.Entity, target, boss);
-        AddPlates(model);
         model.Add<CutShow>(it =>
         {
             (it.whole, it.staysWhole) = (whole, true);
@@ -154,6 +153,8 @@ static class RunBoss
     static BossBase BuildLook(Entity model, float hue)
     {
         var look = Entity.New("Giant", model);
+        // Only the one whose turn it is comes to life.
+        look.Shown = false;
         var pose = Entity.New("Pose", look);
         Material[] colour = [new() { Hue = hue }];
         Entity
@@ -169,6 +170,7 @@ static class RunBoss
         var hammer = Entity.New("Hammer", fist);
         hammer.LocalPosition = -fistPlace;
         hammer.Add<Renderer>(it => it.Mesh = Catalog.Load<Mesh>(HammerPath));
+        AddPlates(pose);
         var animator = look.Add<Animator>(it => it.Plan = Catalog.Load<AnimatorPlan>(MovesPath));
         return look.Add<BossBase>(it => it.animator = animator);
     }
@@ -194,12 +196,13 @@ static class RunBoss
         });
     }
 
-    static void AddPlates(Entity model)
+    /// They move with the giant who wears them.
+    static void AddPlates(Entity pose)
     {
         var pieces = new List<Body>();
         foreach (var place in plates)
         {
-            var plate = Entity.New("Plate", model);
+            var plate = Entity.New("Plate", pose);
             plate.Layer = TargetLayers.Parts;
             plate.LocalPosition = place;
             plate.LocalAngles = new Vector3(place.Y * 9 - 24, place.X * -26, place.X * 14);
@@ -209,9 +212,9 @@ static class RunBoss
             );
             pieces.Add(plate.Add<Body>(body => body.Held = true));
         }
-        var centre = Entity.New("Heart", model);
+        var centre = Entity.New("Heart", pose);
         centre.LocalPosition = new Vector3(0, 2.6f, .4f);
-        model.Add<DemolishRoot>(it =>
+        pose.Add<DemolishRoot>(it =>
         {
             (it.demolishParts, it.center, it.percentHit, it.manuelHit) = (
                 pieces,
@@ -257,39 +260,56 @@ static class RunBoss
         var rest = new Motion { Length = 2.4f, Loops = true }
             .Turn("Pose", (0, 0, 0, -1), (1.2f, 1.5f, 0, 1), (2.4f, 0, 0, -1))
             .Turn("Fist", (0, 0, 0, 0), (1.2f, 5, 0, 0), (2.4f, 0, 0, 0));
-        // Back, then down onto the blade, then up again.
+        // Back, then down onto the blade in the middle of the road, then up again.
         var slam = new Motion { Length = 1.3f }
             .Turn(
                 "Pose",
                 (0, 0, 0, 0),
-                (.45f, 9, -8, 0),
-                (.65f, -17, 6, 0),
-                (.85f, -15, 5, 0),
+                (.45f, 9, -10, 0),
+                (.65f, -27, 26, 0),
+                (.85f, -26, 25, 0),
+                (1.3f, 0, 0, 0)
+            )
+            .Move(
+                "Pose",
+                (0, 0, 0, 0),
+                (.45f, 0, 0, .3f),
+                (.65f, 0, 0, .9f),
+                (.85f, 0, 0, .9f),
                 (1.3f, 0, 0, 0)
             )
             .Turn(
                 "Fist",
                 (0, 0, 0, 0),
                 (.45f, 28, 0, 0),
-                (.65f, -112, 0, 18),
-                (.85f, -108, 0, 18),
+                (.65f, -125, 0, 30),
+                (.85f, -122, 0, 30),
                 (1.3f, 0, 0, 0)
             );
+        // From the side across the road.
         var swing = new Motion { Length = 1.4f }
+            .Move(
+                "Pose",
+                (0, 0, 0, 0),
+                (.5f, 0, 0, .3f),
+                (.75f, 0, 0, .9f),
+                (.95f, 0, 0, .9f),
+                (1.4f, 0, 0, 0)
+            )
             .Turn(
                 "Pose",
                 (0, 0, 0, 0),
-                (.5f, 0, 22, 3),
-                (.75f, -10, -24, -3),
-                (.95f, -8, -20, -2),
+                (.5f, 0, -32, 3),
+                (.75f, -24, 30, 0),
+                (.95f, -22, 52, 0),
                 (1.4f, 0, 0, 0)
             )
             .Turn(
                 "Fist",
                 (0, 0, 0, 0),
-                (.5f, 10, 0, -20),
-                (.75f, -95, 0, 55),
-                (.95f, -88, 0, 50),
+                (.5f, -40, 0, -30),
+                (.75f, -122, 0, 16),
+                (.95f, -120, 0, 20),
                 (1.4f, 0, 0, 0)
             );
         var hurt = new Motion { Length = .6f }

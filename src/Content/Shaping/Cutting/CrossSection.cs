@@ -4,6 +4,9 @@ namespace Ashbrand.Content.Shaping;
 public sealed record Inside(int Flesh, params (float Width, int Colour)[] Bands)
 {
     public float Gloss { get; init; } = .06f;
+
+    /// Below every colour of the surface, not only below the main one.
+    public bool IsEverywhere { get; init; }
 }
 
 /// The outlines of all shells of a prop in a cutting plane.

@@ -46,6 +46,8 @@ public static class PropCutter
 
     static Func<uint, Inside> InsidesOf(MeshBuilder model, Inside? inside)
     {
+        if (inside is { IsEverywhere: true })
+            return _ => inside;
         var known = new Dictionary<uint, Inside>();
         if (inside != null)
             known[CrossSection.MainColour(model.Triangles)] = inside;
