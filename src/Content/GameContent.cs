@@ -26,6 +26,7 @@ public static class GameContent
         ManagerLists.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();
+        PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();
         ExampleRoom.Register();

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Interface;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Shell;
 
@@ -21,19 +22,15 @@ static class FirstScene
         BuildLoader();
     }
 
-    /// Found by its name.
+    /// The game's sign while everything gets ready. The loader is found by its name.
     static void BuildLoader()
     {
-        var loader = Entity.New("loader");
-        loader.Add<Area>();
-        var words = Entity.New("Words", loader);
-        words.Add<Area>(area => area.Size = new Vector2(900, 160));
-        var text = words.Add<Label>(label =>
-        {
-            label.Text = "Loading";
-            label.Size = 72;
-            label.Colour = ember;
-        });
-        words.Add<LoadingScreenAnimation>(animation => animation.loadingText = text);
+        var loader = Kit.Screen("loader");
+        Kit.Light(loader, Festive.Beams(ember.Fade(.25f)), Spot.Middle(0, 120, 1500, 1500));
+        Kit.Light(loader, Festive.Twinkles(24, ember), Spot.All);
+        Kit.Icon(loader, "sword", Spot.Middle(0, 180, 620, 620));
+        Kit.Bold(loader, "ASHBRAND", 150, Spot.Middle(0, -260, 1000, 180), night);
+        var text = Kit.Bold(loader, "Loading", 52, Spot.Bottom(240, 600, 80), night);
+        text.Entity.Add<LoadingScreenAnimation>(animation => animation.loadingText = text);
     }
 }

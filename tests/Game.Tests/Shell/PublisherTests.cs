@@ -173,6 +173,32 @@ public class PublisherTests
     }
 
     [Fact]
+    public void Terms_that_must_be_accepted_hold_the_game_until_they_are()
+    {
+        using var game = new FreshGame();
+        using var server = new LocalServer();
+        server.Answer("/v3/open", 200, """{"compliance":{"tos":{"required":true,"title":"T"}}}""");
+        Catalog.Template(
+            SdkPopup.TermsPath,
+            () =>
+            {
+                var entity = Entity.New("Popup");
+                var accept = entity.Add<Button>();
+                entity.Add<SdkPopup>(popup => popup.accept = accept);
+                return entity;
+            }
+        );
+        Start(game, server);
+        WaitFor(() => QuendalCore.Instance!.SdkIsReady);
+        FreshGame.Play(4);
+        Assert.Equal("First", Scenes.Active);
+        Scenes.First<SdkPopup>()!.accept!.Press();
+        WaitFor(() => server.Heard("/v3/tos/accept"));
+        FreshGame.Play(.1f);
+        Assert.Equal("Game", Scenes.Active);
+    }
+
+    [Fact]
     public void Reports_that_fail_come_again_and_outlive_the_process()
     {
         using var game = new FreshGame();

@@ -38,7 +38,7 @@ public sealed partial class QuendalCore
     bool isCircuitOpen;
     bool isQueueOpen;
     bool isBatchRunning;
-    Entity? offlinePopup;
+    SdkPopup? offlinePopup;
 
     public void AddToQueue(string path, Action<JsonObject> describe)
     {
@@ -150,7 +150,7 @@ public sealed partial class QuendalCore
             ShowOffline();
             yield return Wait.RealSeconds(wait);
         }
-        offlinePopup?.Remove();
+        offlinePopup?.Entity.Remove();
         offlinePopup = null;
 
         static float NextWait(float wait) => Math.Min(wait * 2, LongestOnlineWait);
@@ -164,8 +164,7 @@ public sealed partial class QuendalCore
         QuendalLog.LogError("NETWORK", "No internet connection detected");
         QuendalLog.LogCustomKey("last_offline_session", session);
         Utils.SaveToFile(OfflineFile, session);
-        var notice = new ComplianceRecord { title = "No internet connection" };
-        offlinePopup = SdkPopup.Show(SdkPopup.OfflinePath, notice, null);
+        offlinePopup = SdkPopup.Show(SdkPopup.OfflinePath, new ComplianceRecord(), null);
     }
 
     static void SendPreviousOfflineSession()

@@ -74,8 +74,7 @@ public sealed partial class QuendalCore
         if (OpenResponse.compliance.blocked.required)
         {
             // There is no way on from here.
-            var blocked = SdkPopup.Show("", OpenResponse.compliance.blocked, null);
-            blocked.Below<Button>()?.Entity.Remove();
+            SdkPopup.Show(SdkPopup.BlockedPath, OpenResponse.compliance.blocked, null);
             yield break;
         }
         TellOpen();

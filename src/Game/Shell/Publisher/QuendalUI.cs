@@ -67,9 +67,9 @@ public sealed class QuendalUI : Component
         var manager = QuendalComplianceManager.GetInstance(QuendalCore.Instance!.OpenResponse);
         var (ccpa, gdpr) = (manager.Compliance.ccpa, manager.Compliance.gdpr_ad_consent);
         if (ccpa.required)
-            SdkPopup.Show("", ccpa, () => manager.RecordCcpa(true));
+            SdkPopup.Show(SdkPopup.AdConsentPath, ccpa, () => manager.RecordCcpa(true));
         if (gdpr.required)
-            SdkPopup.Show("", gdpr, () => manager.RecordGdpr(true));
+            SdkPopup.Show(SdkPopup.AdConsentPath, gdpr, () => manager.RecordGdpr(true));
         Services.Consent.Collect(TakeConsent);
     }
 

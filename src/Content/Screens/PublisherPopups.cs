@@ -1,0 +1,55 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content.Screens;
+
+/// What the publisher may have to tell the player. The texts come with the message; these stand in
+/// for missing ones.
+static class PublisherPopups
+{
+    const int AboveEverything = 1000;
+
+    public static void Register()
+    {
+        Add(SdkPopup.TermsPath, "TERMS", "Please accept our terms to play.", "ACCEPT");
+        Add(SdkPopup.VideoPrivacyPath, "VIDEOS", "Please accept how we treat videos.", "ACCEPT");
+        Add(SdkPopup.AdConsentPath, "ADS", "May ads be chosen for you?", "YES");
+        Add(SdkPopup.SettingsPath, "PRIVACY", "Here is how we treat your data.", "DONE");
+        Add(SdkPopup.OfflinePath, "OFFLINE", "Please connect to the internet.", null);
+        Add(SdkPopup.BlockedPath, "SORRY", "This game can't be played here.", null);
+    }
+
+    static void Add(string path, string title, string text, string? answer) =>
+        Catalog.Template(path, () => Build(title, text, answer));
+
+    /// Without an answer it stays until the game takes it away.
+    static Entity Build(string title, string text, string? answer)
+    {
+        var panel = Kit.Window("Publisher", title, Spot.Middle(920, 1180), AboveEverything);
+        panel.Close!.Entity.Shown = false;
+        var paper = panel.Paper!;
+        panel.Screen!.Add<SdkPopup>(popup =>
+        {
+            popup.title = panel.Title;
+            popup.text = Kit.Plain(paper, text, 40, Spot.Inside(60, 400, 60, 60));
+            popup.text.Wraps = true;
+            popup.terms = Link(paper, "Terms of service", 330);
+            popup.privacy = Link(paper, "Privacy policy", 250);
+            if (answer != null)
+                popup.accept = Kit.Button(
+                    paper,
+                    answer,
+                    ButtonColour.Green,
+                    Spot.Bottom(120, 460, 140)
+                );
+        });
+        return panel.Screen;
+    }
+
+    static Button Link(Entity paper, string text, float up)
+    {
+        var link = Kit.WayOut(paper, text, Spot.Bottom(up, 700, 60));
+        link.Entity.Shown = false;
+        return link;
+    }
+}
