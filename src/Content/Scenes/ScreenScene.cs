@@ -14,6 +14,7 @@ static class ScreenScene
         AddRun("Settings", ui => ui.Scene.Main.OpenSettings());
         AddRun("Won", ui => ui.Scene.Main.ShowWinCase());
         AddRun("Lost", ui => ui.Scene.Main.ShowFailCase());
+        AddRun("Terms", _ => ShowTerms());
         AddForge("Forge", ShowForge);
         AddForge("Hint", ShowHint);
         AddForge("Reminder", _ => ForgeOffers.Reminder.OpenPopup(null));
@@ -32,6 +33,17 @@ static class ScreenScene
         panel.bossCanvasGroup!.Entity.Shown = true;
         ui.Scene.Main.SetTutorialStatus(false);
     }
+
+    static void ShowTerms() =>
+        SdkPopup.Show(
+            SdkPopup.TermsPath,
+            new ComplianceRecord
+            {
+                terms_of_service_url = "https://example.org/terms",
+                privacy_policy_url = "https://example.org/privacy",
+            },
+            null
+        );
 
     static void ShowForge(ForgeInterface ui)
     {

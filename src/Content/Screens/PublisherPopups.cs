@@ -48,7 +48,7 @@ static class PublisherPopups
 
     static Button Link(Entity paper, string text, float up)
     {
-        var link = Kit.WayOut(paper, text, Spot.Bottom(up, 700, 60));
+        var link = Kit.Quiet(paper, text, 40, Spot.Bottom(up, 700, 60)).Entity.Add<Button>();
         link.Entity.Shown = false;
         return link;
     }
