@@ -40,6 +40,7 @@ static class RunScene
         var road = RunRoad.Build();
         Surroundings.Build(runner.Entity, road.roadList);
         Entity.New("Pool").Add<PoolParent>();
+        Entity.New("Reports").Add<PublisherEventHandler>();
     }
 
     static void AddManagers(RunInterface screen, StateDrivenCameraManager views) =>
