@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -19,14 +20,17 @@ static class Portals
     /// Of the ring, from the middle of the road.
     const float Aside = 1;
 
-    static readonly Dictionary<EpicSlicerType, string> titles = new()
+    static readonly FrozenDictionary<EpicSlicerType, string> titles = new Dictionary<
+        EpicSlicerType,
+        string
+    >
     {
         [EpicSlicerType.Axe] = "GREAT AXE",
         [EpicSlicerType.LightSaber] = "LIGHT BLADE",
         [EpicSlicerType.Mace] = "MACE",
         [EpicSlicerType.Chainsaw] = "CHAINSAW",
         [EpicSlicerType.Music] = "MUSIC",
-    };
+    }.ToFrozenDictionary();
 
     public static string PathOf(int targets) => $"Gates/Portal {targets}";
 

@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Ashbrand.Content.Gates;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
@@ -14,7 +15,7 @@ public static class SectorTemplates
     readonly record struct Place(string Name, float At, float Before, float After);
 
     /// Figures that the sword cuts into the road while time goes slowly, and what it meets upright.
-    static readonly Dictionary<string, string> drawings = new()
+    static readonly FrozenDictionary<string, string> drawings = new Dictionary<string, string>
     {
         ["heart"] = """
             . . . x . . .
@@ -49,7 +50,7 @@ public static class SectorTemplates
             . . . . . x .
             . . . . . . .
             """,
-    };
+    }.ToFrozenDictionary();
 
     public static void Register()
     {
