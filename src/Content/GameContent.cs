@@ -1,4 +1,5 @@
 using Ashbrand.Content.Example;
+using Ashbrand.Content.Forge;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Run;
@@ -15,12 +16,15 @@ public static class GameContent
 {
     public static void Register()
     {
+        GameLayers.Register();
         ModelCatalog.Register();
         Icons.Register();
         SoundBank.Register();
         MusicBank.Register();
+        SoundCues.Register();
         SharedValues.Register();
         SwordCatalogs.Register();
+        OreTemplates.Register();
         TargetTemplates.Register();
         RunContent.Register();
         ManagerLists.Register();

@@ -1,0 +1,52 @@
+namespace Ashbrand.Content.Forge;
+
+/// Where everything of the melt board lies: ores in front, behind them the bench with the slots, and
+/// the bowl at the back.
+static class BoardPlan
+{
+    public const float TableWidth = 5.3f;
+    public const float TableDepth = 4.75f;
+    public const float FloorHeight = -.5f;
+    public const float HallScale = .74f;
+
+    /// How high a finger carries an ore.
+    public const float CarryHeight = 1.5f;
+
+    const float SlotStep = 1.12f;
+
+    /// Radians that the board is looked down on.
+    const float Pitch = .98f;
+
+    public static readonly Vector3 Table = new(0, 0, -1.78f);
+    public static readonly Vector3 Bench = new(0, .42f, 1.72f);
+    public static readonly Vector3 Bowl = new(0, -.1f, 3.5f);
+    public static readonly Vector3 SuperSlot = new(2.4f, .1f, 3.95f);
+
+    /// From any thing on the board to the eye.
+    public static readonly Vector3 TowardsEye = new(0, MathF.Sin(Pitch), -MathF.Cos(Pitch));
+
+    /// Turns the front of a flat thing to the eye.
+    public static readonly Vector3 FacingEye = new(Pitch * 180 / MathF.PI, 0, 0);
+
+    public static Vector3 SlotPlace(int slot) =>
+        Bench + new Vector3((slot - 2) * SlotStep, 0, .2f);
+
+    /// The melt is planned around the bowl, with the hearth's floor at 0.
+    public static Vector3 InHall(float x, float y, float z) =>
+        new Vector3(x, y, z) * HallScale + new Vector3(Bowl.X, FloorHeight, Bowl.Z);
+
+    /// The nearest place on the table where an ore has room.
+    public static Vector3 Nearest(Vector3 place)
+    {
+        const float Room = .5f;
+        var half = new Vector3(TableWidth / 2 - Room, 0, TableDepth / 2 - Room);
+        var away = Vector3.Clamp(place - Table, -half, half);
+        return Table + away with { Y = 0 };
+    }
+
+    /// Whether an ore there lies on the table, or above it.
+    public static bool Holds(Vector3 place) =>
+        MathF.Abs(place.X - Table.X) < TableWidth / 2
+        && MathF.Abs(place.Z - Table.Z) < TableDepth / 2
+        && place.Y > -1;
+}
