@@ -24,6 +24,8 @@ public static class GameContent
         SoundCues.Register();
         SharedValues.Register();
         SwordCatalogs.Register();
+        ForgeModels.Register();
+        ForgeEffects.Register();
         OreTemplates.Register();
         TargetTemplates.Register();
         RunContent.Register();

@@ -1,6 +1,7 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Content.Sword;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -21,11 +22,14 @@ public static class OreTemplates
 
     public static OreBase Super => Of(SessionStatic.SuperOreLevel);
 
+    /// What an empty slot throws into the bowl.
+    public static OreBase Slag => Of(0);
+
     public static OreBase Of(int level) => Catalog.Load<Entity>(PathOf(level))!.Get<OreBase>()!;
 
     public static void Register()
     {
-        for (int level = 1; level <= OreModel.HighestLevel; level++)
+        for (int level = 0; level <= OreModel.HighestLevel; level++)
             Add(level);
         Add(SessionStatic.SuperOreLevel);
     }
@@ -61,10 +65,12 @@ public static class OreTemplates
         model.LocalScale = new Vector3(Size);
         var renderer = model.Add<Renderer>(it =>
         {
-            it.Mesh = Catalog.Load<Mesh>($"Models/Ores/{level}");
+            it.Mesh = Catalog.Load<Mesh>($"Models/Ores/{Math.Max(level, 1)}");
+            if (level == 0)
+                it.Shared = [SwordLooks.RawIron];
             it.GroundShade = .5f;
         });
-        Pool(look, "Light", 1.35f, Colour.Of(OreModel.Colour(level)).Fade(.55f));
+        Pool(look, "Light", 1.35f, ColourOf(level).Fade(.55f));
         var highlight = Pool(look, "Highlight", 2.1f, Colour.Of(0xFFE28A)).Entity;
         highlight.Shown = false;
         var text = AddBadge(look, level);
@@ -92,6 +98,9 @@ public static class OreTemplates
         });
         return ore;
     }
+
+    static Colour ColourOf(int level) =>
+        level == 0 ? Colour.Of(0x8A7C9A) : Colour.Of(OreModel.Colour(level));
 
     static LightPanel Pool(Entity under, string name, float size, Colour colour)
     {
@@ -149,7 +158,7 @@ public static class OreTemplates
         var badge = new MeshBuilder();
         float width = BadgeWidth(level);
         badge.Finish = Surface.Pack(.2f, fill: .9f);
-        badge.Colour = Tint.Of(OreModel.Colour(level));
+        badge.Colour = ColourOf(level).Packed;
         badge.At(0, 0, 0).Extrude(Pill(width, BadgeHeight), .06f, .012f);
         badge.Colour = Tint.Of(0xFFFFFF);
         badge.At(0, 0, .03f).Extrude(Pill(width - .08f, BadgeHeight - .08f), .06f, .012f);

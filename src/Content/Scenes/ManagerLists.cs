@@ -43,6 +43,7 @@ static class ManagerLists
         Template<HapticManager>();
 
         Catalog.Add("Managers/Run", () => Container([.. Common(), .. OfRun()]));
+        Catalog.Add("Managers/Melt", () => Container([.. Common()]));
     }
 
     static IEnumerable<Entity> Common() =>

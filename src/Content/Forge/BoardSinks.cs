@@ -1,0 +1,36 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Forge;
+
+/// Clears the view for the melt: once the equipped ores are on their way, table, bench and slots sink
+/// into the floor, and what lay on the table falls with them.
+public sealed class BoardSinks : Component
+{
+    const float Delay = .12f;
+    const float Seconds = .5f;
+    const float Depth = 3.4f;
+
+    /// Loose ores lie on it.
+    public Entity? Floor;
+    public Entity? Ores;
+    public List<Entity> Sinking = [];
+
+    readonly BusListener bus = new();
+
+    protected override void OnCreated() => bus.Hear<OnReleaseButtonClickedREvent>(_ => Sink());
+
+    void Sink()
+    {
+        Singleton.Get<DragAndDropManager>()?.DisableDragAndDrop();
+        Tween.Delay(Delay, () => Floor?.Shown = false).GameTime();
+        foreach (var entity in Sinking)
+            Tween
+                .MoveY(entity, entity.Position.Y - Depth, Seconds)
+                .With(Ease.InQuad)
+                .After(Delay)
+                .WhenDone(() => entity.Shown = false);
+        Tween.Delay(Delay + Seconds, () => Ores?.Shown = false).GameTime();
+    }
+}

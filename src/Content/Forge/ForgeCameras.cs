@@ -1,0 +1,131 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Forge;
+
+/// The views of the forge: the board, the bowl, and the one that the cutscene leads.
+sealed class ForgeCameras
+{
+    /// A long lens keeps the board nearly straight.
+    const float BoardLens = 14;
+    const float BoardWidth = 6.2f;
+    const float BoardHeight = 11.02f;
+    const float BowlLens = 36;
+
+    public StateDrivenCameraManager Manager { get; }
+
+    /// Where the board is seen from.
+    public Entity BoardEye { get; }
+
+    public ForgeCameras()
+    {
+        var main = Entity.New("Camera").Add<Camera>(it => it.Near = 1);
+        Engine.World.Camera = main;
+        AddOverlay(main);
+        var rig = Entity.New("Camera rig");
+        Manager = rig.Add<StateDrivenCameraManager>();
+        rig.Add<CameraRig>(it => it.Camera = main);
+        // Every state up to the last one needs its place in the row.
+        for (var state = VelmorCameraState.Preparing; state < VelmorCameraState.Special1; state++)
+            Board(Entity.New($"{state}", rig));
+        BoardEye = Entity.New($"{VelmorCameraState.Special1}", rig);
+        Board(BoardEye);
+        AddBowl(Entity.New($"{VelmorCameraState.Special2}", rig));
+        Entity
+            .New($"{VelmorCameraState.Special3}", rig)
+            .Add<Shot>(it => (it.Free, it.FieldOfView) = (true, BowlLens));
+    }
+
+    static void Board(Entity eye)
+    {
+        float distance = BoardHeight / 2 / MathF.Tan(BoardLens / 2 * MathF.PI / 180);
+        eye.LocalPosition = BoardPlan.TowardsEye * distance;
+        eye.LocalRotation = Entity.RotationTowards(-BoardPlan.TowardsEye, Vector3.UnitY);
+        eye.Add<Shot>(it => (it.Free, it.FieldOfView) = (true, BoardLens));
+        eye.Add<KeepsWidth>(it => (it.Width, it.Distance) = (BoardWidth, distance));
+    }
+
+    static void AddBowl(Entity eye)
+    {
+        eye.Add<Shot>(it => (it.Free, it.FieldOfView) = (true, BowlLens));
+        eye.Add<LeansOverBowl>();
+    }
+
+    /// Draws what the tutorial points at above the darkened board.
+    static void AddOverlay(Camera main)
+    {
+        var bright = Entity.New("Highlights", main.Entity);
+        bright.Shown = false;
+        var camera = bright.Add<Camera>(it =>
+        {
+            it.Near = main.Near;
+            it.Layers = Layers.Mask(Game.Progression.TutorialBoard.Highlight);
+        });
+        bright.Add<SameLens>(it => (it.Own, it.Leader) = (camera, main));
+        main.Overlays = [camera];
+        main.Entity.Add<MainCameraUtility>(it =>
+            (it.mainCamera, it.noPostProcessCamera) = (main, camera)
+        );
+    }
+}
+
+/// In a narrow window the view opens until everything is in it.
+public sealed class KeepsWidth : Component
+{
+    /// Metres that must be seen at that distance.
+    public float Width;
+    public float Distance;
+
+    float usual;
+
+    protected override void OnCreated() => usual = Get<Shot>()?.FieldOfView ?? 0;
+
+    protected override void OnLateFrame()
+    {
+        if (Get<Shot>() is not { } shot || Engine.World.Camera is not { } camera)
+            return;
+        float half = Width / 2 / camera.Aspect / Distance;
+        shot.FieldOfView = MathF.Max(usual, 2 * MathF.Atan(half) * 180 / MathF.PI);
+    }
+}
+
+/// A second camera that sees exactly what the first one does.
+public sealed class SameLens : Component
+{
+    public Camera? Own;
+    public Camera? Leader;
+
+    protected override void OnLateFrame()
+    {
+        if (Own != null && Leader != null)
+            Own.FieldOfView = Leader.FieldOfView;
+    }
+}
+
+/// Watches the ores fall from the front, then rises to look into the bowl while the lava climbs.
+public sealed class LeansOverBowl : Component
+{
+    const float Seconds = 1.4f;
+
+    static readonly (Vector3 From, float Height) front = (new(0, 9.4f, -15.2f), 2.95f);
+    static readonly (Vector3 From, float Height) above = (new(0, 11.6f, -10.4f), 1.9f);
+
+    readonly BusListener bus = new();
+
+    protected override void OnCreated()
+    {
+        Look(0);
+        bus.Hear<OnMeltButtonClickedREvent>(_ =>
+            Tween.Value(0, 1, Seconds, Look).With(Ease.InOutQuad)
+        );
+    }
+
+    void Look(float share)
+    {
+        var from = Vector3.Lerp(front.From, above.From, share);
+        float height = Mix.Of(front.Height, above.Height, share);
+        Entity.Position = BoardPlan.InHall(from.X, from.Y, from.Z);
+        Entity.LookAt(BoardPlan.InHall(0, height, 0));
+    }
+}

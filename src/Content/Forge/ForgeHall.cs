@@ -1,0 +1,113 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Forge;
+
+/// The room for one kind of weapon: the table with its bench, and behind them the bowl in the hall. Each
+/// weapon has colours of its own.
+sealed class ForgeHall
+{
+    /// From the back of the bowl.
+    const float WallDistance = 7.4f;
+    const float PillarPlace = 3.1f;
+
+    static readonly Dictionary<SwordModeTypes, float> hues = new()
+    {
+        [SwordModeTypes.Sword] = 0,
+        [SwordModeTypes.Axe] = .13f,
+        [SwordModeTypes.Shooter] = .86f,
+    };
+
+    static readonly AnimatorPlan opening = new()
+    {
+        Layers =
+        [
+            new("Base")
+            {
+                States =
+                [
+                    new("Closed"),
+                    new(
+                        "Open",
+                        new Motion { Length = .45f }
+                            .Move("Furniture", (0, 0, -.7f, 0), (.3f, 0, .06f, 0), (.45f, 0, 0, 0))
+                            .Scale("Hearthfire", (0, .3f, .3f, .3f), (.45f, 1, 1, 1))
+                    ),
+                ],
+                Changes = [new("", "Open", If.Is("Open"))],
+            },
+        ],
+    };
+
+    public Entity Root { get; }
+    public Animator Animator { get; }
+
+    /// Sinks into the floor when the melt begins.
+    public Entity Furniture { get; }
+
+    /// In the measure of the melt: the hearth's floor lies at 0, the bowl around the middle.
+    public Entity Hall { get; }
+    public string BowlName { get; }
+    public Renderer Lava { get; }
+    public Particles LowFire { get; }
+    public Particles HighFire { get; }
+
+    public ForgeHall(SwordModeTypes weapon)
+    {
+        var look = new Material { Hue = hues[weapon] };
+        Root = Entity.New($"{weapon} hall");
+        Animator = Root.Add<Animator>(it => it.Plan = opening);
+        Furniture = Entity.New("Furniture", Root);
+        Dress(ForgeModels.Place(Furniture, "Table", BoardPlan.Table), look);
+        Dress(ForgeModels.Place(Furniture, "Bench", BoardPlan.Bench), look);
+        Dress(
+            ForgeModels.Place(Root, "Planks", new Vector3(0, BoardPlan.FloorHeight, 0)),
+            look
+        );
+
+        Hall = Entity.New("Hall", Root);
+        Hall.LocalPosition = BoardPlan.InHall(0, 0, 0);
+        Hall.LocalScale = new Vector3(BoardPlan.HallScale);
+        Dress(ForgeModels.Place(Hall, "Wall", new Vector3(0, 0, WallDistance)), look);
+        foreach (int side in new[] { -1, 1 })
+            Dress(
+                ForgeModels.Place(Hall, "Pillar", new Vector3(side * PillarPlace, 0, 6.3f)),
+                look
+            );
+        ForgeModels.Place(Hall, "Hearth");
+
+        BowlName = $"{weapon} bowl";
+        var bowl = Entity.New(BowlName, Hall);
+        bowl.LocalPosition = BowlPlace;
+        ForgeModels.Place(bowl, "Bowl");
+        Lava = ForgeModels.Place(bowl, "BowlLava");
+        Lava.CastsShadow = false;
+        Lava.Shared = [look];
+        Lava.Entity.Add<AutoBasicRotation>(it => it.rotateVector = new Vector3(0, 9, 0));
+        (LowFire, HighFire) = AddFire(weapon, bowl);
+    }
+
+    /// It stands in the hearth.
+    public static Vector3 BowlPlace =>
+        new(0, (BoardPlan.Bowl.Y - BoardPlan.FloorHeight) / BoardPlan.HallScale, 0);
+
+    static void Dress(Renderer renderer, Material look) => renderer.Shared = [look];
+
+    (Particles Low, Particles High) AddFire(SwordModeTypes weapon, Entity bowl)
+    {
+        var fire = Entity.New("Hearthfire", Hall);
+        fire.LocalPosition = BowlPlace + new Vector3(0, 1.5f, .5f);
+        var warm = new Material { Hue = hues[weapon] };
+        fire.Add<LightPanel>(it =>
+        {
+            it.Kind = LightKind.Halo;
+            it.Size = new Vector2(4.2f, 5);
+            it.First = Colour.Of(0xFF6A1F).Fade(.32f);
+            it.Second = it.Rim = Colour.Of(0xFF3A1F).Fade(0);
+        });
+        return (
+            ForgeEffects.Sparks(bowl, "Low fire", 16, 2.2f),
+            ForgeEffects.Sparks(bowl, "High fire", 70, 4.6f)
+        );
+    }
+}

@@ -1,0 +1,40 @@
+using Ashbrand.Content.Forge;
+using Ashbrand.Content.Screens;
+using Ashbrand.Content.Sounds;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content.Scenes;
+
+/// The forge between two runs.
+static class MeltScene
+{
+    public static void Build()
+    {
+        var cameras = new ForgeCameras();
+        Entity.New("Light").Add<HallLight>();
+        var board = new ForgeBoard(cameras.BoardEye);
+        var ui = ForgeScreen.Build();
+        Entity.New("Reports").Add<PublisherEventHandler>();
+        Entity
+            .New("Managers")
+            .Add<ManagerConstructor>(constructor =>
+            {
+                constructor.managerContainer = Catalog.Load<ManagerContainer>("Managers/Melt");
+                // The dragging tells the interface where it is.
+                constructor.atSceneInitializeInitialManagerList =
+                [
+                    cameras.Manager,
+                    board.Dragging,
+                    SceneSound.Build("MUS_Forge"),
+                    .. ui.Scene.Managers,
+                ];
+                constructor.atSceneInitializeSecondaryManagerList =
+                [
+                    ForgeLevels.Build(ui.Forge),
+                    ui.Weapons,
+                    ui.Tutorial,
+                    .. ui.Scene.LateManagers,
+                ];
+            });
+    }
+}
