@@ -9,6 +9,11 @@ static class BoardPlan
     public const float FloorHeight = -.5f;
     public const float HallScale = .74f;
 
+    /// What ores keep free of the table's rims, so that their numbers stay in sight; in front the
+    /// choice of weapons covers the rim.
+    public const float SideRoom = .14f;
+    public const float FrontRoom = .5f;
+
     /// How high a finger carries an ore.
     public const float CarryHeight = 1.5f;
 
@@ -28,8 +33,7 @@ static class BoardPlan
     /// Turns the front of a flat thing to the eye.
     public static readonly Vector3 FacingEye = new(Pitch * 180 / MathF.PI, 0, 0);
 
-    public static Vector3 SlotPlace(int slot) =>
-        Bench + new Vector3((slot - 2) * SlotStep, 0, .2f);
+    public static Vector3 SlotPlace(int slot) => Bench + new Vector3((slot - 2) * SlotStep, 0, .2f);
 
     /// The melt is planned around the bowl, with the hearth's floor at 0.
     public static Vector3 InHall(float x, float y, float z) =>
@@ -38,9 +42,14 @@ static class BoardPlan
     /// The nearest place on the table where an ore has room.
     public static Vector3 Nearest(Vector3 place)
     {
-        const float Room = .5f;
-        var half = new Vector3(TableWidth / 2 - Room, 0, TableDepth / 2 - Room);
-        var away = Vector3.Clamp(place - Table, -half, half);
+        const float Radius = .5f;
+        float side = TableWidth / 2 - SideRoom - Radius;
+        float back = TableDepth / 2 - Radius;
+        var away = Vector3.Clamp(
+            place - Table,
+            new Vector3(-side, 0, FrontRoom - back),
+            new Vector3(side, 0, back)
+        );
         return Table + away with { Y = 0 };
     }
 

@@ -17,6 +17,9 @@ public sealed class BoardSinks : Component
     public Entity? Ores;
     public List<Entity> Sinking = [];
 
+    /// The interface of the board, which has nothing to say during the melt.
+    public Entity? Interface;
+
     readonly BusListener bus = new();
 
     protected override void OnCreated() => bus.Hear<OnReleaseButtonClickedREvent>(_ => Sink());
@@ -25,6 +28,7 @@ public sealed class BoardSinks : Component
     {
         Singleton.Get<DragAndDropManager>()?.DisableDragAndDrop();
         Tween.Delay(Delay, () => Floor?.Shown = false).GameTime();
+        Interface?.Shown = false;
         foreach (var entity in Sinking)
             Tween
                 .MoveY(entity, entity.Position.Y - Depth, Seconds)

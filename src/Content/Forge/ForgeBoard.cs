@@ -18,8 +18,8 @@ sealed class ForgeBoard
 
     public DragAndDropManager Dragging { get; }
 
-    /// `eye` is where the board is looked at from.
-    public ForgeBoard(Entity eye)
+    /// `eye` is where the board is looked at from; the interface goes when the melt begins.
+    public ForgeBoard(Entity eye, Entity canvas)
     {
         foreach (var weapon in Enum.GetValues<SwordModeTypes>())
             halls[weapon] = new ForgeHall(weapon);
@@ -32,15 +32,14 @@ sealed class ForgeBoard
         var merge = AddWeapon(eye, slots, superSlot);
         Dragging = AddDragging(eye, merge);
         AddMelt();
-        Entity
-            .New("Held ore")
-            .Add<HeldOre>();
+        Entity.New("Held ore").Add<HeldOre>();
         Entity
             .New("Departure")
             .Add<BoardSinks>(it =>
             {
                 it.Floor = floor;
                 it.Ores = ores;
+                it.Interface = canvas;
                 it.Sinking =
                 [
                     .. halls.Values.Select(hall => hall.Furniture),
@@ -62,11 +61,12 @@ sealed class ForgeBoard
         var table = Entity.New("Table walls");
         table.LocalPosition = BoardPlan.Table;
         Wall(table, new(0, -Out, 0), new(2 * width, WallThickness, 2 * depth));
-        foreach (int side in new[] { -1, 1 })
-        {
-            Wall(table, new(side * width, 0, 0), new(WallThickness, WallHeight, 2 * depth));
-            Wall(table, new(0, 0, side * depth), new(2 * width, WallHeight, WallThickness));
-        }
+        var side = new Vector3(WallThickness, WallHeight, 2 * depth);
+        Wall(table, new(BoardPlan.SideRoom - width, 0, 0), side);
+        Wall(table, new(width - BoardPlan.SideRoom, 0, 0), side);
+        var end = new Vector3(2 * width, WallHeight, WallThickness);
+        Wall(table, new(0, 0, BoardPlan.FrontRoom - depth), end);
+        Wall(table, new(0, 0, depth), end);
         return table;
     }
 
@@ -96,11 +96,11 @@ sealed class ForgeBoard
     static void AddOres(Entity root)
     {
         var spawner = Entity.New("Ore spawner");
-        spawner.LocalPosition = BoardPlan.Table + new Vector3(0, 1.4f, 0);
+        spawner.LocalPosition = BoardPlan.Table + new Vector3(0, 1.4f, BoardPlan.FrontRoom / 2);
         var drop = spawner.Add<OreSpawner>(it =>
         {
             it.spawnRoot = root;
-            it.spawnSize = BoardPlan.TableDepth / 2 - .55f;
+            it.spawnSize = BoardPlan.TableDepth / 2 - .9f;
         });
         Entity
             .New("Ore controller")
@@ -121,11 +121,7 @@ sealed class ForgeBoard
 
     // ---- the weapon above the bowl ----
 
-    MergeController AddWeapon(
-        Entity eye,
-        List<SwordPartOreSlot> slots,
-        SwordPartOreSlot superSlot
-    )
+    MergeController AddWeapon(Entity eye, List<SwordPartOreSlot> slots, SwordPartOreSlot superSlot)
     {
         var stand = Entity.New("Weapon");
         stand.LocalPosition = BoardPlan.Bowl + new Vector3(0, 2, 0);
@@ -166,9 +162,7 @@ sealed class ForgeBoard
         const float Turn = 1.12f;
         const float Size = .72f;
         const float Middle = 1.5f;
-        var up = Vector3.Normalize(
-            Vector3.UnitY - BoardPlan.TowardsEye * BoardPlan.TowardsEye.Y
-        );
+        var up = Vector3.Normalize(Vector3.UnitY - BoardPlan.TowardsEye * BoardPlan.TowardsEye.Y);
         var along = MathF.Cos(Turn) * up + MathF.Sin(Turn) * Vector3.UnitX;
         stand.LocalRotation = Entity.RotationTowards(along, BoardPlan.TowardsEye);
         stand.LocalPosition = -along * (Middle * Size);

@@ -35,6 +35,30 @@ static class ForgeEffects
         });
     }
 
+    /// The light that the lava throws on the wall; it flickers a little.
+    public static void Glow(Entity hall, Vector3 place, Colour colour)
+    {
+        var glow = Entity.New("Hearthfire", hall);
+        glow.LocalPosition = place;
+        glow.Add<Particles>(it =>
+        {
+            it.Loops = true;
+            it.Rate = 3;
+            it.Speed = 0;
+            it.Life = new(1, 1.6f);
+            it.Size = new(3.2f, 3.9f);
+            it.StartColour = colour.Fade(.2f);
+            it.Edge = colour.Fade(0);
+            it.Colours = Gradient.Of(
+                (0, Colour.White.Fade(0)),
+                (.5f, Colour.White),
+                (1, Colour.White.Fade(0))
+            );
+            it.Sizes = Curve.Of((0, 1), (1, 1));
+            it.Light = .7f;
+        });
+    }
+
     /// A growing ring, a flash, sparks to all sides, and stars that stay a little longer.
     static Entity BuildMerge()
     {
@@ -53,9 +77,27 @@ static class ForgeEffects
             it.Palette = [white, gold, Colour.Of(0xFF9A2E)];
             it.Light = .6f;
         });
-        Add(merge, "Ring", Sprite.Ring, 1, .42f, 2.6f, white, Curve.Of((0, .25f), (.5f, .85f), (1, 1)));
-        Add(merge, "Late ring", Sprite.Ring, 1, .55f, 3.6f, gold.Fade(.7f), Curve.Of((0, .1f), (.5f, .8f), (1, 1)));
-        Add(merge, "Flash", Sprite.Glow, 1, .2f, 3, white, Curve.Of((0, .6f), (1, 1)));
+        Add(
+            merge,
+            "Ring",
+            Sprite.Ring,
+            1,
+            .42f,
+            1.35f,
+            white,
+            Curve.Of((0, .25f), (.5f, .85f), (1, 1))
+        );
+        Add(
+            merge,
+            "Late ring",
+            Sprite.Ring,
+            1,
+            .55f,
+            1.9f,
+            gold.Fade(.7f),
+            Curve.Of((0, .1f), (.5f, .8f), (1, 1))
+        );
+        Add(merge, "Flash", Sprite.Glow, 1, .2f, 1.5f, white, Curve.Of((0, .6f), (1, 1)));
         Entity
             .New("Stars", merge)
             .Add<Particles>(it =>
@@ -118,7 +160,7 @@ static class ForgeEffects
             {
                 it.Kind = LightKind.Halo;
                 it.Size = new Vector2(i % 2 == 0 ? 1.3f : .8f, 13);
-                it.First = Colour.Of(0xFFE28A).Fade(.34f);
+                it.First = Colour.Of(0xFFD27A).Fade(.32f);
                 it.Second = it.Rim = Colour.Of(0xFF7A3D).Fade(.1f);
                 it.Light = .5f;
             });
@@ -213,7 +255,7 @@ static class ForgeEffects
     public static Entity Joint(Entity under)
     {
         var joint = Entity.New("Joint", under);
-        joint.LocalPosition = new Vector3(0, 1.9f, -.4f);
+        joint.LocalPosition = new Vector3(0, 3.1f, -.4f);
         joint.Add<Particles>(it =>
         {
             it.Loops = true;

@@ -11,11 +11,23 @@ sealed class ForgeHall
     const float WallDistance = 7.4f;
     const float PillarPlace = 3.1f;
 
-    static readonly Dictionary<SwordModeTypes, float> hues = new()
+    /// What light makes of the furniture, and how far the colours of the lava are turned.
+    static readonly IReadOnlyDictionary<SwordModeTypes, (Colour Tint, float Lava)> looks =
+        new Dictionary<SwordModeTypes, (Colour Tint, float Lava)>
+        {
+            [SwordModeTypes.Sword] = (Colour.White, 0),
+            [SwordModeTypes.Axe] = (Colour.Of(0xFFB4A8), .93f),
+            [SwordModeTypes.Shooter] = (Colour.Of(0xC4ECFF), .48f),
+        };
+
+    static readonly IReadOnlyDictionary<SwordModeTypes, Colour> fires = new Dictionary<
+        SwordModeTypes,
+        Colour
+    >
     {
-        [SwordModeTypes.Sword] = 0,
-        [SwordModeTypes.Axe] = .13f,
-        [SwordModeTypes.Shooter] = .86f,
+        [SwordModeTypes.Sword] = Colour.Of(0xFF6A1F),
+        [SwordModeTypes.Axe] = Colour.Of(0xFF3A5A),
+        [SwordModeTypes.Shooter] = Colour.Of(0x3DC8FF),
     };
 
     static readonly AnimatorPlan opening = new()
@@ -29,9 +41,12 @@ sealed class ForgeHall
                     new("Closed"),
                     new(
                         "Open",
-                        new Motion { Length = .45f }
-                            .Move("Furniture", (0, 0, -.7f, 0), (.3f, 0, .06f, 0), (.45f, 0, 0, 0))
-                            .Scale("Hearthfire", (0, .3f, .3f, .3f), (.45f, 1, 1, 1))
+                        new Motion { Length = .45f }.Move(
+                            "Furniture",
+                            (0, 0, -.7f, 0),
+                            (.3f, 0, .06f, 0),
+                            (.45f, 0, 0, 0)
+                        )
                     ),
                 ],
                 Changes = [new("", "Open", If.Is("Open"))],
@@ -48,22 +63,20 @@ sealed class ForgeHall
     /// In the measure of the melt: the hearth's floor lies at 0, the bowl around the middle.
     public Entity Hall { get; }
     public string BowlName { get; }
+    public string HearthName { get; }
     public Renderer Lava { get; }
     public Particles LowFire { get; }
     public Particles HighFire { get; }
 
     public ForgeHall(SwordModeTypes weapon)
     {
-        var look = new Material { Hue = hues[weapon] };
+        var look = new Material { Colour = looks[weapon].Tint };
         Root = Entity.New($"{weapon} hall");
         Animator = Root.Add<Animator>(it => it.Plan = opening);
         Furniture = Entity.New("Furniture", Root);
         Dress(ForgeModels.Place(Furniture, "Table", BoardPlan.Table), look);
         Dress(ForgeModels.Place(Furniture, "Bench", BoardPlan.Bench), look);
-        Dress(
-            ForgeModels.Place(Root, "Planks", new Vector3(0, BoardPlan.FloorHeight, 0)),
-            look
-        );
+        Dress(ForgeModels.Place(Root, "Planks", new Vector3(0, BoardPlan.FloorHeight, 0)), look);
 
         Hall = Entity.New("Hall", Root);
         Hall.LocalPosition = BoardPlan.InHall(0, 0, 0);
@@ -74,7 +87,8 @@ sealed class ForgeHall
                 ForgeModels.Place(Hall, "Pillar", new Vector3(side * PillarPlace, 0, 6.3f)),
                 look
             );
-        ForgeModels.Place(Hall, "Hearth");
+        HearthName = $"{weapon} hearth";
+        ForgeModels.Place(Hall, "Hearth").Entity.Name = HearthName;
 
         BowlName = $"{weapon} bowl";
         var bowl = Entity.New(BowlName, Hall);
@@ -82,7 +96,7 @@ sealed class ForgeHall
         ForgeModels.Place(bowl, "Bowl");
         Lava = ForgeModels.Place(bowl, "BowlLava");
         Lava.CastsShadow = false;
-        Lava.Shared = [look];
+        Lava.Shared = [new Material { Hue = looks[weapon].Lava }];
         Lava.Entity.Add<AutoBasicRotation>(it => it.rotateVector = new Vector3(0, 9, 0));
         (LowFire, HighFire) = AddFire(weapon, bowl);
     }
@@ -95,16 +109,7 @@ sealed class ForgeHall
 
     (Particles Low, Particles High) AddFire(SwordModeTypes weapon, Entity bowl)
     {
-        var fire = Entity.New("Hearthfire", Hall);
-        fire.LocalPosition = BowlPlace + new Vector3(0, 1.5f, .5f);
-        var warm = new Material { Hue = hues[weapon] };
-        fire.Add<LightPanel>(it =>
-        {
-            it.Kind = LightKind.Halo;
-            it.Size = new Vector2(4.2f, 5);
-            it.First = Colour.Of(0xFF6A1F).Fade(.32f);
-            it.Second = it.Rim = Colour.Of(0xFF3A1F).Fade(0);
-        });
+        ForgeEffects.Glow(Hall, BowlPlace + new Vector3(0, 1.6f, 1.9f), fires[weapon]);
         return (
             ForgeEffects.Sparks(bowl, "Low fire", 16, 2.2f),
             ForgeEffects.Sparks(bowl, "High fire", 70, 4.6f)

@@ -29,10 +29,7 @@ static class ForgeModels
             Add($"Slot{slot}", () => ForgeSet.Slot(stat.Colour));
             Add($"Sign{slot}", stat.Emblem);
         }
-        Catalog.Add(
-            PathOf("BowlLava"),
-            () => new Mesh("bowl lava", ForgeSet.BowlLava)
-        );
+        Catalog.Add(PathOf("BowlLava"), () => new Mesh("bowl lava", ForgeSet.BowlLava));
     }
 
     static void Add(string name, Func<MeshBuilder> build) =>

@@ -23,7 +23,6 @@ public sealed class HallLight : Component
     {
         var day = (sky.Shade, sky.Sunlight, sky.MirrorHorizon, sky.MirrorTop, sky.SunDirection);
         sky.Horizon = night.Horizon;
-        sky.Fog = night.Fog;
         Tween.Value(
             0,
             1,

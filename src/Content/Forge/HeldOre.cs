@@ -11,7 +11,8 @@ public sealed class HeldOre : Component
 
     /// The one that the finger holds.
     public static OreBase? Current =>
-        Singleton.Get<DragAndDropManager>()
+        Singleton
+            .Get<DragAndDropManager>()
             ?.DragCaster?.CurrentDraggable?.GetTransform()
             .Get<OreBase>();
 

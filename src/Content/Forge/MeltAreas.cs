@@ -7,11 +7,14 @@ namespace Ashbrand.Content.Forge;
 /// shown. `MeltTimeline` moves all of it.
 static class MeltAreas
 {
+    /// Length of the hollow in the mould.
+    const float WeaponRoom = 5.1f;
+
     static readonly Material lava = new()
     {
         Bleach = 1,
-        Colour = Colour.Of(0xFFB03A),
-        Glow = .75f,
+        Colour = Colour.Of(0xFF9A2A),
+        Glow = .4f,
     };
 
     /// The hollow of the mould.
@@ -26,26 +29,24 @@ static class MeltAreas
             Empty = 0,
             Full = 1,
             Axis = -Vector3.UnitY,
-            Colour = Colour.Of(0xFFA52E).Fade(.93f),
-            Glow = .8f,
+            Colour = Colour.Of(0xFF8A24).Fade(.9f),
+            Glow = .45f,
             Softness = .45f,
         },
     };
 
     public static MeltingAreaBase Sword(ForgeHall hall) =>
-        Build<MeltingAreaSword>(hall, "Sword melt", 2.2f);
+        Build<MeltingAreaSword>(hall, "Sword melt");
 
-    public static MeltingAreaBase Axe(ForgeHall hall) =>
-        Build<MeltingAreaAxe>(hall, "Axe melt", 1.6f);
+    public static MeltingAreaBase Axe(ForgeHall hall) => Build<MeltingAreaAxe>(hall, "Axe melt");
 
-    /// The weapon's middle lies so far above its grip.
-    static T Build<T>(ForgeHall hall, string name, float middle)
+    static T Build<T>(ForgeHall hall, string name)
         where T : MeltingAreaBlade, new()
     {
         var area = Entity.New(name, hall.Hall);
         area.Shown = false;
         // First, because cutscenes take the first part of a name.
-        var shown = Upright(Entity.New(MeltTimeline.Weapon, area), middle);
+        var shown = Upright(Entity.New(MeltTimeline.Weapon, area));
         var mould = ForgeModels.Place(area, "Mould").Entity;
         mould.Name = MeltTimeline.Mould;
         mould.LocalAngles = new Vector3(.66f * 180 / MathF.PI, 0, 0);
@@ -53,7 +54,9 @@ static class MeltAreas
         stream.Entity.Name = MeltTimeline.Stream;
         stream.CastsShadow = false;
         AddEffects(area);
-        var director = area.Add<Cutscene>(it => it.Motion = MeltTimeline.Make(hall.BowlName));
+        var director = area.Add<Cutscene>(it =>
+            it.Motion = MeltTimeline.Make(hall.BowlName, hall.HearthName)
+        );
         var camera = Entity
             .New(MeltTimeline.Camera, area)
             .Add<DirectorCameraController>(it =>
@@ -81,23 +84,25 @@ static class MeltAreas
         });
     }
 
-    /// The entity's place is the middle of the weapon, which stands on its pommel and shows its front.
-    static Entity Upright(Entity place, float middle)
+    /// Stands on its pommel and shows its front.
+    static Entity Upright(Entity place)
     {
         var grip = Entity.New("Grip", place);
-        grip.LocalPosition = new Vector3(0, -middle, 0);
         grip.LocalRotation = Entity.RotationTowards(Vector3.UnitY, -Vector3.UnitZ);
+        grip.Add<Centred>(it => it.Along = Vector3.UnitY);
         return grip;
     }
 
-    /// Pointing down, flattened into the stone.
+    /// Points down and lies flat in the stone.
     static Entity InMould(Entity mould, string name, float height)
     {
-        const float Size = .82f;
-        var grip = Entity.New(name, mould);
-        grip.LocalPosition = new Vector3(0, 1.9f, -height);
+        var place = Entity.New(name, mould);
+        place.LocalPosition = new Vector3(0, 0, -height);
+        var grip = Entity.New("Grip", place);
         grip.LocalRotation = Entity.RotationTowards(-Vector3.UnitY, -Vector3.UnitZ);
-        grip.LocalScale = new Vector3(Size, .25f, Size);
+        grip.Add<Centred>(it =>
+            (it.Along, it.Room, it.Thickness) = (-Vector3.UnitY, WeaponRoom, .25f)
+        );
         return grip;
     }
 

@@ -33,7 +33,7 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
         var skipRoot = Kit.Part(screen, "Skip", Spot.All);
         var skip = Kit.IconButton(
             skipRoot,
-            "Skip",
+            MeltTimeline.Skip,
             skipSign,
             ButtonColour.White,
             Spot.TopRight(92, 132, 120, 104)

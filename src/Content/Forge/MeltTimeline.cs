@@ -16,6 +16,9 @@ static class MeltTimeline
     public const string FirstFlash = "First flash";
     public const string LastFlash = "Last flash";
 
+    /// The button past all this.
+    public const string Skip = "Skip melt";
+
     const float Cools = 1.45f;
     const float Joins = 2.45f;
 
@@ -30,10 +33,15 @@ static class MeltTimeline
     const float BladeSize = 1.35f;
     const float WeaponSize = 1.02f;
 
-    public static Engine.Motion Make(string bowl)
+    public static Engine.Motion Make(string bowl, string hearth)
     {
         var motion = new Engine.Motion { Length = Ends };
         AddCast(motion, bowl);
+        // They are in the way of a single blade.
+        motion
+            .Show(bowl, (0, true), (Cools, false), (Shows, true))
+            .Show(hearth, (0, true), (Cools, false), (Shows, true))
+            .Show(Skip, (0, false), (.3f, true));
         AddWeapon(motion);
         AddCamera(motion);
         AddEffects(motion);
@@ -82,7 +90,7 @@ static class MeltTimeline
                     (1, 45),
                     (1.3f, 0)
                 );
-        motion.Scale("Lava", (0, 0, 0, 0), (.5f, 0, 0, 0), (.62f, .82f, .25f, .82f));
+        motion.Scale("Lava", (0, 0, 0, 0), (.5f, 0, 0, 0), (.62f, 1, 1, 1));
     }
 
     static void AddWeapon(Engine.Motion motion)
@@ -104,10 +112,10 @@ static class MeltTimeline
                 (Cools, 0, 3.1f, 0),
                 (Joins - Cut, 0, 3.4f, 0),
                 (Joins, 0, 3.6f, -.3f),
-                (Shows, 0, 4.6f, -.3f),
-                (4.5f, 0, 4.72f, -.3f),
-                (6, 0, 4.6f, -.3f),
-                (Ends, 0, 4.72f, -.3f)
+                (Shows, 0, 4.9f, -.3f),
+                (4.5f, 0, 5.02f, -.3f),
+                (6, 0, 4.9f, -.3f),
+                (Ends, 0, 5.02f, -.3f)
             )
             .Turn(
                 Weapon,
@@ -158,8 +166,8 @@ static class MeltTimeline
         new(Joins - Cut, new(0, 4.8f, -13), 3.4f),
         new(Joins, new(0, 4.6f, -15.2f), 3.6f),
         new(Shows - Cut, new(0, 4.8f, -14), 3.7f),
-        new(Shows, new(0, 7.4f, -12.8f), 4.1f),
-        new(Ends, new(0, 8.6f, -14), 3.9f),
+        new(Shows, new(0, 7.4f, -12.8f), 4.3f),
+        new(Ends, new(0, 8.6f, -14), 4.1f),
     ];
 
     static void AddCamera(Engine.Motion motion)

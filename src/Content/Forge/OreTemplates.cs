@@ -91,10 +91,7 @@ public static class OreTemplates
             it.swordModeOreTextFieldDict = new() { [SwordModeTypes.Sword] = text };
             it.swordModeRbDict = new() { [SwordModeTypes.Sword] = body };
             it.swordModeColDict = new() { [SwordModeTypes.Sword] = collider };
-            it.swordModeBlendSkinnedMeshRendererDict = new()
-            {
-                [SwordModeTypes.Sword] = renderer,
-            };
+            it.swordModeBlendSkinnedMeshRendererDict = new() { [SwordModeTypes.Sword] = renderer };
         });
         return ore;
     }
@@ -132,7 +129,9 @@ public static class OreTemplates
     {
         var badge = Entity.New("Badge", look);
         bool isSuper = level == SessionStatic.SuperOreLevel;
-        badge.LocalPosition = new Vector3(isSuper ? 0 : .36f, .3f, -.42f);
+        // Nearer to the eye than any neighbour.
+        badge.LocalPosition =
+            new Vector3(isSuper ? 0 : .34f, .2f, -.3f) + BoardPlan.TowardsEye * .8f;
         badge.LocalAngles = BoardPlan.FacingEye;
         var ground = badge.Add<Renderer>(it =>
         {
@@ -143,8 +142,8 @@ public static class OreTemplates
         number.LocalPosition = new Vector3(0, 0, -.09f);
         var text = number.Add<WorldText>(it =>
         {
-            it.Height = .25f;
-            it.Box = new Vector2(BadgeWidth(level) - .04f, .3f);
+            it.Height = .21f;
+            it.Box = new Vector2(BadgeWidth(level) - .1f, .3f);
             it.Colour = ink;
             it.EdgeWidth = 0;
         });
@@ -167,12 +166,16 @@ public static class OreTemplates
 
     static List<Vector2> Pill(float width, float height)
     {
-        var half = new Vector2(width, height) / 2;
-        return Outlines.Round(
-            [new(half.X, -half.Y), half, new(-half.X, half.Y), -half],
-            half.Y * .99f,
-            8
-        );
+        const int Points = 24;
+        float radius = height / 2;
+        float straight = (width - height) / 2;
+        var outline = new List<Vector2>();
+        for (int point = 0; point < Points; point++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (point + .5f) / Points);
+            outline.Add(new(cos * radius + MathF.Sign(cos) * straight, sin * radius));
+        }
+        return outline;
     }
 }
 

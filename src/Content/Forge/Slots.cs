@@ -60,7 +60,7 @@ static class Slots
         );
         slot.swordModeName = stat.Name;
         slot.gunModeName = stat.GunName;
-        slot.slotTextField = Text(look, "Name", stat.Name, new Vector3(0, .06f, -.9f), .16f);
+        slot.slotTextField = Text(look, "Name", stat.Name, new Vector3(0, .06f, -.9f), .14f);
         slot.lockRoot = AddLock(look, out var words);
         slot.lockTextField = words;
         return slot;
@@ -160,7 +160,21 @@ static class Slots
         var root = Entity.New("Lock", look);
         root.Shown = false;
         ForgeModels.Place(root, "Lock", new Vector3(0, .34f, .14f), BoardPlan.FacingEye, .42f);
-        words = Text(root, "Opens at", "", new Vector3(0, .3f, -.3f), .17f);
+        words = Text(root, "Opens at", "", new Vector3(0, .3f, -.24f), .15f);
+        var text = words;
+        root.Add<TwoLines>(it => it.Text = text);
         return root;
+    }
+}
+
+/// Breaks a text in the middle, where it would be too wide for its place.
+public sealed class TwoLines : Component
+{
+    public WorldText? Text;
+
+    protected override void OnFrame()
+    {
+        if (Text is { } text && text.Text.Contains(" LEVEL"))
+            text.Text = text.Text.Replace(" LEVEL", "\nLEVEL");
     }
 }

@@ -12,8 +12,8 @@ static class MeltScene
     {
         var cameras = new ForgeCameras();
         Entity.New("Light").Add<HallLight>();
-        var board = new ForgeBoard(cameras.BoardEye);
         var ui = ForgeScreen.Build();
+        var board = new ForgeBoard(cameras.BoardEye, ui.Scene.Canvas);
         Entity.New("Reports").Add<PublisherEventHandler>();
         Entity
             .New("Managers")

@@ -15,8 +15,7 @@ public static class CastModels
     /// From the rim of the bowl, straight first, then falling.
     public static MeshBuilder Stream()
     {
-        var lip =
-            Vector3.Transform(new(0, 1.36f, 1.62f), Matrix4x4.CreateRotationX(Lean)) + BowlAt;
+        var lip = Vector3.Transform(new(0, 1.36f, 1.62f), Matrix4x4.CreateRotationX(Lean)) + BowlAt;
         var path = new Vector3[9];
         for (int index = 0; index < path.Length; index++)
         {

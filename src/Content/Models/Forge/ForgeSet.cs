@@ -163,11 +163,11 @@ public static class ForgeSet
     /// Molten metal in the bowl: low at first, blend shape 0 fills it.
     public static Mesh BowlLava()
     {
-        const float Low = .34f;
+        const float Low = .6f;
         const float Full = 1.16f;
         const int Rings = 12;
         const int Sides = 44;
-        var lava = new MeshBuilder { Finish = Surface.Pack(.35f, glow: .9f) };
+        var lava = new MeshBuilder { Finish = Surface.Pack(.35f, glow: .5f) };
         Vector3 Corner(int ring, int side)
         {
             float share = ring / (float)Rings;
@@ -204,7 +204,7 @@ public static class ForgeSet
                     MathF.Cos(place.X * 1.5f + wave * 1.7f)
                 );
         float heat = .5f + .5f * MathF.Sin(place.X * 1.6f + place.Y * 1.3f);
-        return Tint.Of(Heat.ColourOf(.3f + .65f * heat));
+        return Tint.Of(Heat.ColourOf(.26f + .56f * heat * heat));
     }
 
     public static MeshBuilder Hearth()

@@ -52,7 +52,10 @@ public abstract class DragCasterBase : Component
 
     public bool HasDraggable => CurrentDraggable != null;
 
-    bool CanMove => CurrentDraggable is { } item && item.GetDraggableActive();
+    /// One that only became free while the finger was on it has to be picked up anew.
+    bool isPickedUp;
+
+    bool CanMove => isPickedUp && CurrentDraggable is { } item && item.GetDraggableActive();
 
     protected override void OnFirstFrame() =>
         Every(recordMousePosStep, recordMousePosStep, RecordMouse);
@@ -111,6 +114,7 @@ public abstract class DragCasterBase : Component
         if (draggable.GetInitalScale() == Vector3.Zero)
             draggable.SetInitalScale(item.LocalScale);
         CurrentDraggableInitalScale = draggable.GetInitalScale();
+        isPickedUp = true;
         draggable.OnDragStart();
         CurrentDraggablePhysicObject = item.Get<IDraggablePhysicObject>();
         Explode();
@@ -206,6 +210,7 @@ public abstract class DragCasterBase : Component
     void Forget()
     {
         dragTimer = 0;
+        isPickedUp = false;
         CurrentDraggable = null;
         CurrentDraggablePhysicObject = null;
     }

@@ -1,0 +1,36 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Forge;
+
+/// Keeps the weapon that hangs below it around one point, however long it is. With `Room` it also makes it
+/// as long as that.
+public sealed class Centred : Component
+{
+    const float Pommel = -.98f;
+
+    /// From the grip to the tip, in the parent's space.
+    public Vector3 Along;
+
+    /// 0 leaves it as long as it is.
+    public float Room;
+
+    /// Of a weapon that lies flat in a mould.
+    public float Thickness = 1;
+
+    protected override void OnLateFrame()
+    {
+        if (Entity.Below<SwordBase>(hidden: true) is not { Length: > 0 } weapon)
+            return;
+        float tip = TipOf(weapon.Length);
+        float size = Room > 0 ? Room / (tip - Pommel) : 1;
+        Entity.LocalScale = new Vector3(size, size * Thickness, size);
+        Entity.LocalPosition = Along * (-size * (tip + Pommel) / 2);
+    }
+
+    static float TipOf(float length) =>
+        SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe)
+            ? AxeModel.HeadHeight(0) * MathF.Pow(length, .6f) + .7f
+            : BladeModel.Foot + BladeModel.Length * SwordModel.LengthOf(0) * length;
+}
