@@ -36,8 +36,7 @@ public sealed class TargetRoom : Component
         Engine.World.Camera = camera.Add<Camera>(it => it.FieldOfView = 47.5f);
         int index = 0;
         foreach (var kind in TargetKinds.All)
-            if (index < 0)
-                Put(kind.Path, index++);
+            Put(kind.Path, index++);
         foreach (string pickup in new[] { "Pickups/coin", "Pickups/mend", "Pickups/ore" })
             Put(pickup, index++);
         var boss = Catalog.Load<Entity>("Targets/boss")!.Copy();
