@@ -13,13 +13,16 @@ static class TargetBuilder
     /// Rewards stop growing at so many times their start.
     const int RewardCap = 111;
     const float TouchedShare = .92f;
+    const float TouchedHeight = 2;
+    const float TouchedAhead = .55f;
+    const float PostShare = .4f;
 
     public static Entity Build(TargetKind kind)
     {
         var mesh = PropWorkshop.Whole(kind.Name);
         var root = Entity.New(kind.Title);
         root.Layer = TargetLayers.Targets;
-        AddBody(root, (mesh.Max - mesh.Min) * TouchedShare, (mesh.Max + mesh.Min) / 2);
+        AddTouched(root, mesh, kind.Class == TargetClass.Post);
         var model = Entity.New("Model", root);
         var parts = PropWorkshop.Pieces(kind.Name, kind.Cut).Select(piece => AddPart(model, piece));
         var target = root.Add<SliceTargetDefault>(it =>
@@ -40,6 +43,18 @@ static class TargetBuilder
         if (kind.Class is TargetClass.Firm or TargetClass.Hard or TargetClass.Post)
             TargetSigns.AddHealth(root, mesh.Max.Y);
         return root;
+    }
+
+    /// Seen from behind, a blade seems to go through things that lie a little ahead of it. So what can be
+    /// touched is taller than what is seen, and begins sooner. Posts are thin: a pass meets them once
+    /// or twice.
+    static void AddTouched(Entity root, Mesh mesh, bool isPost)
+    {
+        var size = (mesh.Max - mesh.Min) * TouchedShare;
+        size.Y = MathF.Max(size.Y, TouchedHeight);
+        float front = isPost ? 0 : TouchedAhead;
+        size.Z = isPost ? size.Z * PostShare : size.Z + front;
+        AddBody(root, size, new Vector3((mesh.Max.X + mesh.Min.X) / 2, size.Y / 2, -front / 2));
     }
 
     static void AddBody(Entity entity, Vector3 size, Vector3 centre)
