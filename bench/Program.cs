@@ -88,6 +88,18 @@ figures.Add(
         board.Garbage == 0
     )
 );
+figures.Add(
+    Figure.Above("a level without drawing, faster than real", 40, RoadRun.TimesFaster(), "times")
+);
+var road = RoadRun.Steady();
+figures.Add(
+    new Figure(
+        "garbage on the open road",
+        "0 bytes",
+        $"{road.Garbage} bytes in 600 frames",
+        road.Garbage == 0
+    )
+);
 using (var saved = new SceneChange())
 {
     figures.Add(Figure.Below("scene change with its managers", 50, saved.Change(), "ms"));

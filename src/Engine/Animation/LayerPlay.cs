@@ -67,11 +67,14 @@ sealed class LayerPlay(AnimatorLayer layer, Dictionary<Motion, Take> takes)
                 continue;
             foreach (var condition in change.When)
                 values.Use(condition.Id);
-            if (layer.States.Find(state => state.Name == change.To) is { } next)
+            if (StateNamed(change.To) is { } next)
                 Play(next, change.Seconds);
             return;
         }
     }
+
+    /// On its own: a lambda up there would cost memory for every change that is looked at.
+    AnimatorState? StateNamed(string name) => layer.States.Find(state => state.Name == name);
 
     static void Advance(ref Run run, float seconds, AnimatorValues values)
     {
