@@ -75,7 +75,10 @@ sealed class RoadPlayer
         if (Singleton.Get<SectorManager>()?.CurrentSector is not { } sector || !sector.IsAlive())
             return x;
         foreach (var target in sector.Entity.AllBelow<SliceTargetBase>())
-            if (target.CurrentHealth > 0 && target.Entity.Position.Z - z is > BladeAhead and < Sight)
+            if (
+                target.CurrentHealth > 0
+                && target.Entity.Position.Z - z is > BladeAhead and < Sight
+            )
                 ahead.Add(target);
         ahead.Sort((a, b) => a.Entity.Position.Z.CompareTo(b.Entity.Position.Z));
         var post = ahead.Find(it => it.isSolid);

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 
@@ -9,6 +10,9 @@ namespace Ashbrand.Content.Run;
 /// the motions.
 static class HandBody
 {
+    const string HandMesh = "Models/Hand";
+    const string ArmMesh = "Models/Arm";
+
     /// A second hand is made in this size, so the first one has it too.
     const float Size = 1.5f;
     const float ArmSize = .72f;
@@ -25,9 +29,12 @@ static class HandBody
 
     public static void Register()
     {
-        Catalog.Add("Models/Hand", () => HandModel.Build().ToMesh("hand"));
-        Catalog.Add("Models/Arm", () => ArmModel.Build().ToMesh("arm"));
+        MadeOnce.Add(HandMesh, () => HandModel.Build().ToMesh("hand"));
+        MadeOnce.Add(ArmMesh, () => ArmModel.Build().ToMesh("arm"));
     }
+
+    /// What takes longest of all that the first picture shows.
+    public static IEnumerable<string> Models => [HandMesh, ArmMesh];
 
     /// `cameras` is what the views of the stretches follow.
     public static PlayerHand Build(Entity under, Entity cameras)
@@ -44,12 +51,12 @@ static class HandBody
         var arm = Joint("Arm", Joint(HandPose.Elbow, bend));
         arm.LocalPosition = armPlace;
         arm.LocalScale = new Vector3(ArmSize);
-        Show(Joint("Sleeve", arm), "Models/Arm");
+        Show(Joint("Sleeve", arm), ArmMesh);
         var wrist = Joint(HandPose.Wrist, arm);
         wrist.LocalPosition = wristPlace;
         var grip = Joint("Grip", wrist);
         grip.LocalPosition = -wristPlace;
-        Show(Joint("Hand_Renderer", grip), "Models/Hand");
+        Show(Joint("Hand_Renderer", grip), HandMesh);
         var sword = Joint("SwordPlace", grip);
         sword.LocalAngles = swordAngles;
 

@@ -70,7 +70,7 @@ static class HelperCannons
     static string BulletPath(int level) => $"Helpers/Bullets/{level}";
 
     static void Add(string name, Func<MeshBuilder> build) =>
-        Catalog.Add($"Models/Cannon/{name}", () => new Mesh(name, () => build().ToMesh(name)));
+        MadeOnce.Add($"Models/Cannon/{name}", () => build().ToMesh(name));
 
     static Entity Load(string path) => Catalog.Load<Entity>(path)!;
 

@@ -25,7 +25,7 @@ static class PlayerRig
         HandBody.Register();
         HandMotions.Register();
         Catalog.Add("Steering", () => new HorizontalSwerveSettings());
-        Catalog.Add("Models/Board", () => Board().ToMesh("board"));
+        MadeOnce.Add("Models/Board", () => Board().ToMesh("board"));
     }
 
     public static InfiniteMainTarget Build(CameraRig views)

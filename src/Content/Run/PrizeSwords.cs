@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Run;
 
@@ -22,10 +23,7 @@ static class PrizeSwords
         for (int i = 0; i < looks.Length; i++)
         {
             int index = i;
-            Catalog.Add(
-                $"Models/PrizeSwords/{index}",
-                () => new Mesh($"prize {index}", () => Build(index))
-            );
+            MadeOnce.Add($"Models/PrizeSwords/{index}", () => Build(index));
             Catalog.Template($"Swords/Prize/{index}", () => BuildTemplate(index));
         }
     }

@@ -7,7 +7,7 @@ namespace Ashbrand.Content.Run;
 /// is that of the door before it.
 public static class RoadLooks
 {
-    const string MeshPath = "Models/Road";
+    internal const string MeshPath = "Models/Road";
     const float SlabLength = RoadModel.Length / SlabCount;
     const int SlabCount = 4;
 
@@ -31,7 +31,7 @@ public static class RoadLooks
             Add($"Road/{i}", sides[i]);
         Add("Road/Bonus", 0xFFC93A);
         Add("Road/Boss", 0xF0405A);
-        Catalog.Add(MeshPath, () => Build().ToMesh("road", crease: 44));
+        MadeOnce.Add(MeshPath, () => Build().ToMesh("road", crease: 44));
     }
 
     static void Add(string path, int colour) =>

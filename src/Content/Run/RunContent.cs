@@ -1,3 +1,5 @@
+using Ashbrand.Content.Shaping;
+
 namespace Ashbrand.Content.Run;
 
 /// What the run scene is made of.
@@ -11,4 +13,8 @@ public static class RunContent
         PlayerRig.Register();
         HelperCannons.Register();
     }
+
+    /// Makes on other threads what the first picture needs.
+    public static void Prepare() =>
+        MadeOnce.Prepare([.. HandBody.Models, RoadLooks.MeshPath, .. RunThemes.Models]);
 }

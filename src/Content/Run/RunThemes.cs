@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Run;
 
@@ -30,7 +31,7 @@ public static class RunThemes
         for (int model = 0; model < Scenery.CloudModels; model++)
         {
             int cloud = model;
-            Catalog.Add($"Models/Clouds/{cloud}", () => Scenery.Cloud(cloud));
+            MadeOnce.Add(CloudPath(cloud), () => Scenery.Cloud(cloud));
         }
         foreach (var kind in Enum.GetValues<SceneryKind>())
             for (int model = 0; model < Scenery.IslandModels; model++)
@@ -40,8 +41,19 @@ public static class RunThemes
             }
     }
 
-    internal static Mesh Cloud(int model) => Catalog.Load<Mesh>($"Models/Clouds/{model}")!;
+    static string CloudPath(int model) => $"Models/Clouds/{model}";
+
+    static string IslandPath(SceneryKind kind, int model) => $"Models/Islands/{kind}/{model}";
+
+    /// What stands around the first levels.
+    internal static IEnumerable<string> Models =>
+        [
+            .. Enumerable.Range(0, Scenery.IslandModels).Select(i => IslandPath(default, i)),
+            .. Enumerable.Range(0, Scenery.CloudModels).Select(CloudPath),
+        ];
+
+    internal static Mesh Cloud(int model) => Catalog.Load<Mesh>(CloudPath(model))!;
 
     internal static Mesh Island(SceneryKind kind, int model) =>
-        Catalog.Load<Mesh>($"Models/Islands/{kind}/{model}")!;
+        Catalog.Load<Mesh>(IslandPath(kind, model))!;
 }

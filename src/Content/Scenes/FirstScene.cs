@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Content.Run;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Shell;
 
@@ -12,6 +13,7 @@ static class FirstScene
 
     public static void Build()
     {
+        RunContent.Prepare();
         TargetTemplates.Prepare();
         var camera = Entity.New("Camera").Add<Camera>(camera => camera.ClearColour = night);
         Engine.World.Camera = camera;

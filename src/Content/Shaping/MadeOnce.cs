@@ -1,0 +1,27 @@
+using System.Collections.Concurrent;
+
+namespace Ashbrand.Content.Shaping;
+
+/// Models that take long to make. A new game takes over those of the one before, and `Prepare` makes
+/// them on other threads while something else is shown.
+static class MadeOnce
+{
+    static readonly ConcurrentDictionary<string, Mesh> made = new();
+
+    /// Nothing is made before somebody looks at it.
+    public static void Add(string path, Func<Mesh> make) =>
+        Catalog.Add(
+            path,
+            () => made.GetOrAdd(path, static (path, make) => new Mesh(path, make), make)
+        );
+
+    /// In this order, as far as there are cores.
+    public static void Prepare(params IEnumerable<string> paths)
+    {
+        foreach (string path in paths)
+        {
+            var mesh = Catalog.Load<Mesh>(path)!;
+            Task.Run(() => _ = mesh.Levels);
+        }
+    }
+}
