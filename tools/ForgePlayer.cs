@@ -1,0 +1,144 @@
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Tools;
+
+/// Spends at the forge as most players do: merges what fits, fills the slots, buys as long as there is
+/// money, and melts. Everything is done with the finger or with a button.
+sealed class ForgePlayer
+{
+    const float FrameSeconds = 1 / 60f;
+    const int CarryFrames = 8;
+
+    /// Until ores lie still again.
+    const int RestFrames = 26;
+
+    /// A pair that doesn't come together is left alone.
+    const int Patience = 3;
+
+    readonly Dictionary<(OreBase, Component), int> tries = [];
+    bool isReleased;
+
+    static MergeUI? Buttons => Singleton.Get<MergeUI>();
+
+    /// One thing at a time, or a moment of waiting.
+    public void Act()
+    {
+        if (Buttons is not { root.ShownInTree: true } buttons || isReleased)
+        {
+            Close(Engine.Scenes.First<PopupOffer>());
+            Wait(1);
+            return;
+        }
+        if (Merge() || Improve() || Fill() || Buy(buttons))
+            return;
+        if (!Press(buttons.releaseButton))
+            Wait(1);
+        else
+            isReleased = buttons.releaseButton is { Entity.ShownInTree: false };
+    }
+
+    static void Wait(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+            Loop.Frame(FrameSeconds);
+    }
+
+    static bool Press(Button? button)
+    {
+        if (button is not { Usable: true, Entity.ShownInTree: true })
+            return false;
+        button.Press();
+        Wait(RestFrames);
+        return true;
+    }
+
+    /// Without accepting anything.
+    public static void Close(PopupOffer? popup)
+    {
+        if (popup.IsAlive())
+            Press(popup.closeButton);
+    }
+
+    static List<OreBase> Free =>
+        [
+            .. (Singleton.Get<OreController>()?.SpawnedOreList ?? []).Where(ore =>
+                ore.IsAlive() && ore.IsFree() && CanMove(ore)
+            ),
+        ];
+
+    static bool CanMove(OreBase ore) =>
+        !ore.IgnoreMerge && ore.IsReachable() && ore.Col is { On: true };
+
+    static IEnumerable<SwordPartOreSlot> Slots =>
+        (Singleton.Get<MergeController>()?.oreSlotList ?? []).Where(slot => !slot.IsLocked);
+
+    bool Merge()
+    {
+        var free = Free;
+        foreach (var ore in free)
+        foreach (var other in free)
+            if (ore != other && ore.oreLevel == other.oreLevel && Carry(ore, other, other.Entity))
+                return true;
+        return false;
+    }
+
+    /// With what lies in a slot already.
+    bool Improve()
+    {
+        foreach (var slot in Slots)
+        foreach (var ore in Free)
+            if (
+                slot.CurrentOre is { } own
+                && own.oreLevel == ore.oreLevel
+                && CanMove(own)
+                && Carry(ore, own, own.Entity)
+            )
+                return true;
+        return false;
+    }
+
+    /// The best one into the blade.
+    bool Fill()
+    {
+        var empty = Slots
+            .Where(slot => slot.CurrentOre == null)
+            .OrderBy(slot => slot.swordPartType != SwordPartsType.Power);
+        foreach (var slot in empty)
+            if (Free.MaxBy(ore => ore.oreLevel) is { } best && Carry(best, slot, slot.Entity))
+                return true;
+        return false;
+    }
+
+    static bool Buy(MergeUI buttons) =>
+        Singleton.Get<OreController>() is { } ores
+        && ores.CanBuy(ores.CurrentButtonPrice)
+        && Press(buttons.buyOreButton);
+
+    bool Carry(OreBase ore, Component goal, Entity to)
+    {
+        int tried = tries.GetValueOrDefault((ore, goal));
+        if (tried >= Patience)
+            return false;
+        tries[(ore, goal)] = tried + 1;
+        var start = PlaceOf(ore.Entity);
+        for (int frame = 0; frame <= CarryFrames; frame++)
+        {
+            var way = PlaceOf(to) - start;
+            Pointer.Feed(0, start + way * (frame / (float)CarryFrames), true);
+            Wait(1);
+        }
+        Wait(2);
+        Pointer.Feed(0, PlaceOf(to), false);
+        Wait(RestFrames);
+        return true;
+    }
+
+    static Vector2 PlaceOf(Entity thing)
+    {
+        var place = Engine.World.Camera!.ScreenPoint(thing.Position);
+        return new Vector2(place.X, place.Y);
+    }
+}
