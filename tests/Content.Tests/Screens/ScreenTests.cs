@@ -38,9 +38,11 @@ public class ScreenTests
         Assert.Equal(0, ui.Fader!.canvasGroup!.Opacity);
         Tap(ui.settingsButton);
         Assert.True(ui.settingsManager!.panel!.Shown);
+        Assert.Equal(GameState.Paused, GameStateHandler.Instance!.CurrentState);
         Run(.5f);
         Tap(ui.settingsManager.exitButton2);
         Assert.False(ui.settingsManager.panel.Shown);
+        Assert.Equal(GameState.Init, GameStateHandler.Instance.CurrentState);
     }
 
     /// The notice says which level opens the axe, and leaves the screen free again.

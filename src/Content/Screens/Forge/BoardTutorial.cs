@@ -12,6 +12,7 @@ static class BoardTutorial
     const float Delay = .2f;
     const float CompleteDelay = .3f;
     const float PictureSize = 150;
+    const float FingerSize = 330;
 
     public static TutorialManager Build(SceneInterface scene)
     {
@@ -20,28 +21,35 @@ static class BoardTutorial
         var paper = Kit.PlainPanel(scene.Canvas, "Hint", Spot.TopStrip(332, 296, 44)).Paper!;
         var hint = paper.Parent!;
         hint.Shown = false;
-        Finger(scene.Canvas, hand);
+        Finger(scene.Canvas, Spot.Middle(0, 0))
+            .Entity.Add<PointsAt>(points => points.Target = hand);
+        var (buying, releasing) = (Tap(scene.Canvas, .25f), Tap(scene.Canvas, .75f));
         var words = Kit.Plain(paper, "", 46, Spot.BottomStrip(46, 64, 30));
         var (merge, slot, buy, release) = (
             Row(paper, Icons.Ore(1), "+", Icons.Ore(1), "=", Icons.Ore(2)),
-            Row(paper, Icons.Ore(2), Icons.Of("sword")),
-            Row(paper, Icons.Coin, "=", Icons.Ore(1)),
-            Row(paper, Icons.Of("forge"), "=", Icons.Of("sword"))
+            Row(paper, Icons.Ore(2), Arrows, Icons.Of("Stats/1")),
+            Row(paper, Icons.Coin, Arrows, Icons.Ore(1)),
+            Row(paper, Icons.Of("forge"), Arrows, Icons.Of("sword"))
         );
         return Entity
             .New("Tutorial", scene.Holder)
             .Add<TutorialManager>(manager =>
                 manager.taskList = [
-                    Task<TutorialTask0>("", null, FirstDelay),
+                    Task<TutorialTask0>("", null, delay: FirstDelay),
                     Task<TutorialTask1>("Merge two equal ores!", merge),
                     Task<TutorialTask2>("Put it into the Power slot", slot),
-                    Task<TutorialTask3>("Buy a new ore", buy),
+                    Task<TutorialTask3>("Buy a new ore", buy, buying),
                     Task<TutorialTask4>("Fill your slots", merge),
-                    Task<TutorialTask5>("Release!", release),
+                    Task<TutorialTask5>("Release!", release, releasing),
                 ]
             );
 
-        TutorialTask Task<T>(string text, Entity? pictures, float delay = Delay)
+        TutorialTask Task<T>(
+            string text,
+            Entity? pictures,
+            Entity? finger = null,
+            float delay = Delay
+        )
             where T : TutorialStep, new()
         {
             var conditions = new TutorialTaskConditions();
@@ -65,6 +73,10 @@ static class BoardTutorial
                     return;
                 task.objsToOpenAtStart = [hint, pictures];
                 task.objsToCloseAtComplete = [hint, pictures, hand];
+                if (finger == null)
+                    return;
+                task.objsToOpenAtStart.Add(finger);
+                task.objsToCloseAtComplete.Add(finger);
             });
         }
     }
@@ -88,22 +100,63 @@ static class BoardTutorial
         return row;
     }
 
-    static void Finger(Entity canvas, Entity hand)
+    /// Three of them lead from one thing to the next.
+    static readonly Painter Arrows = (canvas, area, _) =>
     {
-        const float Size = 330;
-        var finger = Kit.Picture(canvas, "Finger", Outlined, Spot.Middle(Size, Size));
-        finger.Entity.LocalAngles = new Vector3(0, 0, 16);
-        finger.Entity.Add<PointsAt>(points => points.Target = hand);
+        for (int i = -1; i <= 1; i++)
+            canvas.Triangle(
+                area.Centre + new Vector2(i * 42, 0),
+                new Vector2(32, 44),
+                6,
+                0,
+                Palette.Violet.Fade(.7f + i * .3f)
+            );
+    };
+
+    /// Touches one of the buttons at the lower edge, of which each fills half of the width.
+    static Entity Tap(Entity canvas, float across)
+    {
+        var spot = new Spot(new(across, 0), new(across, 0), new(176, 26), Vector2.Zero);
+        var finger = Finger(canvas, spot).Entity;
+        finger.Add<Tapping>();
+        finger.Shown = false;
+        return finger;
     }
 
+    static Picture Finger(Entity canvas, Spot spot)
+    {
+        var size = new Vector2(FingerSize);
+        var finger = Kit.Picture(canvas, "Finger", Outlined, spot with { Size = size });
+        finger.Entity.LocalAngles = new Vector3(0, 0, 16);
+        return finger;
+    }
+
+    /// Makes way for the player's own.
     static readonly Painter Outlined = (canvas, area, picture) =>
     {
-        if (picture.Get<PointsAt>()?.Target?.ShownInTree != true)
+        if (Pointer.IsDown || picture.Get<PointsAt>() is { Target.ShownInTree: false })
             return;
         var image = Icons.Of("finger");
         canvas.Outline(image, area.Centre, area.Height, 7, Colour.White);
         canvas.Image(image, area.Centre, area.Height);
     };
+}
+
+/// Comes down on its place again and again.
+public sealed class Tapping : Component
+{
+    const float Height = 46;
+    const float Seconds = .9f;
+
+    Vector2 place;
+
+    protected override void OnCreated() => place = Get<Area>()!.Offset;
+
+    protected override void OnFrame()
+    {
+        float up = MathF.Abs(MathF.Sin(Clock.RealNow / Seconds * MathF.PI));
+        Get<Area>()!.Offset = place + new Vector2(.4f, -1) * (Height * up);
+    }
 }
 
 /// Keeps a picture of a finger with its tip on a thing of the world.
