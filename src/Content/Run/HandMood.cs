@@ -1,9 +1,11 @@
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Run;
 
-/// Tells the hand when the road moves, and lets it cheer for a finale.
+/// Tells the hand when to strike: while the road moves, and while a boss holds it up. Lets it cheer for a
+/// finale.
 public sealed class HandMood : Component
 {
     /// Metres a second; slower counts as standing.
@@ -15,11 +17,14 @@ public sealed class HandMood : Component
 
     readonly BusListener bus = new();
     float lastZ;
+    bool isFighting;
 
     protected override void OnCreated()
     {
         lastZ = Entity.Position.Z;
         bus.Hear<OnHighScoreEndedREvent>(_ => Cheer());
+        bus.Hear<OnBossBattleStartedREvent>(_ => isFighting = true);
+        bus.Hear<OnBossDeathREvent>(_ => isFighting = false);
     }
 
     protected override void OnSwitchedOff() => bus.Leave();
@@ -30,7 +35,7 @@ public sealed class HandMood : Component
         bool isRunning = z - lastZ > Standing * Clock.Delta;
         lastZ = z;
         if (Clock.Delta > 0)
-            Hand?.Set(running, isRunning ? 1 : 0);
+            Hand?.Set(running, isRunning || isFighting ? 1 : 0);
     }
 
     void Cheer()

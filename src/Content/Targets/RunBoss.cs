@@ -98,9 +98,9 @@ static class RunBoss
         var root = Entity.New("Boss");
         root.Layer = TargetLayers.Targets;
         root.Add<Body>(body => body.Held = true);
-        root.Add<Collider>(it =>
+        var touched = root.Add<Collider>(it =>
         {
-            it.Shape = new Box { Size = new Vector3(4.4f, 5, 2.6f) };
+            it.Shape = new Box { Size = new Vector3(1.2f, 5, 2.6f) };
             it.Centre = Vector3.UnitY * 2.5f;
             it.IsSensor = true;
         });
@@ -135,6 +135,7 @@ static class RunBoss
         });
         foreach (var look in looks)
             AddWeapon(look.Entity, target, boss);
+        root.Add<BossGuard>(it => (it.touched, it.looks) = (touched, whole));
         model.Add<CutShow>(it =>
         {
             (it.whole, it.staysWhole) = (whole, true);
@@ -186,7 +187,8 @@ static class RunBoss
         head.Add<Body>(body => body.Held = true);
         head.Add<Collider>(it =>
         {
-            it.Shape = new Box { Size = new Vector3(2.2f, 1.8f, 1.8f) };
+            // Wider than the iron: a blade beside it is hit too.
+            it.Shape = new Ball { Radius = 1.9f };
             it.IsSensor = it.Swept = true;
         });
         head.Add<Stunner>(it =>
@@ -274,8 +276,8 @@ static class RunBoss
                 "Pose",
                 (0, 0, 0, 0),
                 (.45f, 0, 0, .3f),
-                (.65f, 0, 0, .9f),
-                (.85f, 0, 0, .9f),
+                (.65f, 0, 0, 1.4f),
+                (.85f, 0, 0, 1.4f),
                 (1.3f, 0, 0, 0)
             )
             .Turn(
@@ -292,8 +294,8 @@ static class RunBoss
                 "Pose",
                 (0, 0, 0, 0),
                 (.5f, 0, 0, .3f),
-                (.75f, 0, 0, .9f),
-                (.95f, 0, 0, .9f),
+                (.75f, 0, 0, 1.4f),
+                (.95f, 0, 0, 1.4f),
                 (1.4f, 0, 0, 0)
             )
             .Turn(

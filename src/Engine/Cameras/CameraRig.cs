@@ -25,9 +25,6 @@ public sealed class CameraRig : Component
     /// frame, so it may be set after `Show` too.
     public float BlendSeconds { get; set; }
 
-    /// Metres by which blows push the picture, along the camera's own sides.
-    public Vector3 Nudge { get; set; }
-
     public Shot? Live { get; private set; }
     public bool IsBlending => blended < blendSeconds - (float)Clock.Margin;
 
@@ -91,8 +88,6 @@ public sealed class CameraRig : Component
             blended += Clock.Delta;
         var view = next.View;
         (IsBlending ? view.Away(distance, 1 - Eased(blended / blendSeconds)) : view).ShowIn(camera);
-        if (Nudge != Vector3.Zero)
-            camera.Entity.MoveInside(Nudge);
     }
 
     void Begin(CameraView present, CameraView goal, float seconds)

@@ -2,12 +2,11 @@ using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
-using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Targets.Cuts;
 
 /// What all cuts of a scene share: the sprays and needles of light, which are made once and used in
-/// turn, the way of the stroke, and how hand and camera feel a blow.
+/// turn, the way of the stroke, and the row of notes.
 public sealed class CutStage : Component
 {
     /// So many cuts can begin in one frame.
@@ -23,12 +22,9 @@ public sealed class CutStage : Component
     public List<CutNeedle> needles = [];
     public SfxData? rowNote;
 
-    readonly BusListener bus = new();
     readonly int[] turns = new int[Enum.GetValues<Spray>().Length];
     readonly List<Colour> own = [];
     readonly NoteRow notes = new();
-    readonly SwordHold hold = new();
-    readonly CameraKick kick = new();
     int nextNeedle;
     Vector3 lastTip;
 
@@ -64,29 +60,10 @@ public sealed class CutStage : Component
     {
         Singleton.RemoveEngineObject<CutStage>();
         Singleton.AddEngineObject<CutStage>(this);
-        bus.Hear<OnSliceTargetHitREvent>(Feel);
-    }
-
-    /// Only a blow that ends something, or that nothing gives way to, is felt in full.
-    void Feel(OnSliceTargetHitREvent hit)
-    {
-        if (hit.Sword == null)
-            return;
-        bool isHeavy = hit.TargetBase.CurrentHealth <= 0 || hit.TargetBase.isSolid;
-        kick.Push(Stroke, isHeavy ? 1 : .4f);
-        if (isHeavy)
-            hold.Begin();
-    }
-
-    protected override void OnLateFrame()
-    {
-        FollowBlade();
-        kick.Run();
-        hold.Run();
     }
 
     /// The run goes on along z; only what the blade does across it counts.
-    void FollowBlade()
+    protected override void OnLateFrame()
     {
         if (
             Singleton.Get<Player>()?.MeltedSword is not { } sword

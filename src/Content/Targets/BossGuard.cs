@@ -1,0 +1,32 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content.Targets;
+
+/// The giant keeps his eyes on the player, and his guard up: the blade reaches him only where a stroke to
+/// the right ends, wherever the player steers. So every second stroke counts, and a fight takes its time.
+public sealed class BossGuard : Component
+{
+    /// Beside the player's middle.
+    const float OpenSide = 1.6f;
+    const float DegreesPerMetre = 7;
+    const float TurnSpeed = 60;
+
+    public Collider touched = null!;
+    public Entity looks = null!;
+
+    protected override void OnStep()
+    {
+        if (Singleton.Get<Player>() is not { } player || !player.IsAlive())
+            return;
+        float side = player.Entity.Position.X - Entity.Position.X;
+        touched.Centre = touched.Centre with { X = side + OpenSide };
+        float turn = Mix.Turn(0, looks.LocalAngles.Y);
+        float wanted = -side * DegreesPerMetre;
+        looks.LocalAngles = new Vector3(
+            0,
+            Mix.Towards(turn, wanted, TurnSpeed * Clock.StepDelta),
+            0
+        );
+    }
+}

@@ -1,0 +1,51 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Tests.Targets;
+
+public class BossFightTests
+{
+    static void Run(float seconds, Func<bool>? until = null)
+    {
+        for (int i = 0; i < seconds * 60 && until?.Invoke() != true; i++)
+            Loop.Frame(1 / 60f);
+        Assert.Empty(Log.Errors);
+    }
+
+    /// He holds the run up, takes a hit with every second stroke, strikes back, and lets the run go on.
+    [Fact]
+    public void AFightTakesItsTime()
+    {
+        Loop.Reset();
+        GameContent.Register();
+        Engine.Scenes.Load(GameModeHelper.SwordSceneName);
+        Run(1.8f);
+        Pointer.Feed(0, new Vector2(540, 700), true);
+        Run(.02f);
+        Pointer.Feed(0, new Vector2(545, 700), true);
+        Run(.5f);
+        var player = Singleton.Get<Player>()!;
+        var sword = player.MeltedSword!;
+        sword.SetDurability(10000, 10000);
+        sword.SwordPartsDict[SwordPartsType.Power].partLevel = 7;
+
+        var boss = Catalog.Load<Entity>("Targets/boss")!.Copy();
+        boss.Position = new Vector3(0, 0, player.Entity.Position.Z + 6);
+        int hits = 0;
+        int losses = 0;
+        boss.Get<SliceTargetDefault>()!.onSwordHitEvent.Add(() => hits++);
+        new BusListener().Hear<SwordDurabilityReducedREvent>(_ => losses++);
+        float start = Clock.Now;
+        Run(20, () => !boss.IsAlive());
+
+        // Each takes 3 % of 240, and 7 for the blade.
+        Assert.Equal(17, hits);
+        Assert.InRange(Clock.Now - start, 5, 11);
+        Assert.True(losses > hits);
+        Assert.Equal(3, boss.Position.Z - player.Entity.Position.Z, .3f);
+        Run(1);
+        Assert.True(player.Entity.Position.Z > boss.Position.Z - 1);
+    }
+}
