@@ -8,7 +8,7 @@ namespace Ashbrand.Content.Screens;
 static class WeaponChoice
 {
     const float Width = 660;
-    const float Height = 108;
+    const float Height = 92;
 
     static readonly (string Icon, SwordModeTypes Weapon, GameModesType Mode)[] weapons =
     [
@@ -19,7 +19,7 @@ static class WeaponChoice
 
     public static SwordModeManager Build(SceneInterface scene)
     {
-        var row = Kit.Part(scene.Canvas, "Weapons", Spot.Bottom(342, Width, Height));
+        var row = Kit.Part(scene.Canvas, "Weapons", Spot.Bottom(324, Width, Height));
         var buttons = new List<SwordModeButton>();
         for (int i = 0; i < weapons.Length; i++)
             buttons.Add(WeaponButton(row, i));
@@ -42,7 +42,7 @@ static class WeaponChoice
         var spot = Spot.Middle(Width, Height).Column(index, weapons.Length, 20);
         var card = Kit.Picture(row, icon, Faces.Card, spot).Entity;
         var chosen = Kit.Picture(card, "Chosen", Faces.Chosen, Spot.All).Entity;
-        Kit.Icon(card, icon, Spot.Middle(Height * 1.15f, Height * 1.15f));
+        Kit.Icon(card, icon, Spot.Middle(Height * 1.3f, Height * 1.3f));
         var button = card.Add<Button>().Clicks();
         return card.Add<SwordModeButton>(it =>
         {
