@@ -14,8 +14,8 @@ static class BoardPlan
     public const float SideRoom = .14f;
     public const float FrontRoom = .5f;
 
-    /// How high a finger carries an ore.
-    public const float CarryHeight = 1.5f;
+    /// How high a finger carries an ore: above a second layer of them.
+    public const float CarryHeight = 2.1f;
 
     const float SlotStep = 1.12f;
 

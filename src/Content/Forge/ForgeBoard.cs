@@ -34,6 +34,9 @@ sealed class ForgeBoard
         AddMelt();
         Entity.New("Held ore").Add<HeldOre>();
         Entity
+            .New("Next weapon")
+            .Add<ReadiesParts>(it => it.Parts = SwordCatalogs.Parts);
+        Entity
             .New("Departure")
             .Add<BoardSinks>(it =>
             {

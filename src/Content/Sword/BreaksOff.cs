@@ -7,8 +7,9 @@ public sealed class BreaksOff : Component
     const float SecondsLying = 4;
     const float ShrinkSeconds = .5f;
 
-    /// Off while it belongs to the whole.
-    public List<Component> Appears = [];
+    // Hidden and off while it belongs to the whole.
+    public Entity? Look;
+    public Collider? Collider;
 
     bool isLoose;
 
@@ -17,8 +18,8 @@ public sealed class BreaksOff : Component
         if (isLoose || Entity.Parent != null)
             return;
         isLoose = true;
-        foreach (var component in Appears)
-            component.On = true;
+        Look?.Shown = true;
+        Collider?.On = true;
         Tween.Scale(Entity, 0, ShrinkSeconds).After(SecondsLying).WhenDone(Entity.Remove);
     }
 }

@@ -181,13 +181,13 @@ static class PartModels
         var shard = Entity.New($"Shard {index}", blade);
         shard.LocalPosition = new Vector3(0, 0, Length * shardPlaces[index]);
         var renderer = Model(shard, "Model", $"Models/Shards/{Math.Max(level, 1)}/{index}");
-        renderer.On = false;
+        renderer.Entity.Shown = false;
         var collider = shard.Add<Collider>(it =>
         {
             it.Shape = new Box { Size = new Vector3(.5f, .15f, Length / 4) };
             it.On = false;
         });
-        shard.Add<BreaksOff>(it => it.Appears = [renderer, collider]);
+        shard.Add<BreaksOff>(it => (it.Look, it.Collider) = (renderer.Entity, collider));
         return shard.Add<Body>(body => body.Held = true);
     }
 }

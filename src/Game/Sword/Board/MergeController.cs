@@ -134,7 +134,7 @@ public sealed class MergeController : Component
     /// Only its outline tells what it will be.
     void Blacken(Entity weapon)
     {
-        foreach (var renderer in weapon.AllBelow<Renderer>(hidden: true))
+        foreach (var renderer in weapon.AllBelow<Renderer>())
         {
             renderer.CastsShadow = false;
             if (blackMaterial != null)
