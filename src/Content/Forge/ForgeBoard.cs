@@ -131,7 +131,7 @@ sealed class ForgeBoard
         var hover = Entity.New("Hover", stand);
         var animator = stand.Add<Animator>(it => it.Plan = WeaponMotions.Plan);
         var sword = Lean(Entity.New("Sword stand", hover));
-        var gun = Lean(Entity.New("Gun stand", hover));
+        var gun = Lean(Entity.New("Gun stand", hover), isGun: true);
         return Entity
             .New("Merge controller")
             .Add<MergeController>(it =>
@@ -142,6 +142,7 @@ sealed class ForgeBoard
                 it.levelUpParticle = SwordEffects.LevelUp;
                 it.mergeSwordSpawnRoot = sword;
                 it.mergeGunSpawnRoot = gun;
+                it.gunTemplate = GunTemplates.Gun;
                 it.swordTemplateCatalog = SwordCatalogs.Templates;
                 it.defaultSwordPartContainerData = SwordCatalogs.PlainParts;
                 it.oreSlotList = slots;
@@ -159,17 +160,19 @@ sealed class ForgeBoard
             });
     }
 
-    /// The weapon lies across the picture, its flat side to the eye.
-    static Entity Lean(Entity stand)
+    /// The weapon lies across the picture: a blade shows its flat side, a gun its left one.
+    static Entity Lean(Entity stand, bool isGun = false)
     {
         const float Turn = 1.12f;
-        const float Size = .72f;
-        const float Middle = 1.5f;
-        var up = Vector3.Normalize(Vector3.UnitY - BoardPlan.TowardsEye * BoardPlan.TowardsEye.Y);
+        float size = isGun ? 1.5f : .72f;
+        float middle = isGun ? .45f : 1.5f;
+        var eye = BoardPlan.TowardsEye;
+        var up = Vector3.Normalize(Vector3.UnitY - eye * eye.Y);
         var along = MathF.Cos(Turn) * up + MathF.Sin(Turn) * Vector3.UnitX;
-        stand.LocalRotation = Entity.RotationTowards(along, BoardPlan.TowardsEye);
-        stand.LocalPosition = -along * (Middle * Size);
-        stand.LocalScale = new Vector3(Size);
+        var across = MathF.Sin(Turn) * up - MathF.Cos(Turn) * Vector3.UnitX;
+        stand.LocalRotation = Entity.RotationTowards(along, isGun ? across : eye);
+        stand.LocalPosition = -along * (middle * size);
+        stand.LocalScale = new Vector3(size);
         return stand;
     }
 
@@ -209,6 +212,7 @@ sealed class ForgeBoard
         {
             [SwordModeTypes.Sword] = MeltAreas.Sword(halls[SwordModeTypes.Sword]),
             [SwordModeTypes.Axe] = MeltAreas.Axe(halls[SwordModeTypes.Axe]),
+            [SwordModeTypes.Shooter] = MeltAreas.Gun(halls[SwordModeTypes.Shooter]),
         };
         var screen = MeltScreen.Build([.. controller.Values]);
         Entity

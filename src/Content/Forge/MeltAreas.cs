@@ -1,4 +1,6 @@
+using Ashbrand.Content.Models;
 using Ashbrand.Content.Sword;
+using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
@@ -16,6 +18,13 @@ static class MeltAreas
         Colour = Colour.Of(0xFF9A2A),
         Glow = .4f,
     };
+
+    static readonly MeltTimeline.LavaPart[] bladeParts =
+    [
+        new("PowerPart_Example_MDL", PartShapes.FirstMelt, PartShapes.SecondMelt),
+        new("DurabilityPart_Example_MDL", PartShapes.FirstMelt, PartShapes.SecondMelt),
+        new("SpeedPart_Example_MDL", PartShapes.FirstMelt, PartShapes.SecondMelt),
+    ];
 
     /// The hollow of the mould.
     static readonly Material hollow = new() { Bleach = 1, Colour = Colour.Of(0x3A2A6C) };
@@ -43,45 +52,120 @@ static class MeltAreas
     static T Build<T>(ForgeHall hall, string name)
         where T : MeltingAreaBlade, new()
     {
+        var area = NewArea(hall, name, out var weapon, out var mould, bladeParts);
+        return Complete(
+            hall,
+            area.Add<T>(it =>
+            {
+                it.swordTemplateCatalog = SwordCatalogs.Templates;
+                it.defaultSwordPartContainerData = SwordCatalogs.PlainParts;
+                it.lavaMaterial = lava;
+                it.fakeMaterial = hollow;
+                it.heatMaterial = hot;
+                it.swordSpawnRoot = Upright(weapon);
+                it.swordFakeRoot = InMould(mould, "Hollow", .1f);
+                it.swordLavaRoot = InMould(mould, "Lava", .28f);
+            })
+        );
+    }
+
+    public static MeltingAreaBase Gun(ForgeHall hall)
+    {
+        var names = Enum.GetValues<ThrowerWeaponPartType>()
+            .ToDictionary(type => type, type => $"Lava {type}");
+        var area = NewArea(
+            hall,
+            "Gun melt",
+            out var weapon,
+            out var mould,
+            [
+                Melting(ThrowerWeaponPartType.Ammo, GunMeshes.OfAmmo),
+                Melting(ThrowerWeaponPartType.Rate, GunMeshes.OfRate),
+                Melting(ThrowerWeaponPartType.Power, GunMeshes.OfPower),
+                Melting(ThrowerWeaponPartType.PowerMuzzle, GunMeshes.OfMuzzle),
+            ]
+        );
+        return Complete(
+            hall,
+            area.Add<MeltingAreaGun>(it =>
+            {
+                it.weaponBuilderTemplate = GunTemplates.Gun;
+                it.lavaMaterial = lava;
+                it.fakeMaterial = hollow;
+                it.realRoot = GunPlace(weapon, "Grip", Vector3.UnitX, Vector3.UnitY, 1.25f);
+                it.fakeRoot = GunInMould(mould, "Hollow", .1f);
+                it.lavaRoot = GunInMould(mould, "Lava", .28f);
+                foreach (var (type, name) in names)
+                    it.lavaPartNames[type] = name;
+            })
+        );
+
+        MeltTimeline.LavaPart Melting(ThrowerWeaponPartType type, GunMeshes.Melting shapes) =>
+            new(names[type], shapes.Soft, shapes.Puddle);
+    }
+
+    static Entity NewArea(
+        ForgeHall hall,
+        string name,
+        out Entity weapon,
+        out Entity mould,
+        ReadOnlySpan<MeltTimeline.LavaPart> lavaParts
+    )
+    {
         var area = Entity.New(name, hall.Hall);
         area.Shown = false;
         // First, because cutscenes take the first part of a name.
-        var shown = Upright(Entity.New(MeltTimeline.Weapon, area));
-        var mould = ForgeModels.Place(area, "Mould").Entity;
+        weapon = Entity.New(MeltTimeline.Weapon, area);
+        mould = ForgeModels.Place(area, "Mould").Entity;
         mould.Name = MeltTimeline.Mould;
         mould.LocalAngles = new Vector3(.66f * 180 / MathF.PI, 0, 0);
         var stream = ForgeModels.Place(area, "Stream");
         stream.Entity.Name = MeltTimeline.Stream;
         stream.CastsShadow = false;
         AddEffects(area);
-        var director = area.Add<Cutscene>(it =>
-            it.Motion = MeltTimeline.Make(hall.BowlName, hall.HearthName)
-        );
-        var camera = Entity
-            .New(MeltTimeline.Camera, area)
+        var timeline = MeltTimeline.Make(hall.BowlName, hall.HearthName, lavaParts);
+        area.Add<Cutscene>(it => it.Motion = timeline);
+        return area;
+    }
+
+    static T Complete<T>(ForgeHall hall, T area)
+        where T : MeltingAreaBase
+    {
+        area.director = area.Get<Cutscene>();
+        area.directorCameraController = Entity
+            .New(MeltTimeline.Camera, area.Entity)
             .Add<DirectorCameraController>(it =>
             {
                 it.usePos = it.useRot = true;
                 it.fovCurve = Curve.Of((0, 28), (10, 32), (20, 36), (31, 40), (36, 42));
             });
-        var glow = Entity.New(MeltTimeline.Glow, area).Add<DirectorMaterialController>();
-        return area.Add<T>(it =>
-        {
-            it.director = director;
-            it.directorCameraController = camera;
-            it.directorMaterialController = glow;
-            it.bowlLavaSkinnedRenderer = hall.Lava;
-            it.lowFireParticle = hall.LowFire;
-            it.highFireParticle = hall.HighFire;
-            it.swordTemplateCatalog = SwordCatalogs.Templates;
-            it.defaultSwordPartContainerData = SwordCatalogs.PlainParts;
-            it.lavaMaterial = lava;
-            it.fakeMaterial = hollow;
-            it.heatMaterial = hot;
-            it.swordSpawnRoot = shown;
-            it.swordFakeRoot = InMould(mould, "Hollow", .1f);
-            it.swordLavaRoot = InMould(mould, "Lava", .28f);
-        });
+        area.directorMaterialController = Entity
+            .New(MeltTimeline.Glow, area.Entity)
+            .Add<DirectorMaterialController>();
+        area.bowlLavaSkinnedRenderer = hall.Lava;
+        area.lowFireParticle = hall.LowFire;
+        area.highFireParticle = hall.HighFire;
+        return area;
+    }
+
+    static Entity GunInMould(Entity mould, string name, float height)
+    {
+        var place = Entity.New(name, mould);
+        place.LocalPosition = new Vector3(0, 0, -height);
+        var gun = GunPlace(place, "Grip", -Vector3.UnitY, Vector3.UnitX, 1.8f);
+        gun.LocalScale = gun.LocalScale with { X = .4f };
+        return gun;
+    }
+
+    /// Its side faces the viewer, its middle is the place.
+    static Entity GunPlace(Entity place, string name, Vector3 ahead, Vector3 up, float size)
+    {
+        const float Middle = .5f;
+        var gun = Entity.New(name, place);
+        gun.LocalRotation = Entity.RotationTowards(ahead, up);
+        gun.LocalScale = new Vector3(size);
+        gun.LocalPosition = ahead * (-Middle * size);
+        return gun;
     }
 
     /// Stands on its pommel and shows its front.

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Models;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -10,6 +11,9 @@ public sealed class MeltResult : Component
 
     public Entity? Result;
     public Label? Heading;
+
+    /// Of the boxes, in the order of the parts.
+    public List<Label> Names = [];
 
     readonly BusListener bus = new();
 
@@ -24,6 +28,9 @@ public sealed class MeltResult : Component
             SwordModeTypes.Shooter => "NEW GUN!",
             _ => "NEW SWORD!",
         };
+        bool isGun = SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Shooter);
+        for (int part = 0; part < Names.Count; part++)
+            Names[part].Text = isGun ? SwordStat.All[part].GunName : SwordStat.All[part].Name;
         Result?.Shown = true;
     }
 }

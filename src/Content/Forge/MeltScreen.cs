@@ -25,11 +25,12 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
         result.Add<PanelMotion>();
         var heading = Kit.Bold(result, "", 104, Spot.Top(132, 760, 130));
         var boxes = new List<SwordInfoBox>();
+        var names = new List<Label>();
         for (int index = 0; index < SwordStat.All.Length; index++)
-            boxes.Add(Box(result, index));
+            boxes.Add(Box(result, index, names));
         foreach (var area in areas)
             area.infoBoxes = boxes;
-        screen.Add<MeltResult>(it => (it.Result, it.Heading) = (result, heading));
+        screen.Add<MeltResult>(it => (it.Result, it.Heading, it.Names) = (result, heading, names));
         var skipRoot = Kit.Part(screen, "Skip", Spot.All);
         var skip = Kit.IconButton(
             skipRoot,
@@ -74,7 +75,7 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
             canvas.Box(area.LeftPart(width), corner, colour.Lighter(.25f), colour);
         };
 
-    static SwordInfoBox Box(Entity screen, int index)
+    static SwordInfoBox Box(Entity screen, int index, List<Label> names)
     {
         var stat = SwordStat.All[index];
         var colour = Colour.Of(stat.Colour);
@@ -84,6 +85,7 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
         var value = Kit.Plain(box, "0%", 52, Spot.Middle(0, -4, BoxWidth - 20, 60));
         var name = Kit.Plain(box, stat.Name, 25, Spot.Middle(0, -46, BoxWidth - 24, 32));
         name.Colour = colour;
+        names.Add(name);
         var bars = new List<Picture>();
         for (int segment = 0; segment < Segments; segment++)
             bars.Add(

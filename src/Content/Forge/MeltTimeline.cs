@@ -33,10 +33,17 @@ static class MeltTimeline
     const float BladeSize = 1.35f;
     const float WeaponSize = 1.02f;
 
-    public static Engine.Motion Make(string bowl, string hearth)
+    /// The shapes in which a model of lava is soft and a puddle.
+    public readonly record struct LavaPart(string Name, int Soft, int Puddle);
+
+    public static Engine.Motion Make(
+        string bowl,
+        string hearth,
+        params ReadOnlySpan<LavaPart> lavaParts
+    )
     {
         var motion = new Engine.Motion { Length = Ends };
-        AddCast(motion, bowl);
+        AddCast(motion, bowl, lavaParts);
         // They are in the way of a single blade.
         motion
             .Show(bowl, (0, true), (Cools, false), (Shows, true))
@@ -48,7 +55,11 @@ static class MeltTimeline
         return motion.Call<MeltingAreaBase>(Ends, area => area.FinishSequence());
     }
 
-    static void AddCast(Engine.Motion motion, string bowl)
+    static void AddCast(
+        Engine.Motion motion,
+        string bowl,
+        ReadOnlySpan<LavaPart> lavaParts
+    )
     {
         const float Lean = -CastModels.Lean * 180 / MathF.PI;
         var rest = ForgeHall.BowlPlace;
@@ -73,23 +84,10 @@ static class MeltTimeline
             .Show(Mould, (0, true), (Cools, false))
             .Show(Stream, (0, false), (.5f, true), (Cools - .15f, false));
         // The lava of each part spreads from a puddle.
-        foreach (string part in new[] { "PowerPart", "DurabilityPart", "SpeedPart" })
+        foreach (var part in lavaParts)
             motion
-                .Weight(
-                    $"{part}_Example_MDL",
-                    PartShapes.SecondMelt,
-                    (0, 100),
-                    (.55f, 100),
-                    (1.2f, 0)
-                )
-                .Weight(
-                    $"{part}_Example_MDL",
-                    PartShapes.FirstMelt,
-                    (0, 0),
-                    (.7f, 0),
-                    (1, 45),
-                    (1.3f, 0)
-                );
+                .Weight(part.Name, part.Puddle, (0, 100), (.55f, 100), (1.2f, 0))
+                .Weight(part.Name, part.Soft, (0, 0), (.7f, 0), (1, 45), (1.3f, 0));
         motion.Scale("Lava", (0, 0, 0, 0), (.5f, 0, 0, 0), (.62f, 1, 1, 1));
     }
 

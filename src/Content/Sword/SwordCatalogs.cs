@@ -24,6 +24,7 @@ public static class SwordCatalogs
         AxeModels.Register();
         SwordLooks.Register();
         SwordTemplates.Register();
+        GunTemplates.Register();
         Catalog.Add(AllPath, MakeParts);
         Catalog.Add(
             PlainPath,

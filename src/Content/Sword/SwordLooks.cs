@@ -15,6 +15,9 @@ static class SwordLooks
 
     /// Invisible while it is cold.
     public static Material GroundEdge => Load<Material>("GroundEdge");
+
+    /// Glow around a thing that was just cast; it draws back as the filler falls to 0.
+    public static Material HotShell => Load<Material>("HotShell");
     public static ElementalSwordCatalog Elements => Load<ElementalSwordCatalog>("Elements");
     public static ImplantDataCatalog Implants => Load<ImplantDataCatalog>("Implants");
 
@@ -36,6 +39,24 @@ static class SwordLooks
                 }
         );
         Add("GroundEdge", () => new Material { Glow = 1, Filling = Showing() });
+        Add(
+            "HotShell",
+            () =>
+                new Material
+                {
+                    Bleach = 1,
+                    Colour = Colour.Of(0xFF9A2A),
+                    Glow = .5f,
+                    Filler = 1,
+                    Filling = new Filling
+                    {
+                        Empty = 1,
+                        Full = 0,
+                        Axis = Vector3.UnitX,
+                        Vanishes = true,
+                    },
+                }
+        );
         Add("Elements", MakeElements);
         Add("Implants", MakeImplants);
     }

@@ -30,6 +30,8 @@ public static class Scenes
 
     public static void Register(string name, Action build) => scenes.Add(new(name, build));
 
+    public static bool Has(string name) => scenes.Exists(scene => scene.Name == name);
+
     public static string NameOf(int index) =>
         index >= 0 && index < scenes.Count ? scenes[index].Name : "";
 

@@ -54,7 +54,13 @@ public sealed class SwordModeManager : ManagerBase
     {
         int level = PublisherExtension.GetRemoteInt("v15_sword_mode_buttons_show_level", 4);
         uiRoot?.Shown = SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= level;
+        // A player who has earned it must not end where nothing is.
+        foreach (var button in swordModeButtonList)
+            if (button.targetGameMode == GameModesType.Shooter)
+                button.Entity.Shown = IsShooterLocked || HasShooter;
     }
+
+    static bool HasShooter => Scenes.Has(GameModeHelper.ShooterSceneName);
 
     void Click(SwordModeButton button)
     {
@@ -111,7 +117,8 @@ public sealed class SwordModeManager : ManagerBase
             return false;
         var upgrade = game.UpgradeSaveData;
         bool isShown =
-            ShowUnlock(
+            HasShooter
+                && ShowUnlock(
                 ref upgrade.IsShooterUnlocked,
                 ShooterUnlockLevel,
                 shooterUnlockedOffer,
