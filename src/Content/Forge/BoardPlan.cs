@@ -2,7 +2,7 @@ namespace Ashbrand.Content.Forge;
 
 /// Where everything of the melt board lies: ores in front, behind them the bench with the slots, and
 /// the bowl at the back.
-static class BoardPlan
+public static class BoardPlan
 {
     public const float TableWidth = 5.3f;
     public const float TableDepth = 4.75f;

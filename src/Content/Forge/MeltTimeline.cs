@@ -55,11 +55,7 @@ static class MeltTimeline
         return motion.Call<MeltingAreaBase>(Ends, area => area.FinishSequence());
     }
 
-    static void AddCast(
-        Engine.Motion motion,
-        string bowl,
-        ReadOnlySpan<LavaPart> lavaParts
-    )
+    static void AddCast(Engine.Motion motion, string bowl, ReadOnlySpan<LavaPart> lavaParts)
     {
         const float Lean = -CastModels.Lean * 180 / MathF.PI;
         var rest = ForgeHall.BowlPlace;

@@ -50,20 +50,20 @@ public static class GunTemplates
             widthMax = MetalAge.Highest,
         };
         foreach (var (type, _, _) in parts)
-            data.throwerWeaponDict[type] = Levels(level => new()
-            {
-                partTemplate = Catalog
-                    .Load<Entity>(PathOf(type, level))!
-                    .Get<ThrowerWeaponPart>(),
-                keyList = [100f * level / GunMeshes.Highest],
-                // Only the range makes a part longer.
-                lengthIndex = -1,
-            });
-        data.throwerWeaponDict[ThrowerWeaponPartType.Range] = Levels(_ => new()
-        {
-            lengthIndex = GunMeshes.Longer,
-            lengthMax = GunMeshes.Highest,
-        });
+            data.throwerWeaponDict[type] = Levels(level =>
+                new()
+                {
+                    partTemplate = Catalog
+                        .Load<Entity>(PathOf(type, level))!
+                        .Get<ThrowerWeaponPart>(),
+                    keyList = [100f * level / GunMeshes.Highest],
+                    // Only the range makes a part longer.
+                    lengthIndex = -1,
+                }
+            );
+        data.throwerWeaponDict[ThrowerWeaponPartType.Range] = Levels(_ =>
+            new() { lengthIndex = GunMeshes.Longer, lengthMax = GunMeshes.Highest }
+        );
         return data;
     }
 

@@ -34,7 +34,8 @@ public static class GunMeshes
     public const float MuzzlePlace = 1.04f;
     public const float MuzzleWay = (MuzzlePlace - BarrelFoot) * (LongestBarrel - 1);
 
-    static int OreOf(int level) => level == 0 ? MetalAge.Levels : level + MetalAge.Highest - Highest;
+    static int OreOf(int level) =>
+        level == 0 ? MetalAge.Levels : level + MetalAge.Highest - Highest;
 
     public static Mesh Drum(int level) =>
         Make($"drum {level}", GunModel.Drum(OreOf(level)), OfAmmo, []);
@@ -59,9 +60,10 @@ public static class GunMeshes
                 [Longer] = gun.Moved(point =>
                     point with
                     {
-                        X = point.X <= BarrelFoot
-                            ? point.X
-                            : BarrelFoot + (point.X - BarrelFoot) * LongestBarrel,
+                        X =
+                            point.X <= BarrelFoot
+                                ? point.X
+                                : BarrelFoot + (point.X - BarrelFoot) * LongestBarrel,
                     }
                 ),
                 [Wider] = gun.Moved(point => point.X <= BarrelFoot ? point : Widened(point)),
@@ -72,12 +74,7 @@ public static class GunMeshes
     public static Mesh Muzzle(int level)
     {
         var muzzle = GunModel.Muzzle(OreOf(level), 1);
-        return Make(
-            $"muzzle {level}",
-            muzzle,
-            OfMuzzle,
-            new() { [Wider] = muzzle.Moved(Widened) }
-        );
+        return Make($"muzzle {level}", muzzle, OfMuzzle, new() { [Wider] = muzzle.Moved(Widened) });
     }
 
     static Vector3 Widened(Vector3 point) => point * new Vector3(1, WidestBarrel, WidestBarrel);

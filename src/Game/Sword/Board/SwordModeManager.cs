@@ -119,11 +119,11 @@ public sealed class SwordModeManager : ManagerBase
         bool isShown =
             HasShooter
                 && ShowUnlock(
-                ref upgrade.IsShooterUnlocked,
-                ShooterUnlockLevel,
-                shooterUnlockedOffer,
-                () => Choose(GameModesType.Shooter, SwordModeTypes.Shooter)
-            )
+                    ref upgrade.IsShooterUnlocked,
+                    ShooterUnlockLevel,
+                    shooterUnlockedOffer,
+                    () => Choose(GameModesType.Shooter, SwordModeTypes.Shooter)
+                )
             || ShowUnlock(
                 ref upgrade.IsAxeUnlocked,
                 AxeUnlockLevel,

@@ -1,0 +1,115 @@
+using Ashbrand.Content.Forge;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Tests.Forge;
+
+/// The melt board under a finger that knows no care.
+public class BoardGesturesTests
+{
+    const int ForgeLevel = 8;
+    const int Gestures = 60;
+
+    static GameManager Game => Singleton.Get<GameManager>()!;
+    static OreController Board => Singleton.Get<OreController>()!;
+    static List<SwordPartOreSlot> Slots => Singleton.Get<MergeController>()!.oreSlotList;
+
+    /// After the tutorial, with these ores.
+    static void Visit(params int[] ores)
+    {
+        Loop.Reset();
+        GameContent.Register();
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        Loop.Frame(1 / 60f);
+        Game.CoreSaveData.IsTutorialComplete = true;
+        Game.UpgradeSaveData.ForgeLevel = ForgeLevel;
+        Game.OreSaveData.TotalEarnedOreSlotsByLevelList = [.. ores];
+        Game.OreSaveData.EquippedOreSlots = [];
+        Game.SaveCore();
+        Game.SaveUpgrade();
+        Game.SaveOre();
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        Run(2);
+    }
+
+    static void Run(float seconds)
+    {
+        for (int i = 0; i < MathF.Round(seconds * 60); i++)
+            Loop.Frame(1 / 60f);
+    }
+
+    static Vector2 OnScreen(Entity thing)
+    {
+        var point = Engine.World.Camera!.ScreenPoint(thing.Position + new Vector3(0, .4f, 0));
+        return new Vector2(point.X, point.Y);
+    }
+
+    /// From the ore to a place of the screen or beside it, in so many frames.
+    static void Drag(OreBase ore, Vector2 to, int frames)
+    {
+        var from = OnScreen(ore.Entity);
+        for (int frame = 0; frame <= frames; frame++)
+        {
+            Pointer.Feed(0, Vector2.Lerp(from, to, frame / (float)frames), true);
+            Loop.Frame(1 / 60f);
+        }
+        Pointer.Feed(0, to, false);
+        Run(1.5f);
+    }
+
+    static SwordPartOreSlot Slot(SwordPartsType type) =>
+        Slots.First(slot => slot.swordPartType == type);
+
+    /// Board, record and file tell the same, and no ore lies where the finger can't reach it.
+    static void Check(string after)
+    {
+        var saved = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>()!;
+        Assert.Equal(
+            Board.SpawnedOreList.Select(ore => ore.oreLevel).Order(),
+            saved.TotalEarnedOreSlotsByLevelList.Order()
+        );
+        foreach (var slot in Slots)
+            Assert.Equal(slot.OreLevel, saved.GetOreSlotSave(slot.swordPartType)?.OreLevel ?? 0);
+        foreach (var ore in Board.SpawnedOreList)
+            Assert.True(
+                ore.SnappedOreSlot != null || BoardPlan.Holds(ore.Entity.Position),
+                $"{ore} lies at {ore.Entity.Position} after {after}."
+            );
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Ores_end_in_a_sound_place_whatever_the_finger_does()
+    {
+        Visit(1, 1, 2, 3, 3, 4, 5, 6, 7, 8);
+        var dice = new Random(7);
+        for (int i = 0; i < Gestures; i++)
+        {
+            var ores = Board.SpawnedOreList;
+            var ore = ores[dice.Next(ores.Count)];
+            var to = new Vector2(dice.Next(-400, 1480), dice.Next(-500, 2400));
+            Drag(ore, to, frames: dice.Next(2, 20));
+            Check($"gesture {i} to {to}");
+        }
+    }
+
+    [Fact]
+    public void An_ore_goes_into_an_open_slot_and_leaps_back_from_a_locked_one()
+    {
+        Visit(2, 5);
+        var (small, large) = (Board.SpawnedOreList[0], Board.SpawnedOreList[1]);
+
+        Drag(large, OnScreen(Slot(SwordPartsType.Power).Entity), frames: 12);
+        Assert.Equal(5, Slot(SwordPartsType.Power).OreLevel);
+
+        Assert.True(Slot(SwordPartsType.Width).IsLocked);
+        Drag(small, OnScreen(Slot(SwordPartsType.Width).Entity), frames: 12);
+        Assert.Null(small.SnappedOreSlot);
+        Check("a locked slot");
+
+        // Dropped on an ore of another level it may not push that one out.
+        Drag(small, OnScreen(Slot(SwordPartsType.Power).Entity), frames: 12);
+        Assert.Equal(large, Slot(SwordPartsType.Power).CurrentOre);
+        Check("a full slot");
+    }
+}
