@@ -4,7 +4,7 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Example;
 
-/// All targets side by side, to judge how they look and fall apart: what the finger touches is felled.
+/// All targets side by side, to judge how they look and fall apart: the second touch fells.
 public sealed class TargetRoom : Component
 {
     public const string Name = "Targets";
@@ -58,6 +58,17 @@ public sealed class TargetRoom : Component
         var (from, direction) = camera.Ray(Pointer.Position);
         uint targets = 1u << TargetLayers.Targets;
         if (Contacts.Ray(from, direction, 60, targets, out var hit))
-            hit.Entity.Get<SliceTargetDefault>()?.Kill();
+            Hit(hit.Entity.Get<SliceTargetDefault>());
+    }
+
+    static void Hit(SliceTargetDefault? target)
+    {
+        if (target == null)
+            return;
+        target.CurrentHealth -= target.MaxHealth / 2;
+        target.CheckFakeSlice();
+        target.onSwordHitEvent.Raise();
+        if (target.CurrentHealth <= 0)
+            target.Kill();
     }
 }

@@ -31,12 +31,13 @@ static class TargetSigns
 
     static MeshBuilder Stars(int count)
     {
-        const float Distance = .27f;
+        const float Distance = .33f;
+        const float Size = .25f;
         var stars = new MeshBuilder();
         for (int i = 0; i < count; i++)
         {
             float x = (i - (count - 1) / 2f) * Distance;
-            stars.Append(SignModels.Star(), Placing.At(x, 0, 0, 0, 0, 0, .2f));
+            stars.Append(SignModels.Star(), Placing.At(x, 0, 0, 0, 0, 0, Size));
         }
         return stars;
     }
