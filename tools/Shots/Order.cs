@@ -3,12 +3,13 @@ using System.Globalization;
 namespace Ashbrand.Shots;
 
 /// What to draw: `<scene> <seconds> <file.png> [540x960] [moves]`. A move is a moment and a place in
-/// interface units, as `0.5:540,900`, or `1.2:up`.
+/// interface units, as `0.5:540,900`, or `1.2:up`. `level=12` begins there, `plays` steers by itself.
 sealed record Order(string Scene, float Seconds, string File)
 {
     const string Use = """
-        Shots <scene> <seconds> <file.png> [540x960] [moves]
+        Shots <scene> <seconds> <file.png> [540x960] [level=12] [plays] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
+        "plays" steers the run as a careful player does.
         """;
 
     public readonly record struct Move(float At, Vector2 Place, bool IsUp);
@@ -16,6 +17,10 @@ sealed record Order(string Scene, float Seconds, string File)
     public int Width { get; private set; } = 540;
     public int Height { get; private set; } = 960;
     public List<Move> Moves { get; } = [];
+
+    /// At which a saved game begins; 0 is a new player.
+    public int Level { get; private set; }
+    public bool Plays { get; private set; }
 
     /// Null, with a word on why, when it can't be understood.
     public static Order? Read(string[] words)
@@ -27,9 +32,9 @@ sealed record Order(string Scene, float Seconds, string File)
         }
         var order = new Order(words[0], seconds, Path.GetFullPath(words[2]));
         foreach (string word in words.Skip(3))
-            if (!order.TrySize(word) && !order.TryMove(word))
+            if (!order.TrySize(word) && !order.TryPlay(word) && !order.TryMove(word))
             {
-                Console.Error.WriteLine($"\"{word}\" is neither a size nor a move.\n{Use}");
+                Console.Error.WriteLine($"\"{word}\" is neither a size, a level nor a move.\n{Use}");
                 return null;
             }
         return order;
@@ -44,6 +49,17 @@ sealed record Order(string Scene, float Seconds, string File)
             return false;
         (Width, Height) = ((int)width, (int)height);
         return true;
+    }
+
+    bool TryPlay(string word)
+    {
+        const string LevelWord = "level=";
+        if (word == "plays")
+            return Plays = true;
+        if (!word.StartsWith(LevelWord, StringComparison.Ordinal))
+            return false;
+        Level = int.TryParse(word.AsSpan(LevelWord.Length), out int level) ? level : 0;
+        return Level > 0;
     }
 
     bool TryMove(string word)

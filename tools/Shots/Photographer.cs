@@ -30,15 +30,19 @@ sealed class Photographer : IDisposable
 
     public bool Take(Order order)
     {
+        if (order.Level > 0)
+            SavedGame.BeginAt(order.Level);
         Scenes.Load(order.Scene);
         if (Scenes.Active != order.Scene)
             return false;
         int frames = Math.Max(1, (int)MathF.Round(order.Seconds / Step));
         int next = 0;
+        var steersman = order.Plays ? new Steersman() : null;
         for (int frame = 1; frame <= frames; frame++)
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
+            steersman?.Steer();
             if (frame == frames)
                 Loop.Draw = () => Draw(order.File);
             Loop.Frame(Step);

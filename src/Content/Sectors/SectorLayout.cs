@@ -22,7 +22,7 @@ sealed class SectorLayout
     const float FirstMend = .3f;
 
     /// How many lanes posts keep away from the way of the sword, the best first.
-    static readonly int[] postDistances = [3, 4, 2, 5];
+    static readonly int[] postDistances = [5, 4, 3, 2];
 
     readonly SectorPlan plan;
     readonly Random random;

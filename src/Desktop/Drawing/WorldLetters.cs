@@ -64,6 +64,16 @@ sealed class WorldLetters(SdfFont font)
         return seen.Holds(text.Entity.Position, reach * text.Entity.Size.X);
     }
 
+    /// They sink into the haze like what they stand on.
+    float ClearnessOf(WorldText text)
+    {
+        if (text.OnTop || Engine.World.Sky is not { } sky)
+            return 1;
+        float way = Vector3.Distance(viewer.Eye, text.Entity.Position);
+        float share = Math.Clamp((way - sky.Fog.X) / (sky.Fog.Y - sky.Fog.X), 0, 1);
+        return 1 - share * share * (3 - 2 * share);
+    }
+
     Matrix4x4 PlaceOf(WorldText text)
     {
         var tilt = Matrix4x4.CreateRotationX(text.Tilt * MathF.PI / 180);
@@ -108,9 +118,10 @@ sealed class WorldLetters(SdfFont font)
             _ => -width / 2,
         };
         float middle = font.CapitalTop + font.CapitalHeight / 2;
-        uint upper = text.Colour.Packed;
-        uint lower = (text.LowerColour ?? text.Colour).Packed;
-        uint edge = text.Edge.Packed;
+        float clearness = ClearnessOf(text);
+        uint upper = text.Colour.Fade(clearness).Packed;
+        uint lower = (text.LowerColour ?? text.Colour).Fade(clearness).Packed;
+        uint edge = text.Edge.Fade(clearness).Packed;
         var batch = text.OnTop ? onTop : quads;
         foreach (char letter in letters)
         {

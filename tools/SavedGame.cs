@@ -1,0 +1,65 @@
+using Ashbrand.Content.Sectors;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Tools;
+
+/// Saves a game as a usual player has it when he begins a level, so that any level can be looked at.
+static class SavedGame
+{
+    const int TutorialLevels = 3;
+
+    /// What the ores of such a player are worth, by level.
+    static readonly Curve ores = Curve.Of(
+        (1, 0),
+        (2, 1.5f),
+        (5, 3.5f),
+        (10, 6.5f),
+        (15, 8.5f),
+        (20, 11),
+        (30, 14),
+        (50, 20),
+        (100, 26)
+    );
+
+    public static void BeginAt(int level)
+    {
+        int done = level - 1;
+        int bonuses = Enumerable.Range(0, done).Count(IsBonus);
+        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
+            new CoreSaveData
+            {
+                LevelNumber = done,
+                TotalSectorLevel = done,
+                SectorLevel = done,
+                BonusSectorLevel = bonuses,
+                IsTutorialComplete = done >= TutorialLevels,
+            }
+        );
+        int ore = Numbers.Round(ores.At(level));
+        new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
+            new OreSaveData
+            {
+                EquippedOreSlots =
+                [
+                    .. Enum.GetValues<SwordPartsType>()
+                        .Select(part => new OreSlotSave((int)part, ore)),
+                ],
+                TotalEarnedOreSlotsByLevelList =
+                [
+                    .. Enumerable.Repeat(ore, Enum.GetValues<SwordPartsType>().Length),
+                ],
+            }
+        );
+    }
+
+    static bool IsBonus(int done)
+    {
+        var designed = SectorPaths.Tutorial.Concat(SectorPaths.Main).ToList();
+        string path =
+            done < designed.Count
+                ? designed[done]
+                : SectorPaths.Random[(done - designed.Count) % SectorPaths.Random.Count];
+        return path == SectorPaths.PathOf("Bonus");
+    }
+}
