@@ -22,6 +22,9 @@ static class SavedGame
         (100, 26)
     );
 
+    /// How many segments of the finale he has cut.
+    static readonly Curve bests = Curve.Of((4, 0), (5, 36), (10, 56), (15, 75), (20, 88));
+
     public static void BeginAt(int level)
     {
         int done = level - 1;
@@ -33,6 +36,7 @@ static class SavedGame
                 TotalSectorLevel = done,
                 SectorLevel = done,
                 BonusSectorLevel = bonuses,
+                HorizontalHighScoreSegment = Numbers.Round(bests.At(level)),
                 IsTutorialComplete = done >= TutorialLevels,
             }
         );

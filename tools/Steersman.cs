@@ -26,6 +26,7 @@ sealed class Steersman
 
     readonly List<SliceTargetBase> targets = [];
     readonly List<SkillDoor> gates = [];
+    readonly List<SharpenerObject> wheels = [];
     int frame;
     float finger = Middle;
 
@@ -50,10 +51,12 @@ sealed class Steersman
     {
         targets.Clear();
         gates.Clear();
+        wheels.Clear();
         if (Singleton.Get<SectorManager>()?.CurrentSector is not { } sector || !sector.IsAlive())
             return;
         targets.AddRange(sector.Entity.AllBelow<SliceTargetBase>());
         gates.AddRange(sector.Entity.AllBelow<SkillDoor>());
+        wheels.AddRange(sector.Entity.AllBelow<SharpenerObject>());
     }
 
     float WayAt(Vector3 place)
@@ -61,6 +64,9 @@ sealed class Steersman
         foreach (var gate in gates)
             if (gate.IsAlive() && gate.IsPositive && IsAhead(gate.Entity, place, Sight))
                 return gate.Entity.Position.X;
+        foreach (var wheel in wheels)
+            if (wheel.IsAlive() && IsAhead(wheel.Entity, place, Sight / 2))
+                return wheel.Entity.Position.X;
         float way = place.X;
         float nearest = Sight;
         foreach (var target in targets)

@@ -15,7 +15,7 @@ static class Corridor
     const string ShrinePath = "Models/Shrine";
 
     /// Where the blade meets the first segment once the runner stands at his place.
-    const float FirstSegment = 5.2f;
+    const float FirstSegment = 7.8f;
 
     /// The runner needs the way from here to come to a stand.
     const float Entrance = -4;

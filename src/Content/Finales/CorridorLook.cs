@@ -11,7 +11,7 @@ public sealed class CorridorLook : Component
     const float RisePerMetre = .085f;
 
     /// From the runner to where he cuts.
-    const float Reach = 3;
+    const float Reach = 5.6f;
 
     /// Further ahead nothing is seen.
     const int Ahead = 125;

@@ -101,8 +101,8 @@ static class Segments
                 Filling = new Filling
                 {
                     Axis = Vector3.UnitX * side,
-                    Colour = Colour.Of(0xFFF6D0).Fade(.75f),
-                    Glow = .5f,
+                    Colour = Colour.Of(0xFFF6D0).Fade(.4f),
+                    Glow = .1f,
                     Softness = .4f,
                 },
             },

@@ -15,6 +15,7 @@ static class GrindingLane
     const float LaneHalfWidth = 1.4f;
     const float WheelX = 2.15f;
     const float AxleHeight = 1.35f;
+    const float NumberX = .8f;
 
     /// In a circle of the wheel, degrees a second.
     const float Pace = 420;
@@ -62,16 +63,19 @@ static class GrindingLane
     static SharpenerObject BuildWheel(Entity look, float x, float z)
     {
         var place = Entity.New("Grindstone", look);
-        place.LocalPosition = new Vector3(x, 0, z);
-        place.Show("Stand", Load("Wheel stand"));
-        var wheel = place.Show("Wheel", Load("Wheel"), Vector3.UnitY * AxleHeight);
+        // What it tells rises over the lane.
+        float aside = x - MathF.Sign(x) * NumberX;
+        place.LocalPosition = new Vector3(x - aside, 0, z);
+        place.Show("Stand", Load("Wheel stand"), Vector3.UnitX * aside);
+        var wheel = place.Show("Wheel", Load("Wheel"), new Vector3(aside, AxleHeight, 0));
         wheel.Entity.Add<RotateLooper>(it =>
         {
             it.axis = Vector3.UnitZ;
             it.rotateAngle = x > 0 ? Pace : -Pace;
         });
-        place.AddSensor(new Vector3(2.2f, 2.6f, 1.3f));
-        var sparks = BuildSparks(place, x);
+        // Whoever leans to this side at all is helped.
+        place.AddSensor(new Vector3(3.8f, 2.6f, 1.6f), aside);
+        var sparks = BuildSparks(place, x, aside);
         return place.Add<SharpenerObject>(it =>
         {
             it.sfxData = SfxData.Of("Sounds/SFX_HardHit", HapticPreset.MediumImpact);
@@ -85,10 +89,10 @@ static class GrindingLane
     static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/{name}")!;
 
     /// Needles that the stone tears off, from where the blade lies on it.
-    static Particles BuildSparks(Entity place, float x)
+    static Particles BuildSparks(Entity place, float x, float aside)
     {
         var entity = Entity.New("Sparks", place);
-        entity.LocalPosition = new Vector3(-MathF.Sign(x) * .95f, AxleHeight + .35f, -.2f);
+        entity.LocalPosition = new Vector3(aside - MathF.Sign(x) * .95f, AxleHeight + .35f, -.2f);
         entity.LocalAngles = new Vector3(-25, 0, -MathF.Sign(x) * 20);
         return entity.Add<Particles>(it =>
         {
