@@ -4,8 +4,8 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Tools;
 
-/// Plays as somebody does who looks at the road: the thumb goes for the next thing worth cutting, and
-/// round what hurts.
+/// Plays as somebody does who looks at the road: the thumb goes through the better gate, for the next thing
+/// worth cutting, and round what hurts.
 sealed class RoadPlayer
 {
     const float FrameSeconds = 1 / 60f;
@@ -13,7 +13,7 @@ sealed class RoadPlayer
     const float Sight = 9;
 
     /// Ahead of the hand, where the blade is.
-    const float BladeAhead = 1.4f;
+    const float BladeAhead = .8f;
     const float Wide = 1.6f;
 
     /// Seconds between two looks at the road.
@@ -25,8 +25,6 @@ sealed class RoadPlayer
     bool isDown;
     float nextLook;
     float goal;
-
-    public HashSet<SliceTargetBase> Touched { get; } = [];
 
     static Player? Hero => Singleton.Get<Player>();
 
@@ -70,26 +68,37 @@ sealed class RoadPlayer
 
     float Choose(float x)
     {
-        var ahead = new List<SliceTargetBase>();
-        float z = Hero!.Entity.Position.Z;
         if (Singleton.Get<SectorManager>()?.CurrentSector is not { } sector || !sector.IsAlive())
             return x;
-        foreach (var target in sector.Entity.AllBelow<SliceTargetBase>())
-            if (
-                target.CurrentHealth > 0
-                && target.Entity.Position.Z - z is > BladeAhead and < Sight
-            )
-                ahead.Add(target);
-        ahead.Sort((a, b) => a.Entity.Position.Z.CompareTo(b.Entity.Position.Z));
-        var post = ahead.Find(it => it.isSolid);
+        var gate = sector
+            .Entity.AllBelow<SkillDoor>()
+            .FirstOrDefault(it => it.IsPositive && IsAhead(it, Sight));
+        if (gate != null)
+            return gate.Entity.Position.X;
+        var wheel = sector
+            .Entity.AllBelow<SharpenerObject>()
+            .FirstOrDefault(it => IsAhead(it, Sight / 2));
+        if (wheel != null)
+            return wheel.Entity.Position.X;
+        var ahead = sector
+            .Entity.AllBelow<SliceTargetBase>()
+            .Where(it => it.CurrentHealth > 0 && IsAhead(it, Sight))
+            .OrderBy(it => it.Entity.Position.Z)
+            .ToList();
+        var post = ahead.Find(it => it.isSolid && IsAhead(it, Sight / 2));
         var prey = ahead.Find(it => !it.isSolid && !IsNear(it, post));
-        float wish = prey?.Entity.Position.X ?? 0;
-        if (post == null || post.Entity.Position.Z - z > BladeAhead + 3)
-            return wish;
-        float postX = post.Entity.Position.X;
+        float wish = prey?.Entity.Position.X ?? x;
+        float postX = post?.Entity.Position.X ?? wish + Wide;
         if (MathF.Abs(wish - postX) >= Wide)
             return wish;
         return postX > 0 ? postX - Wide : postX + Wide;
+    }
+
+    /// What has come level with the hand is behind the blade.
+    static bool IsAhead(Component thing, float sight)
+    {
+        var way = thing.Entity.Position - Hero!.Entity.Position;
+        return way.Z > BladeAhead && way.Z < sight && MathF.Abs(way.Y) < 4;
     }
 
     static bool IsNear(SliceTargetBase target, SliceTargetBase? post) =>

@@ -34,7 +34,9 @@ sealed record Order(string Scene, float Seconds, string File)
         foreach (string word in words.Skip(3))
             if (!order.TrySize(word) && !order.TryPlay(word) && !order.TryMove(word))
             {
-                Console.Error.WriteLine($"\"{word}\" is neither a size, a level nor a move.\n{Use}");
+                Console.Error.WriteLine(
+                    $"\"{word}\" is neither a size, a level nor a move.\n{Use}"
+                );
                 return null;
             }
         return order;

@@ -37,15 +37,17 @@ sealed class Photographer : IDisposable
             return false;
         int frames = Math.Max(1, (int)MathF.Round(order.Seconds / Step));
         int next = 0;
-        var steersman = order.Plays ? new Steersman() : null;
+        var player = order.Plays ? new RoadPlayer() : null;
         for (int frame = 1; frame <= frames; frame++)
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
-            steersman?.Steer();
             if (frame == frames)
                 Loop.Draw = () => Draw(order.File);
-            Loop.Frame(Step);
+            if (player != null)
+                player.Frame();
+            else
+                Loop.Frame(Step);
         }
         return File.Exists(order.File);
     }
