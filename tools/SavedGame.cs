@@ -25,7 +25,7 @@ static class SavedGame
     /// How many segments of the finale he has cut.
     static readonly Curve bests = Curve.Of((4, 0), (5, 36), (10, 56), (15, 75), (20, 88));
 
-    public static void BeginAt(int level)
+    public static void BeginAt(int level, GameModesType mode = GameModesType.Sword)
     {
         int done = level - 1;
         int bonuses = Enumerable.Range(0, done).Count(IsBonus);
@@ -38,6 +38,7 @@ static class SavedGame
                 BonusSectorLevel = bonuses,
                 HorizontalHighScoreSegment = Numbers.Round(bests.At(level)),
                 IsTutorialComplete = done >= TutorialLevels,
+                LastGameMode = (int)mode,
             }
         );
         int ore = Numbers.Round(ores.At(level));

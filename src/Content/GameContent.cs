@@ -1,5 +1,7 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Example;
 using Ashbrand.Content.Forge;
+using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Run;
@@ -29,6 +31,11 @@ public static class GameContent
         OreTemplates.Register();
         TargetTemplates.Register();
         RunContent.Register();
+        GunRunModels.Register();
+        GunLevel.Register();
+        Arena.Register();
+        Crowd.Register();
+        FighterLook.Register();
         ManagerLists.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();

@@ -1,4 +1,5 @@
 using Ashbrand.Desktop;
+using Ashbrand.Game.Shell;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Shots;
@@ -8,6 +9,9 @@ namespace Ashbrand.Shots;
 sealed class Photographer : IDisposable
 {
     const float Step = 1 / 60f;
+
+    /// Of the two runners the game only opens the one that was played last.
+    const int LevelWithGun = 10;
 
     readonly VirtualScreen screen = new();
     readonly GameWindow window;
@@ -30,7 +34,9 @@ sealed class Photographer : IDisposable
 
     public bool Take(Order order)
     {
-        if (order.Level > 0)
+        if (order.Scene == GameModeHelper.ShooterSceneName)
+            SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
+        else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
         Scenes.Load(order.Scene);
         if (Scenes.Active != order.Scene)

@@ -14,15 +14,22 @@ static class RunRoad
     public static RoadLooper Build()
     {
         var root = Entity.New("Road");
-        var pieces = new List<RoadBase>();
-        for (int i = 0; i < PieceCount; i++)
-            pieces.Add(BuildPiece(root, i - PiecesBehind));
+        var pieces = BuildPieces(root);
         root.Add<LevelColours>(colours => colours.Pieces = pieces);
         return root.Add<RoadLooper>(road =>
         {
             road.roadList = pieces;
             road.roadSize = RoadModel.Length;
         });
+    }
+
+    /// One behind the other, in the colours of the first level.
+    public static List<RoadBase> BuildPieces(Entity root)
+    {
+        var pieces = new List<RoadBase>();
+        for (int i = 0; i < PieceCount; i++)
+            pieces.Add(BuildPiece(root, i - PiecesBehind));
+        return pieces;
     }
 
     static RoadBase BuildPiece(Entity root, int index)

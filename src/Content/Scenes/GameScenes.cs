@@ -10,6 +10,8 @@ static class GameScenes
         Engine.Scenes.Register("First_Scene", FirstScene.Build);
         Engine.Scenes.Register(GameModeHelper.SwordSceneName, RunScene.Build);
         Engine.Scenes.Register(GameModeHelper.MeltSceneName, MeltScene.Build);
+        Engine.Scenes.Register(GameModeHelper.ShooterSceneName, ShooterScene.Build);
+        Engine.Scenes.Register(GameModeHelper.BattleSceneName, BattleScene.Build);
         Engine.Scenes.Register("Kit", KitScene.Build);
         Engine.Scenes.Register("MoreKit", MoreKitScene.Build);
         ScreenScene.Register();

@@ -1,9 +1,11 @@
+using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Scenes;
@@ -30,6 +32,7 @@ static class ManagerLists
         Template<PublisherEventManager>();
         Template<SliceTargetManager>(TargetTemplates.Describe);
         Template<LevelManager>(levels => levels.levelList = [RunScene.Level]);
+        Template<LevelManagerForShooter>(levels => levels.levelList = [GunLevel.First]);
 
         Template<SectorManager>(sectors =>
         {
@@ -43,7 +46,12 @@ static class ManagerLists
         Template<HapticManager>();
 
         Catalog.Add("Managers/Run", () => Container([.. Common(), .. OfRun()]));
+        Catalog.Add(
+            "Managers/Shooter",
+            () => Container([.. Common(), Get<LevelManagerForShooter>()])
+        );
         Catalog.Add("Managers/Melt", () => Container([.. Common()]));
+        Catalog.Add("Managers/Battle", () => Container([.. Common()]));
     }
 
     static IEnumerable<Entity> Common() =>

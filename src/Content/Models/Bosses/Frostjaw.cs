@@ -11,7 +11,7 @@ public static class Frostjaw
     static readonly Paint Pelt = Paint.Matte(Fur);
     static readonly Paint Ice = new(0x7FE9FF, .9f, .1f, .35f);
 
-    static readonly BodyPlan Plan = new()
+    public static readonly BodyPlan Plan = new()
     {
         Size = 1.2f,
         HipWidth = .18f,
@@ -54,7 +54,7 @@ public static class Frostjaw
         );
     }
 
-    static readonly SwordColours Steel = new(0x3FA8F0, 0xF0FCFF, 0x9CF6FF, 0xDCE8FF);
+    public static readonly SwordColours Steel = new(0x3FA8F0, 0xF0FCFF, 0x9CF6FF, 0xDCE8FF);
 
     static readonly LimbStyle Limbs = new()
     {

@@ -1,3 +1,4 @@
+using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -10,12 +11,15 @@ static class WeaponChoice
     const float Width = 660;
     const float Height = 92;
 
-    static readonly (string Icon, SwordModeTypes Weapon, GameModesType Mode)[] weapons =
+    static readonly (string Icon, SwordModeTypes Weapon, GameModesType Mode)[] all =
     [
         ("sword", SwordModeTypes.Sword, GameModesType.Sword),
         ("axe", SwordModeTypes.Axe, GameModesType.Sword),
         ("gun", SwordModeTypes.Shooter, GameModesType.Shooter),
     ];
+
+    static readonly (string Icon, SwordModeTypes Weapon, GameModesType Mode)[] weapons =
+        Array.FindAll(all, it => it.Mode != GameModesType.Shooter || GunLevel.IsPlayable);
 
     public static SwordModeManager Build(SceneInterface scene)
     {
@@ -32,7 +36,7 @@ static class WeaponChoice
                 manager.axeLockOffer = ForgeOffers.AxeLocked;
                 manager.shooterLockOffer = ForgeOffers.GunLocked;
                 manager.axeUnlockedOffer = ForgeOffers.AxeUnlocked;
-                manager.shooterUnlockedOffer = ForgeOffers.GunUnlocked;
+                manager.shooterUnlockedOffer = GunLevel.IsPlayable ? ForgeOffers.GunUnlocked : null;
             });
     }
 

@@ -103,7 +103,8 @@ public sealed class GameModeManager : ManagerBase
         {
             CloseBattleButton();
             CloseMergeAreaButton();
-            ClosePreviousGameModeButton();
+            // The way home stays open whatever the save says.
+            Show(previousGameModeButton, mode == GameModesType.Shooter);
             if (IsTutorialComplete && mode == GameModesType.Battle)
                 CloseShopButton();
             else

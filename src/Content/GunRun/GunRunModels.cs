@@ -1,0 +1,39 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.GunRun;
+
+/// The models of the gun run, by name.
+static class GunRunModels
+{
+    const string Folder = "Models/GunRun/";
+
+    /// In the middle of all tracks.
+    static readonly BlasterLevels levels = new(12, 12, 12, 12, 8);
+
+    public static Mesh Of(string name) => Catalog.Load<Mesh>(Folder + name)!;
+
+    public static void Register()
+    {
+        Add("Ball", RollingUnit.Ball);
+        Add("Fork", RollingUnit.Fork);
+        Add("Gun", () => new BlasterModel(levels, SwordColours.Blue).Build());
+        Add("Raising posts", () => UpgradeGate.Frame(raises: true));
+        Add("Lowering posts", () => UpgradeGate.Frame(raises: false));
+        Add("Padlock", ChainLock.Padlock);
+        for (int i = 0; i < ChainLock.Chains; i++)
+        {
+            int chain = i;
+            Add($"Chain {chain}", () => ChainLock.Chain(chain, open: false));
+        }
+        Add("Ivy beam", IvyCurtain.Beam);
+        for (int i = 0; i < IvyCurtain.Strands; i++)
+        {
+            int strand = i;
+            Add($"Ivy {strand}", () => IvyCurtain.Strand(strand));
+        }
+    }
+
+    static void Add(string name, Func<MeshBuilder> build) =>
+        MadeOnce.Add(Folder + name, () => build().ToMesh(name));
+}

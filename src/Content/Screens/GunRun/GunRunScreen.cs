@@ -1,0 +1,39 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Screens;
+
+/// What the player sees of the interface on the gun's road.
+public sealed record GunRunInterface(SceneInterface Scene, ForgeSlider Forge);
+
+/// The display of the gun's run, with the ways to the sword's road and to the forge at the left edge.
+public static class GunRunScreen
+{
+    public static GunRunInterface Build()
+    {
+        var scene = new SceneInterface(Signs.Pause);
+        var inRun = Kit.Part(scene.Canvas, "In the run", Spot.All);
+        scene.Main.prefixLevelText = "LEVEL ";
+        scene.Main.levelNumberText = Kit.Bold(inRun, "LEVEL 1", 60, Spot.Top(104, 400, 76));
+        scene.Main.InGameUI = inRun;
+        AddWays(scene, inRun);
+        return new GunRunInterface(scene, ForgeBar.Build(inRun));
+    }
+
+    static void AddWays(SceneInterface scene, Entity inRun)
+    {
+        var ways = Kit.Part(inRun, "Ways", Spot.All);
+        scene.Modes.root = ways;
+        scene.Modes.previousGameModeButton = Way(ways, "SWORD", "sword", place: 0);
+        scene.Modes.openMergeAreaButton = Way(ways, "FORGE", "forge", place: 1);
+        var home = scene.Modes.previousGameModeButton.Entity.Add<GameModeSceneChanger>(it =>
+            (it.targetGameMode, it.swordModeType) = (GameModesType.Sword, SwordModeTypes.Sword)
+        );
+        scene.Modes.previousGameModeButton.Clicked.Wire(home.ChangeScene);
+    }
+
+    static Button Way(Entity ways, string caption, string icon, int place) =>
+        Kit.SideButton(ways, caption, Icons.Of(icon), ButtonColour.White, RunScreen.Side(place))
+            .Clicks();
+}

@@ -1,0 +1,117 @@
+using Ashbrand.Game.Battle;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Tools;
+
+namespace Ashbrand.Content.Tests.Scenes;
+
+public class ModeScenesTests
+{
+    const int Level = 10;
+
+    /// What takes the player from scene to scene, all the way round.
+    static readonly (Action Ask, string Scene, GameModesType Mode)[] way =
+    [
+        (Forge, GameModeHelper.MeltSceneName, GameModesType.Melt),
+        (FinishGun, GameModeHelper.ShooterSceneName, GameModesType.Shooter),
+        (Forge, GameModeHelper.MeltSceneName, GameModesType.Melt),
+        (FinishGun, GameModeHelper.ShooterSceneName, GameModesType.Shooter),
+        (TakeSword, GameModeHelper.SwordSceneName, GameModesType.Sword),
+        (GameModeHelper.OpenBattleScene, GameModeHelper.BattleSceneName, GameModesType.Battle),
+        (LeaveBattle, GameModeHelper.SwordSceneName, GameModesType.Sword),
+    ];
+
+    static GameModeManager Modes => Singleton.Get<GameModeManager>()!;
+
+    static void Forge() => ReactiveMessageHelper.Publish(new LoadMergeSceneREvent());
+
+    static void FinishGun()
+    {
+        SwordModeHelper.ChangeSwordMode(SwordModeTypes.Shooter);
+        GameModeHelper.ChangeTargetGameMode(GameModesType.Shooter);
+        ReactiveMessageHelper.Publish(new MeltSequenceFinishedREvent());
+    }
+
+    static void TakeSword() => Modes.previousGameModeButton!.Press();
+
+    static void LeaveBattle() => ReactiveMessageHelper.Publish(new OnBattleAreaClosedREvent());
+
+    static void Play(float seconds)
+    {
+        for (int frame = 0; frame < seconds * 60; frame++)
+            Loop.Frame(1 / 60f);
+    }
+
+    static void AssertOpen(string scene, GameModesType mode)
+    {
+        Assert.Equal(scene, Engine.Scenes.Active);
+        Assert.Equal(mode, GameModeHelper.CurrentGameMode);
+        var fader = Singleton.Get<UIManager>()!.Fader!;
+        Assert.Equal(0, fader.canvasGroup!.Opacity);
+        Assert.All(fader.faderImageList, picture => Assert.False(picture.On));
+        Assert.Empty(Log.Errors);
+    }
+
+    /// A second change is asked for so many seconds after the first one; it comes too late.
+    [Theory]
+    [InlineData(null)]
+    [InlineData(0f)]
+    [InlineData(.2f)]
+    [InlineData(.48f)]
+    public void All_scenes_are_reached_and_left_without_a_cover_that_stays(float? second)
+    {
+        Loop.Reset();
+        SavedGame.BeginAt(Level);
+        GameContent.Register();
+        Engine.Scenes.Load(GameModeHelper.SwordSceneName);
+        Play(1);
+        AssertOpen(GameModeHelper.SwordSceneName, GameModesType.Sword);
+        foreach (var (ask, scene, mode) in way)
+        {
+            ask();
+            if (second is { } seconds)
+            {
+                Play(seconds);
+                ask();
+            }
+            Play(1.5f);
+            AssertOpen(scene, mode);
+        }
+    }
+
+    /// Whatever else the save says: with the first level the tutorial isn't over.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(Level)]
+    public void Who_last_played_with_the_gun_comes_back_to_it_and_finds_home(int level)
+    {
+        Loop.Reset();
+        SavedGame.BeginAt(level, GameModesType.Shooter);
+        GameContent.Register();
+        Engine.Scenes.Load(0);
+        Play(4);
+        AssertOpen(GameModeHelper.ShooterSceneName, GameModesType.Shooter);
+
+        // Nobody can start a run here and lose the way out.
+        Tap(Engine.Interface.Size / 2);
+        Tap(PlaceOf(Modes.previousGameModeButton!));
+        Play(1.5f);
+        AssertOpen(GameModeHelper.SwordSceneName, GameModesType.Sword);
+        Assert.Equal(GameModesType.Sword, GameModeHelper.GetTargetGameMode());
+    }
+
+    static Vector2 PlaceOf(Button button)
+    {
+        var place = button.Entity.Position;
+        return new Vector2(place.X, place.Y);
+    }
+
+    static void Tap(Vector2 place)
+    {
+        Pointer.Feed(0, place, true);
+        Play(.1f);
+        Pointer.Feed(0, place, false);
+        Play(.1f);
+    }
+}
