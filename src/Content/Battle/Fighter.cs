@@ -17,8 +17,7 @@ static class Fighter
         foreach (var joint in Enum.GetValues<Joint>())
             joints[(int)joint] = AddJoint(look, joint, root, joints);
         root.Add<Breathes>(it =>
-            it.Joints =
-            [
+            it.Joints = [
                 joints[(int)Joint.Chest],
                 joints[(int)Joint.RightUpperArm],
                 joints[(int)Joint.LeftUpperArm],

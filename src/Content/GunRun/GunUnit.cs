@@ -15,8 +15,11 @@ static class GunUnit
         var unit = Entity.New("Unit");
         unit.Position = place;
         unit.LocalScale = new Vector3(Size);
-        unit.Show("Ball", GunRunModels.Of("Ball"), Vector3.UnitY * RollingUnit.BallRadius)
-            .GroundShade = 1;
+        unit.Show(
+            "Ball",
+            GunRunModels.Of("Ball"),
+            Vector3.UnitY * RollingUnit.BallRadius
+        ).GroundShade = 1;
         unit.Show("Fork", GunRunModels.Of("Fork"));
         var gun = unit.Show("Gun", GunRunModels.Of("Gun"), RollingUnit.GunSeat.InGame());
         gun.Entity.LocalScale = new Vector3(RollingUnit.GunScale);

@@ -53,10 +53,10 @@ public class ModeScenesTests
         Assert.Empty(Log.Errors);
     }
 
-    /// A second change is asked for so many seconds after the first one; it comes too late.
+    /// Somebody asks for the arena so many seconds after each first wish; that comes too late.
     [Theory]
     [InlineData(null)]
-    [InlineData(0f)]
+    [InlineData(.03f)]
     [InlineData(.2f)]
     [InlineData(.48f)]
     public void All_scenes_are_reached_and_left_without_a_cover_that_stays(float? second)
@@ -73,7 +73,7 @@ public class ModeScenesTests
             if (second is { } seconds)
             {
                 Play(seconds);
-                ask();
+                GameModeHelper.OpenBattleScene();
             }
             Play(1.5f);
             AssertOpen(scene, mode);
