@@ -9,7 +9,6 @@ sealed class ForgeCameras
 {
     /// A long lens keeps the board nearly straight.
     const float BoardLens = 14;
-    const float BoardWidth = 6.2f;
     const float BoardHeight = 11.02f;
     const float BowlLens = 36;
 
@@ -43,7 +42,7 @@ sealed class ForgeCameras
         eye.LocalPosition = BoardPlan.TowardsEye * distance;
         eye.LocalRotation = Entity.RotationTowards(-BoardPlan.TowardsEye, Vector3.UnitY);
         eye.Add<Shot>(it => (it.Free, it.FieldOfView) = (true, BoardLens));
-        eye.Add<KeepsWidth>(it => (it.Width, it.Distance) = (BoardWidth, distance));
+        eye.Add<FitsWindow>();
     }
 
     static void AddBowl(Entity eye)
@@ -70,23 +69,25 @@ sealed class ForgeCameras
     }
 }
 
-/// In a narrow window the view opens until everything is in it.
-public sealed class KeepsWidth : Component
+/// The view is made for the usual window. In a narrower one it opens until the board is in it again, in a
+/// wider one until the buttons, which grow with the width, leave the board free.
+public sealed class FitsWindow : Component
 {
-    /// Metres that must be seen at that distance.
-    public float Width;
-    public float Distance;
+    const float UsualAspect = 9 / 16f;
 
     float usual;
 
-    protected override void OnCreated() => usual = Get<Shot>()?.FieldOfView ?? 0;
+    protected override void OnCreated() => usual = HalfOf(Get<Shot>()?.FieldOfView ?? 0);
+
+    static float HalfOf(float angle) => MathF.Tan(angle / 2 * MathF.PI / 180);
 
     protected override void OnLateFrame()
     {
         if (Get<Shot>() is not { } shot || Engine.World.Camera is not { } camera)
             return;
-        float half = Width / 2 / camera.Aspect / Distance;
-        shot.FieldOfView = MathF.Max(usual, 2 * MathF.Atan(half) * 180 / MathF.PI);
+        float other = camera.Aspect / UsualAspect;
+        float half = usual * MathF.Max(other, 1 / other);
+        shot.FieldOfView = 2 * MathF.Atan(half) * 180 / MathF.PI;
     }
 }
 

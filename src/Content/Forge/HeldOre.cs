@@ -4,10 +4,16 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
-/// While an ore is carried, those that it would merge with shine.
+/// Looks after the ores together: while one is carried, those that it would merge with shine, and when
+/// there are many, all get smaller.
 public sealed class HeldOre : Component
 {
+    /// So many have all the room they need.
+    const float Roomy = 16;
+    const float Smallest = .74f;
+
     OreBase? shown;
+    int count;
 
     /// The one that the finger holds.
     public static OreBase? Current =>
@@ -18,11 +24,15 @@ public sealed class HeldOre : Component
 
     protected override void OnFrame()
     {
+        if (Singleton.Get<OreController>()?.SpawnedOreList is not { } ores)
+            return;
+        if (ores.Count != count)
+            ShareRoom(ores);
         var held = Current;
         if (held == shown)
             return;
         shown = held;
-        foreach (var ore in Singleton.Get<OreController>()?.SpawnedOreList ?? [])
+        foreach (var ore in ores)
             ore.Get<OreLife>()
                 ?.ShowWanted(
                     held != null
@@ -31,5 +41,14 @@ public sealed class HeldOre : Component
                         && !ore.isSuperOre
                         && ore.oreLevel == held.oreLevel
                 );
+    }
+
+    void ShareRoom(List<OreBase> ores)
+    {
+        count = ores.Count;
+        float size = Math.Clamp(MathF.Sqrt(Roomy / Math.Max(count, 1)), Smallest, 1);
+        var shape = new Ball { Radius = OreTemplates.Radius * size };
+        foreach (var ore in ores)
+            ore.Get<OreLife>()?.MakeRoom(size, shape);
     }
 }

@@ -24,11 +24,19 @@ public sealed class OreLife : Component
     /// All that is seen.
     public Entity? Look;
 
+    /// The stone alone, without its number.
+    public Entity? Model;
+
     /// Also shown by the tutorial.
     public Entity? Highlight;
 
     Body? body;
     OreBase? ore;
+    Vector3 modelSize;
+
+    /// How large it may be among all the others; in a slot it has all the room.
+    float room = 1;
+    float shownRoom = 1;
     Vector3 lastPlace;
     Vector2 lean;
     float fall;
@@ -41,6 +49,7 @@ public sealed class OreLife : Component
         body = Get<Body>();
         ore = Get<OreBase>();
         lastPlace = Entity.Position;
+        modelSize = Model?.LocalScale ?? Vector3.One;
         if (Look == null)
             return;
         Look.LocalScale = new Vector3(.2f);
@@ -58,6 +67,16 @@ public sealed class OreLife : Component
     {
         leap.Stop();
         leap = null;
+    }
+
+    /// The fuller the table, the smaller its ores; all of them may share the shape.
+    public void MakeRoom(float size, Shape shape)
+    {
+        room = size;
+        if (ore?.Col is not { } collider || collider.Shape == shape)
+            return;
+        collider.Shape = shape;
+        collider.Centre = new Vector3(0, ((Ball)shape).Radius, 0);
     }
 
     /// It would merge with the ore that is being held.
@@ -91,8 +110,17 @@ public sealed class OreLife : Component
         lastPlace = place;
         if (isWanted && Highlight != null)
             Highlight.LocalScale = new Vector3(1 + .1f * MathF.Sin(Clock.Now * 7));
+        Grow(ore is { SnappedOreSlot: null } ? room : 1);
         if (!BoardPlan.Holds(place))
             ComeHome(place);
+    }
+
+    void Grow(float goal)
+    {
+        if (MathF.Abs(goal - shownRoom) < .002f || Model == null)
+            return;
+        shownRoom = Mix.Of(shownRoom, goal, Clock.Delta * 8);
+        Model.LocalScale = modelSize * shownRoom;
     }
 
     /// The look lags behind, the more the faster it goes.

@@ -13,7 +13,7 @@ namespace Ashbrand.Content.Forge;
 public static class OreTemplates
 {
     const float Size = 1.12f;
-    const float Radius = .44f;
+    public const float Radius = .44f;
 
     static readonly Colour ink = Colour.Of(0x2B2468);
 
@@ -74,7 +74,7 @@ public static class OreTemplates
         var highlight = Pool(look, "Highlight", 2.1f, Colour.Of(0xFFE28A)).Entity;
         highlight.Shown = false;
         var text = AddBadge(look, level);
-        var life = ore.Add<OreLife>(it => (it.Look, it.Highlight) = (look, highlight));
+        var life = ore.Add<OreLife>(it => (it.Look, it.Model, it.Highlight) = (look, model, highlight));
         drag.onDragStartEvent.Wire(life.Take);
         ore.Add<OreBase>(it =>
         {
