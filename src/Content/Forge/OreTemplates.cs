@@ -74,7 +74,9 @@ public static class OreTemplates
         var highlight = Pool(look, "Highlight", 2.1f, Colour.Of(0xFFE28A)).Entity;
         highlight.Shown = false;
         var text = AddBadge(look, level);
-        var life = ore.Add<OreLife>(it => (it.Look, it.Model, it.Highlight) = (look, model, highlight));
+        var life = ore.Add<OreLife>(it =>
+            (it.Look, it.Model, it.Highlight) = (look, model, highlight)
+        );
         drag.onDragStartEvent.Wire(life.Take);
         ore.Add<OreBase>(it =>
         {

@@ -67,6 +67,8 @@ public sealed partial class OreController
 
     public void ShowMagnetOffer()
     {
+        if (magnetMiniOfferData == null)
+            return;
         if (!magnetOffer.IsAlive())
             OpenMagnetOffer();
         magnetOffer?.SetDescription(
