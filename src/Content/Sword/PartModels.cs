@@ -140,8 +140,8 @@ static class PartModels
         trail.Add<Trail>(it =>
         {
             it.Blade = new Vector3(0, 0, length * .72f);
-            it.Seconds = .14f;
-            it.Colours = Gradient.Of((0, light.Fade(.55f)), (1, light.Fade(0)));
+            it.Seconds = .2f;
+            it.Colours = Gradient.Of((0, light.Fade(.9f)), (.45f, light.Fade(.5f)), (1, light.Fade(0)));
         });
         part.inRunObjectsList.Add(trail);
     }

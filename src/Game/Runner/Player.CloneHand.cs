@@ -105,9 +105,10 @@ public partial class Player
             return;
         hand.MainBones?.On = false;
         root.LocalScale = Vector3.One;
+        // First, because it may come back from out of view, and the hand hangs on it.
+        root.LocalPosition = aboveHand;
         hand.Entity.LocalScale = new Vector3(SmallCloneSize);
         hand.Entity.Position = playerHand?.Entity.Position ?? hand.Entity.Position;
-        root.LocalPosition = aboveHand;
         cloneFlight = Sequence
             .New()
             .With(Tween.MoveLocal(root, cloneHandSpawnOffset, FlightSeconds).With(Ease.Linear))
