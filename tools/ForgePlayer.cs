@@ -26,13 +26,16 @@ sealed class ForgePlayer
     /// One thing at a time, or a moment of waiting.
     public void Act()
     {
+        if (Answer(Engine.Scenes.First<PopupOffer>()))
+            return;
         if (Buttons is not { root.ShownInTree: true } buttons || isReleased)
         {
-            Close(Engine.Scenes.First<PopupOffer>());
             Wait(1);
             return;
         }
-        if (Merge() || Improve() || Fill() || Buy(buttons))
+        if (Press(buttons.oreLevelUpButton) || Merge() || Improve() || Fill())
+            return;
+        if (Buy(buttons) || TakeOut())
             return;
         if (!Press(buttons.releaseButton))
             Wait(1);
@@ -55,12 +58,14 @@ sealed class ForgePlayer
         return true;
     }
 
-    /// Without accepting anything.
-    public static void Close(PopupOffer? popup)
-    {
-        if (popup.IsAlive())
-            Press(popup.closeButton);
-    }
+    /// Refuses what can be refused, and takes what is free.
+    public static bool Answer(PopupOffer? popup) =>
+        popup.IsAlive()
+        && (
+            Press(popup.closeButton)
+            || Press(popup.directClaimButton?.MyButton)
+            || Press(popup.rewardedButton?.MyButton)
+        );
 
     static List<OreBase> Free =>
         [
@@ -108,6 +113,22 @@ sealed class ForgePlayer
             .OrderBy(slot => slot.swordPartType != SwordPartsType.Power);
         foreach (var slot in empty)
             if (Free.MaxBy(ore => ore.oreLevel) is { } best && Carry(best, slot, slot.Entity))
+                return true;
+        return false;
+    }
+
+    /// A poor ore makes room for a better one, in the blade first.
+    bool TakeOut()
+    {
+        if (Free.MaxBy(ore => ore.oreLevel) is not { } best)
+            return false;
+        foreach (var slot in Slots.OrderBy(slot => slot.swordPartType != SwordPartsType.Power))
+            if (
+                slot.CurrentOre is { } own
+                && own.oreLevel < best.oreLevel
+                && CanMove(own)
+                && Carry(own, best, best.Entity)
+            )
                 return true;
         return false;
     }

@@ -141,7 +141,11 @@ static class PartModels
         {
             it.Blade = new Vector3(0, 0, length * .72f);
             it.Seconds = .2f;
-            it.Colours = Gradient.Of((0, light.Fade(.9f)), (.45f, light.Fade(.5f)), (1, light.Fade(0)));
+            it.Colours = Gradient.Of(
+                (0, light.Fade(.9f)),
+                (.45f, light.Fade(.5f)),
+                (1, light.Fade(0))
+            );
         });
         part.inRunObjectsList.Add(trail);
     }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -26,13 +27,18 @@ public sealed class NewGameTests : IDisposable
     static float Money => Singleton.Get<ScoreManager>()!.GameScore.Value;
     static int Level => Game.CoreSaveData.ActiveLevelNumber;
 
-    [Theory]
-    [InlineData(3)]
-    public void Nothing_earned_is_lost_from_level_to_level(int levels)
+    void Open()
     {
         Loop.Reset();
         Files.Folder = folder + Path.DirectorySeparatorChar;
         GameContent.Register();
+    }
+
+    [Fact]
+    public void Nothing_earned_is_lost_from_level_to_level()
+    {
+        const int levels = 30;
+        Open();
         Engine.Scenes.Load(0);
         int runs = 0;
         while (true)
@@ -49,6 +55,80 @@ public sealed class NewGameTests : IDisposable
             CheckFiles();
         }
         Assert.Empty(Log.Errors);
+    }
+
+    /// What neither the game nor the publisher would write.
+    [Theory]
+    [InlineData(SavePathHelper.CorePath, "", "none")]
+    [InlineData(
+        SavePathHelper.OrePath,
+        "{\"EquippedOreSlots\":[{\"SlotIndex\":99,\"OreLevel\":-5},",
+        "NaN"
+    )]
+    [InlineData(
+        SavePathHelper.OrePath,
+        "{\"EquippedOreSlots\":[{\"SlotIndex\":99,\"OreLevel\":-5}]}",
+        "-1,,#"
+    )]
+    [InlineData(SavePathHelper.UpgradePath, "{\"SwordHelperLevel\":77,\"ForgeLevel\":-3}", "[]")]
+    [InlineData(
+        SavePathHelper.CorePath,
+        "{\"LevelNumber\":-7,\"TotalSectorLevel\":-7,\"Score\":-1e30}",
+        ""
+    )]
+    public void Odd_files_and_remote_values_never_stop_the_game(
+        string file,
+        string content,
+        string remoteValue
+    )
+    {
+        Open();
+        // Between two scenes nobody holds the records.
+        Engine.Scenes.Register(
+            "Trouble",
+            () =>
+            {
+                Files.Write(file, content);
+                SetRemote(remoteValue);
+                Engine.Scenes.Load(GameModeHelper.SwordSceneName);
+            }
+        );
+        Engine.Scenes.Load("Trouble");
+        var player = new RoadPlayer();
+        Assert.True(player.PlayUntil(IsReady, LongestChange));
+        bool isOver = false;
+        new BusListener().Hear<OnHighScoreEndedREvent>(_ => isOver = true);
+        new BusListener().Hear<PlayerSwordBrokenREvent>(_ => isOver = true);
+        Assert.True(player.PlayUntil(() => isOver, LongestRun));
+        Pointer.Feed(0, default, false);
+        Assert.True(player.PlayUntil(IsAtForge, LongestChange));
+        Melt();
+        Assert.DoesNotContain(Log.Errors, line => line.Contains("Exception"));
+    }
+
+    static void SetRemote(string value)
+    {
+        string[] keys =
+        [
+            "IS_min_distance_to_move",
+            "IS_min_swerve_delta",
+            "v10_sword_run_based_highscore_settings",
+            "v10_sword_sector_level_based_highscore_settings",
+            "v11_sector_level_end_highscore_settings",
+            "v11_skybox_change_level_count",
+            "v11_sword_item_upgrade_door_choice_settings",
+            "v12_tutorial_settings",
+            "v13_highscore_boost_levels",
+            "v16_axe_start_sector",
+            "v3_purchase_ore_button_economy",
+            "v3_vertical_cut_area_speed",
+            "v4_revive_show_start_level",
+            "v6_sharpener_area_speed",
+        ];
+        var values = Enumerable.Repeat(value, keys.Length);
+        RemoteConfig
+            .GetInstance()
+            .Init(JsonSerializer.Serialize(new { tag = "odd", data = new { keys, values } }));
     }
 
     static bool IsReady() =>
@@ -74,7 +154,7 @@ public sealed class NewGameTests : IDisposable
         {
             earned = Money;
             Loop.Frame(1 / 60f);
-            ForgePlayer.Close(Engine.Scenes.First<PopupOffer>());
+            ForgePlayer.Answer(Engine.Scenes.First<PopupOffer>());
         }
         Assert.True(IsAtForge(), $"Level {level + 1} doesn't lead to the forge.");
         Assert.True(earned > money, $"Level {level + 1} paid nothing.");

@@ -105,6 +105,20 @@ public sealed class CoreSaveData : BaseSaveData
         return true;
     }
 
+    /// From edited files: nobody has less than no money, or is before the first level. The tutorial
+    /// would wait for ever for money that never comes.
+    public void DropNonsense()
+    {
+        Score = Math.Max(Score, 0);
+        ScoreAxe = Math.Max(ScoreAxe, 0);
+        PermanentScore = Math.Max(PermanentScore, 0);
+        PermanentScoreAxe = Math.Max(PermanentScoreAxe, 0);
+        LevelNumber = Math.Max(LevelNumber, 0);
+        LevelNumberAxe = Math.Max(LevelNumberAxe, 0);
+        TotalSectorLevel = Math.Max(TotalSectorLevel, 0);
+        TotalSectorLevelAxe = Math.Max(TotalSectorLevelAxe, 0);
+    }
+
     /// Keeps a copy; the caller's queue stays its own.
     public void SetPreviousLevelList(Queue<int> list) => PreviousLevelIndexList = new(list);
 

@@ -31,6 +31,7 @@ public sealed partial class GameManager
     public void LoadCoreSaveData()
     {
         CoreSaveData = Load<CoreSaveData>(out core, SavePathHelper.CorePath);
+        CoreSaveData.DropNonsense();
         // Both tracks at once: the weapon may change before the next scene, and what the variables
         // hold by then is written back.
         (gameScore.value, gameScore.valueAxe) = (CoreSaveData.Score, CoreSaveData.ScoreAxe);
