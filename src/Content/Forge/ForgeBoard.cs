@@ -43,7 +43,7 @@ sealed class ForgeBoard
                 it.Interface = canvas;
                 it.Sinking =
                 [
-                    .. halls.Values.Select(hall => hall.Furniture),
+                    .. halls.Values.Select(hall => hall.Board),
                     .. slots.Append(superSlot).Select(slot => slot.Get<SlotLife>()!.Look!),
                     merge.mergeSwordSpawnRoot!,
                     merge.mergeGunSpawnRoot!,

@@ -46,7 +46,7 @@ static class ForgeEffects
             it.Rate = 3;
             it.Speed = 0;
             it.Life = new(1, 1.6f);
-            it.Size = new(3.2f, 3.9f);
+            it.Size = new(2.5f, 2.9f);
             it.StartColour = colour.Fade(.2f);
             it.Edge = colour.Fade(0);
             it.Colours = Gradient.Of(

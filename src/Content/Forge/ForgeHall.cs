@@ -58,7 +58,7 @@ sealed class ForgeHall
     public Animator Animator { get; }
 
     /// Sinks into the floor when the melt begins.
-    public Entity Furniture { get; }
+    public Entity Board { get; }
 
     /// In the measure of the melt: the hearth's floor lies at 0, the bowl around the middle.
     public Entity Hall { get; }
@@ -73,9 +73,11 @@ sealed class ForgeHall
         var look = new Material { Colour = looks[weapon].Tint };
         Root = Entity.New($"{weapon} hall");
         Animator = Root.Add<Animator>(it => it.Plan = opening);
-        Furniture = Entity.New("Furniture", Root);
-        Dress(ForgeModels.Place(Furniture, "Table", BoardPlan.Table), look);
-        Dress(ForgeModels.Place(Furniture, "Bench", BoardPlan.Bench), look);
+        // The animator holds what it has moved, so sinking takes a place of its own.
+        Board = Entity.New("Board", Root);
+        var furniture = Entity.New("Furniture", Board);
+        Dress(ForgeModels.Place(furniture, "Table", BoardPlan.Table), look);
+        Dress(ForgeModels.Place(furniture, "Bench", BoardPlan.Bench), look);
         Dress(ForgeModels.Place(Root, "Planks", new Vector3(0, BoardPlan.FloorHeight, 0)), look);
 
         Hall = Entity.New("Hall", Root);
@@ -109,7 +111,7 @@ sealed class ForgeHall
 
     (Particles Low, Particles High) AddFire(SwordModeTypes weapon, Entity bowl)
     {
-        ForgeEffects.Glow(Hall, BowlPlace + new Vector3(0, 1.6f, 1.9f), fires[weapon]);
+        ForgeEffects.Glow(Hall, BowlPlace + new Vector3(0, 2.2f, 2.2f), fires[weapon]);
         return (
             ForgeEffects.Sparks(bowl, "Low fire", 16, 2.2f),
             ForgeEffects.Sparks(bowl, "High fire", 70, 4.6f)

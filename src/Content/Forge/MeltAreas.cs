@@ -197,7 +197,8 @@ static class MeltAreas
         ForgeEffects.Twinkles(area);
         ForgeEffects.Steam(area);
         ForgeEffects.Joint(area);
-        ForgeEffects.Flash(area, MeltTimeline.FirstFlash, new Vector3(0, 3.4f, -2), 16);
-        ForgeEffects.Flash(area, MeltTimeline.LastFlash, new Vector3(0, 3.6f, -1.4f), 11);
+        // Near the eye, so that the floor doesn't cut them.
+        ForgeEffects.Flash(area, MeltTimeline.FirstFlash, new Vector3(0, 4, -9.5f), 7);
+        ForgeEffects.Flash(area, MeltTimeline.LastFlash, new Vector3(0, 5.6f, -8), 5);
     }
 }

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Sword;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
@@ -198,5 +199,7 @@ static class MeltTimeline
             .Show("Paper", (0, false), (Shows, true))
             .Show("Twinkles", (0, false), (Shows + .3f, true))
             .Scale("Rays", (Shows, .1f, .1f, .1f), (Shows + .5f, 1, 1, 1))
-            .Call<MeltingAreaBase>(Shows, _ => Game.Presentation.PlayFx.Confetti(false));
+            .Call<MeltingAreaBase>(Cools, _ => PlayFx.Ice1(false))
+            .Call<MeltingAreaBase>(Shows, _ => PlayFx.OreSnap(false))
+            .Call<MeltingAreaBase>(Shows + .05f, _ => PlayFx.Confetti(false));
 }
