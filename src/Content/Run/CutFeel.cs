@@ -30,6 +30,10 @@ public sealed class CutFeel : Component
     public Entity? Blade;
     public CameraRig? Views;
 
+    /// Where the eye is from its usual place, and where it looks.
+    public Vector3 EyeShift { get; set; }
+    public Vector3 LookShift { get; set; }
+
     readonly BusListener bus = new();
     float strength;
     float age;
@@ -111,8 +115,8 @@ public sealed class CutFeel : Component
         if (pushed == null)
             return;
         var push = new Vector3(SidePush * side, -DownPush, 0) * share;
-        pushed.Offset = restOffset + push;
-        pushed.LookOffset = restLook + push;
+        pushed.Offset = restOffset + EyeShift + push;
+        pushed.LookOffset = restLook + LookShift + push;
     }
 
     void Take(Shot? live)

@@ -139,16 +139,20 @@ static class HandMotions
         );
 
     /// Held ahead, wide enough for a fast road.
-    static Motion Lance() =>
-        HandPose.Through(
+    static Motion Lance()
+    {
+        var aside = new HandPose(-27, 27) { Place = new(0, .5f, .35f) };
+        var ahead = aside with { Lean = 0, Pitch = 30 };
+        return HandPose.Through(
             .36f,
             true,
-            (0, new(-26, 31)),
-            (.09f, new(0, 34)),
-            (.18f, new(26, 31)),
-            (.27f, new(0, 34)),
-            (.36f, new(-26, 31))
+            (0, aside),
+            (.09f, ahead),
+            (.18f, aside with { Lean = 27 }),
+            (.27f, ahead),
+            (.36f, aside)
         );
+    }
 
     static Motion Strike()
     {
@@ -159,12 +163,13 @@ static class HandMotions
             (0, ready),
             (.4f, back),
             (.82f, back with { Pitch = -48 }),
-            (.95f, new(3, 34, 60)),
+            (.95f, sawing with { Pitch = 26 }),
             (1, sawing)
         );
     }
 
-    static readonly HandPose sawing = new(3, 29, 60) { Place = new(0, .15f, .1f) };
+    /// A finale puts the hand aside; the blade stays in the middle.
+    static readonly HandPose sawing = new(5, 20, 29) { Place = new(-.25f, .6f, .45f) };
 
     static Motion Saw() =>
         HandPose.Through(

@@ -46,6 +46,7 @@ static class PlayerRig
             feel.Blade = hand.Entity.BelowNamed("OnBlade");
             feel.Views = views;
         });
+        root.Add<BossDistance>();
         return root.Add<InfiniteMainTarget>(runner =>
         {
             runner.autoMove = true;
@@ -158,7 +159,7 @@ static class PlayerRig
     static Entity AddBoard(Entity player)
     {
         var board = Entity.New("Board", player);
-        board.LocalPosition = new Vector3(.12f, .28f, -.1f);
+        board.LocalPosition = new Vector3(.12f, .2f, .9f);
         board.Add<Renderer>(renderer =>
         {
             renderer.Mesh = Catalog.Load<Mesh>("Models/Board");
