@@ -1,7 +1,7 @@
 namespace Ashbrand.Content.Targets.Cuts;
 
 /// Parts jump apart and then float: most of the speed and of the spin is gone in a moment, and only
-/// then does the body fly by itself.
+/// then does the body fly by itself. What comes near the eye fades: it would cover the road.
 public sealed class FlyingPart : Component
 {
     const float HalfLife = .03f;
@@ -10,10 +10,15 @@ public sealed class FlyingPart : Component
     /// Things of this game are heavier than those of the world.
     const float MoreGravity = 13 - 9.81f;
 
+    /// Distances from the eye.
+    const float Unseen = 4;
+    const float Whole = 6.5f;
+
     Body body = null!;
     Vector3 kick;
     Vector3 spinKick;
     float age;
+    float shown = 1;
 
     /// The kicks come on top of speed and spin.
     public void Fly(Body body, Vector3 speed, Vector3 kick, Vector3 spin, Vector3 spinKick)
@@ -28,14 +33,24 @@ public sealed class FlyingPart : Component
     {
         age += Clock.StepDelta;
         if (age > Seconds || !body.IsAlive())
-        {
-            On = false;
             return;
-        }
         float lost = 1 - MathF.Pow(.5f, Clock.StepDelta / HalfLife);
         body.Add(-kick * lost - Vector3.UnitY * MoreGravity * Clock.StepDelta, Push.Speed);
         body.AddTurn(-spinKick * lost, Push.Speed);
         kick *= 1 - lost;
         spinKick *= 1 - lost;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (World.Camera is not { } camera)
+            return;
+        float distance = Vector3.Distance(camera.Entity.Position, Entity.Position);
+        float share = Math.Clamp((distance - Unseen) / (Whole - Unseen), 0, 1);
+        if (share == shown)
+            return;
+        shown = share;
+        foreach (var material in Get<Renderer>()?.Own ?? [])
+            material.Colour.A = share;
     }
 }
