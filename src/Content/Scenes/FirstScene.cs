@@ -1,6 +1,4 @@
 using Ashbrand.Content.Interface;
-using Ashbrand.Content.Run;
-using Ashbrand.Content.Targets;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
@@ -13,14 +11,13 @@ static class FirstScene
 
     public static void Build()
     {
-        RunContent.Prepare();
-        TargetTemplates.Prepare();
         var camera = Entity.New("Camera").Add<Camera>(camera => camera.ClearColour = night);
         Engine.World.Camera = camera;
         Entity.New("QuendalCore").Add<QuendalCore>();
         Entity.New("QuendalUI").Add<QuendalUI>();
         Entity.New("Platform").Add<VelmorPlatformManager>();
         Entity.New("CrashReports").Add<CrashReportController>();
+        Entity.New("Workshop").Add<GettingReady>();
         BuildLoader();
     }
 
