@@ -6,31 +6,41 @@ namespace Ashbrand.Bench;
 
 /// How long a player waits for the first picture. A process of its own opens the window as the game
 /// does, and ends with the first frame.
-static class FirstPicture
+sealed class FirstPicture : IDisposable
 {
     public const string Word = "--first-picture";
+    const int Starts = 3;
 
-    public static double Seconds(string scene)
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("ashbrand-bench");
+
+    /// Players get programs that are compiled ahead, so this one is made again in that way.
+    public FirstPicture() => Run("tools/publish", "bench", folder.FullName);
+
+    /// The best of a few: the first one reads everything from the disk, and others use the machine.
+    public double Seconds(string scene) => Enumerable.Range(0, Starts).Min(_ => SecondsOnce(scene));
+
+    double SecondsOnce(string scene)
     {
-        var start = new ProcessStartInfo(
-            // Not this program's own path: it may be a starter that takes no assembly's name.
-            "dotnet",
-            ["exec", typeof(FirstPicture).Assembly.Location, Word, scene]
-        )
-        {
-            RedirectStandardOutput = true,
-        };
+        string program = Path.Combine(folder.FullName, "Ashbrand.Bench.dll");
+        string answer = Run("dotnet", program, Word, scene);
+        return double.TryParse(answer, out double seconds) ? seconds : double.PositiveInfinity;
+    }
+
+    static string Run(string program, params string[] words)
+    {
+        var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
         string answer = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        return double.TryParse(answer, out double seconds) ? seconds : double.PositiveInfinity;
+        return answer;
     }
+
+    public void Dispose() => folder.Delete(true);
 
     /// The part that runs in that process.
     public static void Measure(string scene)
     {
-        using var window = GameWindow.Open("Bench")!;
-        using var host = new GameHost(window);
+        using var host = GameHost.Open("Bench")!;
         host.Run(
             () =>
             {

@@ -16,21 +16,15 @@ if (args is [FirstPicture.Word, var scene])
 
 using var screen = new VirtualScreen();
 screen.UseHere();
-List<Figure> figures =
-[
-    Figure.Below(
-        "start to first picture, first scene",
-        1,
-        FirstPicture.Seconds("First_Scene"),
-        "s"
-    ),
-    Figure.Below(
-        "start to first picture, run",
-        2,
-        FirstPicture.Seconds(GameModeHelper.SwordSceneName),
-        "s"
-    ),
-];
+List<Figure> figures = [];
+using (var start = new FirstPicture())
+{
+    const string name = "start to first picture";
+    double first = start.Seconds("First_Scene");
+    double run = start.Seconds(GameModeHelper.SwordSceneName);
+    figures.Add(Figure.Below($"{name}, first scene", 1, first, "s"));
+    figures.Add(Figure.Below($"{name}, run", 2, run, "s"));
+}
 using (var window = GameWindow.Open("Bench")!)
 {
     OpenExample();

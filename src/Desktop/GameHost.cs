@@ -7,18 +7,37 @@ namespace Ashbrand.Desktop;
 
 /// Runs the game in its window: steps the frames, draws, plays, and hands over pointer and focus.
 /// Closing the window is a normal end, at which everything is told and written.
-sealed class GameHost(GameWindow window) : IDisposable
+sealed class GameHost : IDisposable
 {
     readonly FrameClock clock = new();
-    readonly PointerFeed pointer = new(window);
     readonly QualityKeeper quality = new();
-    readonly GamePicture picture = new();
+    readonly GameWindow window;
+    readonly PointerFeed pointer;
+    readonly GamePicture picture;
+
+    /// Null when there is no screen. What needs none is done while the desktop opens the window.
+    public static GameHost? Open(string title)
+    {
+        var warmUp = new Thread(Bodies.WarmUp);
+        warmUp.Start();
+        var font = Task.Run(SdfFont.Read);
+        var window = GameWindow.Open(title);
+        var host = window == null ? null : new GameHost(window, font.Result);
+        warmUp.Join();
+        return host;
+    }
+
+    GameHost(GameWindow window, SdfFont font)
+    {
+        this.window = window;
+        pointer = new PointerFeed(window);
+        picture = new GamePicture(font);
+    }
 
     /// `start` registers content and loads the first scene. The game ends with its window, or after a
     /// frame in which `isDone` holds.
     public void Run(Action start, Func<bool>? isDone = null)
     {
-        Bodies.WarmUp();
         using var sound = new SoundDevice();
         Sound.Device = sound;
         Files.Folder = DataFolder.Path;
@@ -38,7 +57,11 @@ sealed class GameHost(GameWindow window) : IDisposable
         Loop.Quit();
     }
 
-    public void Dispose() => pointer.Dispose();
+    public void Dispose()
+    {
+        pointer.Dispose();
+        window.Dispose();
+    }
 
     void Close(PosixSignalContext signal)
     {

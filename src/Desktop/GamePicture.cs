@@ -6,12 +6,13 @@ namespace Ashbrand.Desktop;
 /// One finished picture: the world, and the interface over it.
 sealed class GamePicture
 {
-    readonly SdfFont font = new(FontFile.Read());
     readonly WorldRenderer world;
-
     readonly InterfaceRenderer overlay;
 
     public GamePicture()
+        : this(SdfFont.Read()) { }
+
+    public GamePicture(SdfFont font)
     {
         world = new WorldRenderer(font);
         overlay = new InterfaceRenderer(font, world);

@@ -8,13 +8,12 @@ static class Program
     static int Main(string[] arguments)
     {
         Log.Writer = static line => Console.Error.WriteLine($"{line.Kind}: {line.Text}");
-        using var window = GameWindow.Open("Ashbrand");
-        if (window == null)
+        using var host = GameHost.Open("Ashbrand");
+        if (host == null)
         {
             Console.Error.WriteLine("Ashbrand needs a screen to open its window on.");
             return 1;
         }
-        using var host = new GameHost(window);
         host.Run(() =>
         {
             GameContent.Register();

@@ -4,7 +4,7 @@ namespace Ashbrand.Desktop.Drawing;
 
 /// A font whose texture holds the distance to the edge of each letter, made when the program
 /// starts. Letters stay sharp at any size and may have thick outlines, soft shadows and more
-/// weight.
+/// weight. It can be made on any thread; the first look at its texture needs the window.
 sealed unsafe class SdfFont
 {
     /// Texels for one em, the height of a line.
@@ -48,16 +48,21 @@ sealed unsafe class SdfFont
             );
     }
 
+    readonly byte[] texels = new byte[TextureSize * TextureSize];
+    Texture2D? texture;
+
     readonly record struct LetterField(byte[] Values, int Width, int Height);
 
     public Glyph[] Glyphs { get; } = new Glyph[256];
-    public Texture2D Texture { get; }
+    public Texture2D Texture => texture ??= LoadTexture(texels);
 
     /// Upper edge and height of the capitals, as shares of the letter size.
     public float CapitalTop { get; }
     public float CapitalHeight { get; }
 
-    public SdfFont(byte[] file)
+    public static SdfFont Read() => new(FontFile.Read());
+
+    SdfFont(byte[] file)
     {
         // All of the first 256 that can be seen.
         int[] letters = [.. Enumerable.Range(Space, 95), .. Enumerable.Range(161, 95)];
@@ -73,7 +78,7 @@ sealed unsafe class SdfFont
                     fields[i] = MeasureDistances(((GlyphInfo*)address)[i].Image);
             }
         );
-        Texture = ArrangeLetters(letters, drawn, fields);
+        ArrangeLetters(letters, drawn, fields);
         Raylib.UnloadFontData(drawn, letters.Length);
         CapitalTop = Glyphs['H'].Y + Spread / (float)LetterSize;
         CapitalHeight = Glyphs['H'].Height - 2f * Spread / LetterSize;
@@ -111,9 +116,8 @@ sealed unsafe class SdfFont
     }
 
     /// Puts the letters in rows into one texture.
-    Texture2D ArrangeLetters(int[] letters, GlyphInfo* drawn, LetterField[] fields)
+    void ArrangeLetters(int[] letters, GlyphInfo* drawn, LetterField[] fields)
     {
-        var texels = new byte[TextureSize * TextureSize];
         int x = 1;
         int y = 1;
         int rowHeight = 0;
@@ -136,7 +140,6 @@ sealed unsafe class SdfFont
             x += width + 1;
             rowHeight = Math.Max(rowHeight, height);
         }
-        return LoadTexture(texels);
     }
 
     static void SetPlace(ref Glyph glyph, GlyphInfo drawn, Vector2 texel, Vector2 size)
