@@ -18,8 +18,12 @@ sealed class ForgePlayer
     /// A pair that doesn't come together is left alone.
     const int Patience = 3;
 
+    /// At one visit, however rich he is.
+    const int MostBought = 40;
+
     readonly Dictionary<(OreBase, Component), int> tries = [];
     bool isReleased;
+    int bought;
 
     static MergeUI? Buttons => Singleton.Get<MergeUI>();
 
@@ -133,10 +137,17 @@ sealed class ForgePlayer
         return false;
     }
 
-    static bool Buy(MergeUI buttons) =>
-        Singleton.Get<OreController>() is { } ores
-        && ores.CanBuy(ores.CurrentButtonPrice)
-        && Press(buttons.buyOreButton);
+    bool Buy(MergeUI buttons)
+    {
+        bool buys =
+            bought < MostBought
+            && Singleton.Get<OreController>() is { } ores
+            && ores.CanBuy(ores.CurrentButtonPrice)
+            && Press(buttons.buyOreButton);
+        if (buys)
+            bought++;
+        return buys;
+    }
 
     bool Carry(OreBase ore, Component goal, Entity to)
     {

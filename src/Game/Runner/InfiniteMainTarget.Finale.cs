@@ -46,7 +46,7 @@ public partial class InfiniteMainTarget
 
     public Entity GetEpicSwordTemplate =>
         epicSwordTemplateList[
-            Game.UpgradeSaveData.ClaimedEpicSwordCount % epicSwordTemplateList.Count
+            Math.Max(Game.UpgradeSaveData.ClaimedEpicSwordCount, 0) % epicSwordTemplateList.Count
         ];
 
     static GameManager Game => Singleton.Get<GameManager>()!;

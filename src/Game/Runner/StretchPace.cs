@@ -17,7 +17,14 @@ sealed class StretchPace(InfiniteMainTarget runner, string remoteName, float usu
 
     public bool IsInside { get; private set; }
 
-    public float Speed => PublisherExtension.GetRemoteFloat($"{remoteName}_speed", usualSpeed);
+    public float Speed => Remote("speed", usualSpeed);
+
+    /// Nobody gets through without going forward.
+    float Remote(string name, float usual)
+    {
+        float speed = PublisherExtension.GetRemoteFloat($"{remoteName}_{name}", usual);
+        return float.IsFinite(speed) && speed > 0 ? speed : usual;
+    }
 
     /// The blade is there before the player.
     public void Enter()
@@ -35,10 +42,7 @@ sealed class StretchPace(InfiniteMainTarget runner, string remoteName, float usu
         // A stumble that still runs gives its speed back first.
         stumble.Finish();
         speedBeforeStumble = runner.CurrentSpeed;
-        runner.CurrentSpeed = PublisherExtension.GetRemoteFloat(
-            $"{remoteName}_slow_speed",
-            UsualStumbleSpeed
-        );
+        runner.CurrentSpeed = Remote("slow_speed", UsualStumbleSpeed);
         stumble = Tween.Delay(StumbleSeconds, () => runner.CurrentSpeed = speedBeforeStumble);
     }
 

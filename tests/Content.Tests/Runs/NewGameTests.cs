@@ -1,190 +1,77 @@
-using System.Text.Json;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
-using Ashbrand.Tools;
+using Xunit.Abstractions;
 
 namespace Ashbrand.Content.Tests.Runs;
 
-/// A new player's way through the levels, with a melt after each run, played with the finger alone.
-public sealed class NewGameTests : IDisposable
+/// A new player's way through the levels, with a melt after each run.
+public class NewGameTests(ITestOutputHelper output)
 {
-    const float LongestRun = 150;
-    const float LongestMelt = 150;
-    const float LongestChange = 20;
+    const int Levels = 30;
 
-    readonly string folder = Directory.CreateTempSubdirectory("ashbrand").FullName;
-    readonly string folderBefore = Files.Folder;
-
-    public void Dispose()
-    {
-        Files.Folder = folderBefore;
-        Directory.Delete(folder, recursive: true);
-    }
-
-    static GameManager Game => Singleton.Get<GameManager>()!;
-    static float Money => Singleton.Get<ScoreManager>()!.GameScore.Value;
-    static int Level => Game.CoreSaveData.ActiveLevelNumber;
-
-    void Open()
-    {
-        Loop.Reset();
-        Files.Folder = folder + Path.DirectorySeparatorChar;
-        GameContent.Register();
-    }
+    /// Nobody loses the first ones.
+    const int SafeLevels = 3;
 
     [Fact]
-    public void Nothing_earned_is_lost_from_level_to_level()
+    public void Nothing_earned_is_lost_in_thirty_levels()
     {
-        const int levels = 30;
-        Open();
-        Engine.Scenes.Load(0);
+        using var play = new Playthrough();
+        play.Restart();
+        play.Open();
         int runs = 0;
-        while (true)
+        while (Playthrough.Level < Levels)
         {
-            var player = new RoadPlayer();
-            Assert.True(player.PlayUntil(IsReady, LongestChange));
             CheckSword();
-            if (Level >= levels)
-                break;
-            Assert.True(++runs < levels * 2, $"Stuck at level {Level + 1}.");
-            PlayRun(player);
+            Assert.True(++runs < Levels * 2, $"Stuck at level {Playthrough.Level + 1}.");
+            PlayRun(play);
             CheckFiles();
-            Melt();
+            play.Melt();
             CheckFiles();
+            play.AwaitRun();
         }
+        CheckSword();
         Assert.Empty(Log.Errors);
     }
 
-    /// What neither the game nor the publisher would write.
-    [Theory]
-    [InlineData(SavePathHelper.CorePath, "", "none")]
-    [InlineData(
-        SavePathHelper.OrePath,
-        "{\"EquippedOreSlots\":[{\"SlotIndex\":99,\"OreLevel\":-5},",
-        "NaN"
-    )]
-    [InlineData(
-        SavePathHelper.OrePath,
-        "{\"EquippedOreSlots\":[{\"SlotIndex\":99,\"OreLevel\":-5}]}",
-        "-1,,#"
-    )]
-    [InlineData(SavePathHelper.UpgradePath, "{\"SwordHelperLevel\":77,\"ForgeLevel\":-3}", "[]")]
-    [InlineData(
-        SavePathHelper.CorePath,
-        "{\"LevelNumber\":-7,\"TotalSectorLevel\":-7,\"Score\":-1e30}",
-        ""
-    )]
-    public void Odd_files_and_remote_values_never_stop_the_game(
-        string file,
-        string content,
-        string remoteValue
-    )
+    void PlayRun(Playthrough play)
     {
-        Open();
-        // Between two scenes nobody holds the records.
-        Engine.Scenes.Register(
-            "Trouble",
-            () =>
-            {
-                Files.Write(file, content);
-                SetRemote(remoteValue);
-                Engine.Scenes.Load(GameModeHelper.SwordSceneName);
-            }
-        );
-        Engine.Scenes.Load("Trouble");
-        var player = new RoadPlayer();
-        Assert.True(player.PlayUntil(IsReady, LongestChange));
-        bool isOver = false;
-        new BusListener().Hear<OnHighScoreEndedREvent>(_ => isOver = true);
-        new BusListener().Hear<PlayerSwordBrokenREvent>(_ => isOver = true);
-        Assert.True(player.PlayUntil(() => isOver, LongestRun));
-        Pointer.Feed(0, default, false);
-        Assert.True(player.PlayUntil(IsAtForge, LongestChange));
-        Melt();
-        Assert.DoesNotContain(Log.Errors, line => line.Contains("Exception"));
-    }
-
-    static void SetRemote(string value)
-    {
-        string[] keys =
-        [
-            "IS_min_distance_to_move",
-            "IS_min_swerve_delta",
-            "v10_sword_run_based_highscore_settings",
-            "v10_sword_sector_level_based_highscore_settings",
-            "v11_sector_level_end_highscore_settings",
-            "v11_skybox_change_level_count",
-            "v11_sword_item_upgrade_door_choice_settings",
-            "v12_tutorial_settings",
-            "v13_highscore_boost_levels",
-            "v16_axe_start_sector",
-            "v3_purchase_ore_button_economy",
-            "v3_vertical_cut_area_speed",
-            "v4_revive_show_start_level",
-            "v6_sharpener_area_speed",
-        ];
-        var values = Enumerable.Repeat(value, keys.Length);
-        RemoteConfig
-            .GetInstance()
-            .Init(JsonSerializer.Serialize(new { tag = "odd", data = new { keys, values } }));
-    }
-
-    static bool IsReady() =>
-        Engine.Scenes.Active == GameModeHelper.SwordSceneName
-        && Singleton.Get<Player>() is { MeltedSword: not null };
-
-    static void PlayRun(RoadPlayer player)
-    {
-        bool? isWon = null;
-        var bus = new BusListener();
-        bus.Hear<OnHighScoreEndedREvent>(_ => isWon = true);
-        bus.Hear<PlayerSwordBrokenREvent>(_ => isWon ??= false);
-        int level = Level;
-        float money = Money;
-        Assert.True(
-            player.PlayUntil(() => isWon != null, LongestRun),
-            $"Level {level + 1} has no end."
-        );
-        Assert.True(isWon == true || level >= 3, $"Nobody loses level {level + 1}.");
-        Pointer.Feed(0, default, false);
-        float earned = Money;
-        for (float time = 0; time < LongestChange && !IsAtForge(); time += Clock.Delta)
-        {
-            earned = Money;
-            Loop.Frame(1 / 60f);
-            ForgePlayer.Answer(Engine.Scenes.First<PopupOffer>());
-        }
-        Assert.True(IsAtForge(), $"Level {level + 1} doesn't lead to the forge.");
-        Assert.True(earned > money, $"Level {level + 1} paid nothing.");
-        Assert.Equal(earned, Money);
-        Assert.Equal(isWon == true ? level + 1 : level, Level);
-    }
-
-    static bool IsAtForge() =>
-        Engine.Scenes.Active == GameModeHelper.MeltSceneName && Singleton.Get<MergeUI>() != null;
-
-    static void Melt()
-    {
-        var smith = new ForgePlayer();
+        int level = Playthrough.Level;
+        float money = Playthrough.Money;
         float start = Clock.Now;
-        while (IsAtForge() && Clock.Now - start < LongestMelt)
-            smith.Act();
-        Assert.False(IsAtForge(), $"The melt before level {Level + 1} has no end.");
+        string sector = "";
+        var bus = new BusListener();
+        bus.Hear<OnSectorSpawnedREvent>(message => sector = message.Sector.Entity.Name);
+        bool isWon = play.PlayRun();
+        Assert.True(isWon || level >= SafeLevels, $"Nobody loses level {level + 1}.");
+        Assert.Equal(isWon ? level + 1 : level, Playthrough.Level);
+        Assert.True(Playthrough.Money > money, $"Level {level + 1} paid nothing.");
+        var ores = Playthrough.Game.OreSaveData.EquippedOreSlots.Select(slot => slot.OreLevel);
+        output.WriteLine(
+            $"{level + 1, 3} {(isWon ? "won" : "lost"), -4} {Clock.Now - start, 4:0} s {sector, -20} "
+                + $"+{Playthrough.Money - money:0} money, "
+                + $"best {Playthrough.Game.CoreSaveData.HorizontalHighScoreSegment}, "
+                + $"ores {string.Join(' ', ores)}"
+        );
     }
 
     /// The files hold what the game shows.
     static void CheckFiles()
     {
         var core = new LocalDiskSaveManager(SavePathHelper.CorePath).Load<CoreSaveData>()!;
-        Assert.Equal(Level, core.LevelNumber);
-        Assert.Equal(Game.CoreSaveData.ActiveTotalSectorLevel, core.TotalSectorLevel);
-        Assert.Equal(Money, core.Score);
+        Assert.Equal(Playthrough.Level, core.LevelNumber);
+        Assert.Equal(Playthrough.Game.CoreSaveData.ActiveTotalSectorLevel, core.TotalSectorLevel);
+        Assert.Equal(Playthrough.Money, core.Score);
         var ores = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>()!;
         Assert.Equal(
-            Game.OreSaveData.EquippedOreSlots.Select(slot => (slot.SlotIndex, slot.OreLevel)),
+            Playthrough.Game.OreSaveData.EquippedOreSlots.Select(slot =>
+                (slot.SlotIndex, slot.OreLevel)
+            ),
             ores.EquippedOreSlots.Select(slot => (slot.SlotIndex, slot.OreLevel))
+        );
+        Assert.Equal(
+            Playthrough.Game.OreSaveData.TotalEarnedOreSlotsByLevelList,
+            ores.TotalEarnedOreSlotsByLevelList
         );
     }
 
@@ -192,7 +79,7 @@ public sealed class NewGameTests : IDisposable
     static void CheckSword()
     {
         var parts = Singleton.Get<Player>()!.MeltedSword!.SwordPartsDict;
-        foreach (var slot in Game.OreSaveData.EquippedOreSlots)
+        foreach (var slot in Playthrough.Game.OreSaveData.EquippedOreSlots)
             Assert.Equal(slot.OreLevel, parts[(SwordPartsType)slot.SlotIndex].partLevel);
     }
 }

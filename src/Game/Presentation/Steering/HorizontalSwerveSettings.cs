@@ -18,11 +18,14 @@ public sealed class HorizontalSwerveSettings : DataAsset
     public float minSwerveDelta = 2;
 
     public float MinDistanceToMove =>
-        PublisherExtension.GetRemoteFloat(
-            InputSystemRemoteKeys.MinDistanceToMove,
-            minDistanceToMove
-        );
+        Remote(InputSystemRemoteKeys.MinDistanceToMove, minDistanceToMove);
 
-    public float MinSwerveDelta =>
-        PublisherExtension.GetRemoteFloat(InputSystemRemoteKeys.MinSwerveDelta, minSwerveDelta);
+    public float MinSwerveDelta => Remote(InputSystemRemoteKeys.MinSwerveDelta, minSwerveDelta);
+
+    /// The hand never goes the other way than the finger, nor out of the world.
+    static float Remote(string key, float usual)
+    {
+        float value = PublisherExtension.GetRemoteFloat(key, usual);
+        return float.IsFinite(value) && value >= 0 ? value : usual;
+    }
 }

@@ -96,6 +96,32 @@ public sealed class CoreSaveData : BaseSaveData
             ref HorizontalHighScoreSegmentHolderIndexAxe
         );
 
+    /// Files can be edited, but nobody comes before the first level.
+    public void DropNonsense()
+    {
+        AtLeast0(ref LevelNumber);
+        AtLeast0(ref TotalSectorLevel);
+        AtLeast0(ref SectorLevel);
+        AtLeast0(ref BonusSectorLevel);
+        AtLeast0(ref BossSectorLevel);
+        AtLeast0(ref HorizontalHighScoreSegment);
+        AtLeast0(ref HorizontalHighScoreSegmentHolderIndex);
+        AtLeast0(ref LevelNumberAxe);
+        AtLeast0(ref TotalSectorLevelAxe);
+        AtLeast0(ref SectorLevelAxe);
+        AtLeast0(ref BonusSectorLevelAxe);
+        AtLeast0(ref BossSectorLevelAxe);
+        AtLeast0(ref HorizontalHighScoreSegmentAxe);
+        AtLeast0(ref HorizontalHighScoreSegmentHolderIndexAxe);
+        Score = Math.Max(Score, 0);
+        ScoreAxe = Math.Max(ScoreAxe, 0);
+        PermanentScore = Math.Max(PermanentScore, 0);
+        PermanentScoreAxe = Math.Max(PermanentScoreAxe, 0);
+        AtLeast0(ref LastNewSwordHighScoreSwordIndex);
+    }
+
+    static void AtLeast0(ref int count) => count = Math.Max(count, 0);
+
     /// Old saves counted sectors only. True when there was something to catch up with.
     public bool CatchUpTotalSectorLevel()
     {
@@ -103,20 +129,6 @@ public sealed class CoreSaveData : BaseSaveData
             return false;
         ActiveTotalSectorLevel = ActiveLevelNumber = ActiveSectorLevel;
         return true;
-    }
-
-    /// From edited files: nobody has less than no money, or is before the first level. The tutorial
-    /// would wait for ever for money that never comes.
-    public void DropNonsense()
-    {
-        Score = Math.Max(Score, 0);
-        ScoreAxe = Math.Max(ScoreAxe, 0);
-        PermanentScore = Math.Max(PermanentScore, 0);
-        PermanentScoreAxe = Math.Max(PermanentScoreAxe, 0);
-        LevelNumber = Math.Max(LevelNumber, 0);
-        LevelNumberAxe = Math.Max(LevelNumberAxe, 0);
-        TotalSectorLevel = Math.Max(TotalSectorLevel, 0);
-        TotalSectorLevelAxe = Math.Max(TotalSectorLevelAxe, 0);
     }
 
     /// Keeps a copy; the caller's queue stays its own.

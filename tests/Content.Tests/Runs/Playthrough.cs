@@ -1,0 +1,110 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+using Ashbrand.Tools;
+
+namespace Ashbrand.Content.Tests.Runs;
+
+/// The whole game in a data folder of its own, played with the finger alone: runs, and a melt after each.
+sealed class Playthrough : IDisposable
+{
+    const float LongestRun = 150;
+    const float LongestMelt = 150;
+    const float LongestChange = 20;
+
+    readonly string folder = Directory.CreateTempSubdirectory("ashbrand").FullName;
+    readonly string folderBefore = Files.Folder;
+    RoadPlayer player = new();
+
+    public static GameManager Game => Singleton.Get<GameManager>()!;
+    public static float Money => Singleton.Get<ScoreManager>()!.GameScore.Value;
+    public static int Level => Game.CoreSaveData.ActiveLevelNumber;
+
+    /// A new process, which finds the files of the last one.
+    public void Restart()
+    {
+        Loop.Reset();
+        Files.Folder = folder + Path.DirectorySeparatorChar;
+        GameContent.Register();
+    }
+
+    public void Open()
+    {
+        Engine.Scenes.Load(0);
+        AwaitRun();
+    }
+
+    public void AwaitRun()
+    {
+        player = new RoadPlayer();
+        Assert.True(player.PlayUntil(IsReady, LongestChange), "No run begins.");
+    }
+
+    static bool IsReady() =>
+        Engine.Scenes.Active == GameModeHelper.SwordSceneName
+        && Singleton.Get<Player>() is { MeltedSword: not null };
+
+    /// Whether it was won. Then the forge is open.
+    public bool PlayRun()
+    {
+        bool? isWon = null;
+        var bus = new BusListener();
+        bus.Hear<OnHighScoreEndedREvent>(_ => isWon = true);
+        bus.Hear<PlayerSwordBrokenREvent>(_ => isWon ??= false);
+        int level = Level;
+        Assert.True(
+            player.PlayUntil(() => isWon != null, LongestRun),
+            $"Level {level + 1} has no end."
+        );
+        Pointer.Feed(0, default, false);
+        for (float time = 0; time < LongestChange && !IsAtForge(); time += 1 / 60f)
+        {
+            Loop.Frame(1 / 60f);
+            ForgePlayer.Answer(Engine.Scenes.First<PopupOffer>());
+        }
+        Assert.True(IsAtForge(), $"Level {level + 1} doesn't lead to the forge.");
+        return isWon == true;
+    }
+
+    static bool IsAtForge() =>
+        Engine.Scenes.Active == GameModeHelper.MeltSceneName && Singleton.Get<MergeUI>() != null;
+
+    public void Melt()
+    {
+        var smith = new ForgePlayer();
+        float start = Clock.Now;
+        while (IsAtForge() && Clock.Now - start < LongestMelt)
+            smith.Act();
+        Assert.False(IsAtForge(), $"The melt before level {Level + 1} has no end.");
+    }
+
+    /// Something happens between two scenes, when nobody holds the records. The run follows.
+    public void Between(Action happens)
+    {
+        const string Nowhere = "Nowhere";
+        Engine.Scenes.Register(
+            Nowhere,
+            () =>
+            {
+                happens();
+                Engine.Scenes.Load(GameModeHelper.SwordSceneName);
+            }
+        );
+        Engine.Scenes.Load(Nowhere);
+        AwaitRun();
+    }
+
+    /// Makes something of every file.
+    public void Rewrite(Func<string, string> change)
+    {
+        foreach (string file in Directory.GetFiles(folder, "*File.velmor"))
+            File.WriteAllText(file, change(File.ReadAllText(file)));
+    }
+
+    public void Dispose()
+    {
+        Files.Folder = folderBefore;
+        Directory.Delete(folder, recursive: true);
+    }
+}
