@@ -19,11 +19,11 @@ sealed class StretchPace(InfiniteMainTarget runner, string remoteName, float usu
 
     public float Speed => Remote("speed", usualSpeed);
 
-    /// Nobody gets through without going forward.
+    /// Nobody gets through without going forward, or meets anything on the way when it is too fast.
     float Remote(string name, float usual)
     {
         float speed = PublisherExtension.GetRemoteFloat($"{remoteName}_{name}", usual);
-        return float.IsFinite(speed) && speed > 0 ? speed : usual;
+        return speed > 0 && speed <= HighestSpeed ? speed : usual;
     }
 
     /// The blade is there before the player.
