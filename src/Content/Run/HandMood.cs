@@ -12,6 +12,7 @@ public sealed class HandMood : Component
     const float Standing = .4f;
     const float FadeSeconds = .25f;
     static readonly int running = Animator.Id(HandMotions.Running);
+    static readonly int fighting = Animator.Id(HandMotions.Fighting);
 
     public Animator? Hand;
 
@@ -35,7 +36,10 @@ public sealed class HandMood : Component
         bool isRunning = z - lastZ > Standing * Clock.Delta;
         lastZ = z;
         if (Clock.Delta > 0)
-            Hand?.Set(running, isRunning || isFighting ? 1 : 0);
+        {
+            Hand?.Set(running, isRunning ? 1 : 0);
+            Hand?.Set(fighting, isFighting ? 1 : 0);
+        }
     }
 
     void Cheer()

@@ -12,6 +12,9 @@ static class HandMotions
     /// Set while the road passes below.
     public const string Running = "Running";
 
+    /// Set while a boss stands in the way.
+    public const string Fighting = "Fighting";
+
     /// Road for a stroke to the left and one to the right. The strokes keep step with the sword's
     /// speed, so a faster one leaves nothing out.
     const float RoadForTwoStrokes = 1.8f;
@@ -45,6 +48,7 @@ static class HandMotions
             [
                 new("Ready", Breathe(ready)),
                 new("Strokes", Strokes()) { SpeedFrom = "SliceSpeed" },
+                new("Blows", Blows()) { SpeedFrom = "SliceSpeed" },
                 new("Lance", Lance()),
                 new("Leap", Breathe(new(0, -8))),
                 new("Saw", Saw()),
@@ -52,17 +56,33 @@ static class HandMotions
             Changes =
             [
                 Go("", "Leap", If.Is("SwerveRamp")),
-                Go("", "Lance", If.Is("SwerveBonus"), If.Not("SwerveRamp"), If.Is(Running)),
-                Go("", "Saw", If.Is("VerticalSlice"), If.Not("SwerveBonus"), If.Is(Running)),
+                Go("", "Blows", If.Is(Fighting), If.Not("SwerveRamp")),
+                Go(
+                    "",
+                    "Lance",
+                    If.Not(Fighting),
+                    If.Is("SwerveBonus"),
+                    If.Not("SwerveRamp"),
+                    If.Is(Running)
+                ),
+                Go(
+                    "",
+                    "Saw",
+                    If.Not(Fighting),
+                    If.Is("VerticalSlice"),
+                    If.Not("SwerveBonus"),
+                    If.Is(Running)
+                ),
                 Go(
                     "",
                     "Strokes",
                     If.Is(Running),
+                    If.Not(Fighting),
                     If.Not("SwerveRamp"),
                     If.Not("SwerveBonus"),
                     If.Not("VerticalSlice")
                 ),
-                Go("", "Ready", If.Not(Running), If.Not("SwerveRamp")),
+                Go("", "Ready", If.Not(Running), If.Not(Fighting), If.Not("SwerveRamp")),
             ],
         };
 
@@ -136,6 +156,22 @@ static class HandMotions
             (1.35f, new(0, 28)),
             (1.6f, new(-31, 16)),
             (RoadForTwoStrokes, new(-31, 10))
+        );
+
+    /// Slower than strokes, and with the whole arm.
+    static Motion Blows() =>
+        HandPose.Through(
+            2.9f,
+            true,
+            (0, new(-40, -8)),
+            (.5f, new(-44, -14) { Place = new(.1f, .2f, -.15f) }),
+            (.8f, new(0, 24)),
+            (1.1f, new(38, 12)),
+            (1.45f, new(40, -8)),
+            (1.95f, new(44, -14) { Place = new(-.1f, .2f, -.15f) }),
+            (2.25f, new(0, 24)),
+            (2.55f, new(-38, 12)),
+            (2.9f, new(-40, -8))
         );
 
     /// Held ahead, wide enough for a fast road.

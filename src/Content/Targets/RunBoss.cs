@@ -33,7 +33,7 @@ static class RunBoss
     const string Rest = "Rest";
 
     /// From the run's middle; the blade reaches that far.
-    const float NearbyDistance = 4.2f;
+    const float NearbyDistance = 4.1f;
 
     static readonly string[] names =
     [

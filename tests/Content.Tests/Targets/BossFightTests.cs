@@ -14,7 +14,7 @@ public class BossFightTests
         Assert.Empty(Log.Errors);
     }
 
-    /// He holds the run up, takes a hit with every second stroke, strikes back, and lets the run go on.
+    /// He holds the run up, takes a hit with every blow, strikes back, and lets the run go on.
     [Fact]
     public void AFightTakesItsTime()
     {
@@ -44,7 +44,7 @@ public class BossFightTests
         Assert.Equal(17, hits);
         Assert.InRange(Clock.Now - start, 5, 11);
         Assert.True(losses > hits);
-        Assert.Equal(3, boss.Position.Z - player.Entity.Position.Z, .3f);
+        Assert.Equal(4.1f, boss.Position.Z - player.Entity.Position.Z, .3f);
         Run(1);
         Assert.True(player.Entity.Position.Z > boss.Position.Z - 1);
     }
