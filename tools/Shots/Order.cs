@@ -7,7 +7,7 @@ namespace Ashbrand.Shots;
 sealed record Order(string Scene, float Seconds, string File)
 {
     const string Use = """
-        Shots <scene> <seconds> <file.png> [540x960] [level=12] [plays] [moves]
+        Shots <scene> <seconds> <file.png> [540x960] [level=12] [sector=Trial] [plays] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
         "plays" steers the run as a careful player does.
         """;
@@ -21,6 +21,9 @@ sealed record Order(string Scene, float Seconds, string File)
     /// At which a saved game begins; 0 is a new player.
     public int Level { get; private set; }
     public bool Plays { get; private set; }
+
+    /// Instead of that of the level, by name.
+    public string Sector { get; private set; } = "";
 
     /// Null, with a word on why, when it can't be understood.
     public static Order? Read(string[] words)
@@ -56,8 +59,14 @@ sealed record Order(string Scene, float Seconds, string File)
     bool TryPlay(string word)
     {
         const string LevelWord = "level=";
+        const string SectorWord = "sector=";
         if (word == "plays")
             return Plays = true;
+        if (word.StartsWith(SectorWord, StringComparison.Ordinal))
+        {
+            Sector = word[SectorWord.Length..];
+            return true;
+        }
         if (!word.StartsWith(LevelWord, StringComparison.Ordinal))
             return false;
         Level = int.TryParse(word.AsSpan(LevelWord.Length), out int level) ? level : 0;

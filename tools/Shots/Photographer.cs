@@ -1,4 +1,6 @@
+using Ashbrand.Content.Sectors;
 using Ashbrand.Desktop;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Tools;
 
@@ -41,6 +43,13 @@ sealed class Photographer : IDisposable
         Scenes.Load(order.Scene);
         if (Scenes.Active != order.Scene)
             return false;
+        if (order.Sector != "" && Singleton.Get<SectorManager>() is { } sectors)
+        {
+            sectors.spawnSpecificSector = true;
+            sectors.specificSectorTemplate = Catalog
+                .Load<Entity>(SectorPaths.PathOf(order.Sector))
+                ?.Get<SectorBase>();
+        }
         int frames = Math.Max(1, (int)MathF.Round(order.Seconds / Step));
         int next = 0;
         var player = order.Plays ? new RoadPlayer() : null;

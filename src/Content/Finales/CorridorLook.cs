@@ -65,6 +65,8 @@ public sealed class CorridorLook : Component
             segments[i].Entity.SetLocalZ(-RiseAt(segments[i].Entity.LocalPosition.Y, front));
         if (!isShrineGone)
             Shrine.SetLocalY(RiseAt(Corridor.swordShrine!.LocalPosition.Y, front));
+        // It gets its place beside the segments when the runner enters.
+        Arrow.Shown = Corridor.highScoreArrow!.LocalPosition.X < 0;
         Arrow.SetLocalY(RiseAt(Arrow.Position.Z - Row.Position.Z, front));
     }
 

@@ -49,11 +49,15 @@ static class NewSwordRoad
     {
         var root = Entity.New("New sword");
         var clusters = Entity.New("Clusters", root);
+        // What lies behind the player goes at the first touch. The way in is not the road itself, or all
+        // of it would go while he is still on it.
+        root.Add<Body>(body => body.Held = true);
+        var entrance = Entity.New("Entrance", root).AddSensor(new Vector3(8, 4, .5f));
         root.Add<NewSwordHighScore>(it =>
         {
             it.ignoreOpeningAnim = true;
             it.parentRoot = clusters;
-            it.boxCollider = root.AddSensor(new Vector3(8, 4, .5f));
+            it.boxCollider = entrance;
             it.cluster = Catalog.Load<Entity>(ClusterPath)!.Get<NewSwordHighScoreCluster>();
             it.clusterPrize = Catalog.Load<Entity>(PrizePath)!.Get<NewSwordHighScoreClusterPrize>();
         });
@@ -67,7 +71,7 @@ static class NewSwordRoad
     {
         var root = Entity.New("Cluster");
         root.AddSensor(new Vector3(8, 4, .3f));
-        var title = root.Write("", new Vector3(0, 2, .2f), .8f, new Vector2(5, 1), 0x5B2A9E);
+        var title = root.Write("", new Vector3(0, 1.7f, .3f), .7f, new Vector2(5, 1), 0x5B2A9E);
         var walls = Enumerable.Range(0, WallsInCluster).Select(i => BuildWall(root, i)).ToList();
         root.Add<NewSwordHighScoreCluster>(it =>
             (it.titleCatalog, it.clusterTitleTextField, it.segments) = (Titles, title, walls)
@@ -93,7 +97,13 @@ static class NewSwordRoad
             half.Shared = [look];
             half.Entity.LocalScale = new Vector3(1, 1, .5f);
         }
-        var score = root.Write("", new Vector3(0, .55f, -.5f), .6f, new Vector2(2, .8f), 0x2B1660);
+        var score = root.Write(
+            "",
+            new Vector3(1.9f, .55f, -.5f),
+            .5f,
+            new Vector2(1.4f, .8f),
+            0x2B1660
+        );
         return root.Add<NewSwordHighScoreSegment>(it =>
         {
             (it.bottomRenderer, it.topRenderer, it.segmentScoreTextField) = (lower, upper, score);
@@ -105,9 +115,10 @@ static class NewSwordRoad
     {
         var root = Entity.New("Prize");
         root.AddSensor(new Vector3(8, 4, .5f));
-        var title = root.Write("", new Vector3(0, 6.4f, 0), 1.2f, new Vector2(6, 1.4f), 0x8A4A12);
+        var title = root.Write("", new Vector3(0, 8, 0), 1.2f, new Vector2(6, 1.4f), 0x8A4A12);
         var turning = Entity.New("Turning", root);
-        turning.LocalPosition = new Vector3(0, 3.2f, 0);
+        // Beside the road: the player runs past it.
+        turning.LocalPosition = new Vector3(-4.8f, 3, 0);
         turning.Add<RotateLooper>(it => it.rotateAngle = 40);
         var sword = Entity.New("Sword", turning);
         sword.LocalAngles = new Vector3(-90, 0, 0);

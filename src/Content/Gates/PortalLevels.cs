@@ -26,7 +26,7 @@ static class PortalLevels
             EpicSlicerType.Axe => new(Theme.Sunset, 0xFF6A3D, 1.9f, Figure.Stairs),
             EpicSlicerType.LightSaber => new(Theme.Midnight, 0x2FF0FF, 1.8f, Figure.Weave),
             EpicSlicerType.Mace => new(Theme.Boss, 0xF0405A, 2, Figure.Pairs),
-            EpicSlicerType.Chainsaw => new(Theme.Frost, 0x12A89A, 1.5f, Figure.Line),
+            EpicSlicerType.Chainsaw => new(Theme.Frost, 0x12A89A, 1.5f, Figure.Drum),
             // Here the road is more than twice as fast.
             _ => new(Theme.Midnight, 0xFF5FD2, 3.8f, Figure.Weave),
         };

@@ -158,7 +158,8 @@ public sealed class PortalWindow : Component
         eye.Add<Camera>(it =>
         {
             (it.Target, it.ClearColour, it.FieldOfView) = (picture, Sky, 52);
-            it.Effects = false;
+            // Pale roads would drown in the light of the ring.
+            (it.Effects, it.Dimmed) = (false, .35f);
         });
     }
 

@@ -8,6 +8,9 @@ namespace Ashbrand.Content.Sectors;
 /// Every sector of the game, built from its plan when it is first needed.
 public static class SectorTemplates
 {
+    /// In no list of levels.
+    public const string Trial = "Trial";
+
     const float FirstGate = .1f;
     const float SecondGate = .5f;
 
@@ -60,9 +63,19 @@ public static class SectorTemplates
         Portals.Register(12, 14);
         Finales.FinaleTemplates.Register();
         SectorDoors.Register();
+        Catalog.Template(SectorPaths.PathOf(Trial), BuildTrial);
         foreach (var plan in SectorPlan.All)
             Catalog.Template(SectorPaths.PathOf(plan.Name), () => Build(plan));
     }
+
+    /// A short way to the road of the new sword, for whoever wants to try it out.
+    static Entity BuildTrial() =>
+        new SectorBuilder(Trial, SectorTypes.Level, new LevelText(Legend.Templates))
+            .Gap(10)
+            .Group(Finales.NewSwordRoad.Path)
+            // It grows with every prize; nothing else may stand there.
+            .Gap(700)
+            .End(SectorDoors.End);
 
     static Entity Build(SectorPlan plan)
     {
