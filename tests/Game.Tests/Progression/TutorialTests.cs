@@ -74,6 +74,19 @@ public class TutorialTests
     }
 
     [Fact]
+    public void Closing_the_game_on_the_way_loses_nothing()
+    {
+        var smithy = Board(1, 1, 1);
+        smithy.Game.LoadAllData();
+        smithy.Game.gameScore.Value = 250;
+
+        Loop.Quit();
+
+        var kept = new LocalDiskSaveManager(SavePathHelper.CorePath).Load<CoreSaveData>();
+        Assert.Equal(250, kept!.Score);
+    }
+
+    [Fact]
     public void It_leads_from_three_ores_to_the_melt()
     {
         var smithy = Board(1, 1, 1);

@@ -4,7 +4,8 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Game.Progression;
 
 /// Leads through the first visit of the melt board, task by task. It is over when the last task is done
-/// or the sword has been melted anyway. Who leaves before that begins anew.
+/// or the sword has been melted anyway. Who leaves before that keeps everything and is led on
+/// at the next visit.
 public sealed class TutorialManager : ManagerBase
 {
     /// In the order of the tutorial.
@@ -60,11 +61,5 @@ public sealed class TutorialManager : ManagerBase
         game.SaveCore();
         game.SaveOre();
         ReactiveMessageHelper.Publish(new OnTutorialCompletedREvent());
-    }
-
-    protected override void OnQuit()
-    {
-        if (!IsComplete)
-            Game?.ResetAllSave();
     }
 }
