@@ -1,5 +1,6 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 
@@ -23,8 +24,8 @@ static class Corridor
 
     public static void Register()
     {
-        Catalog.Add(ShrinePath, () => ScoreSegmentModel.Shrine().ToMesh("shrine"));
-        Catalog.Add(WingPath, () => Wing().ToMesh("gate wing"));
+        MadeOnce.Add(ShrinePath, () => ScoreSegmentModel.Shrine().ToMesh("shrine"));
+        MadeOnce.Add(WingPath, () => Wing().ToMesh("gate wing"));
         Catalog.Add(GatePath, GateMotion);
         Catalog.Template("Finales/Segment", () => Segments.BuildLying().Entity);
         Catalog.Template(Path, Build);

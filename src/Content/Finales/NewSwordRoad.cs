@@ -1,6 +1,7 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Sectors;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
@@ -22,8 +23,8 @@ static class NewSwordRoad
 
     public static void Register()
     {
-        Catalog.Add("Models/Segment/Upper", () => ScoreSegmentModel.Layer(upper: true));
-        Catalog.Add("Models/Segment/Lower", () => ScoreSegmentModel.Layer(upper: false));
+        MadeOnce.Add("Models/Segment/Upper", () => ScoreSegmentModel.Layer(upper: true));
+        MadeOnce.Add("Models/Segment/Lower", () => ScoreSegmentModel.Layer(upper: false));
         Catalog.Add(
             TitlesPath,
             () => new NewSwordHighScoreClusterTitleCatalog { titles = Segments.Names[1..] }

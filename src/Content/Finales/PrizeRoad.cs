@@ -1,6 +1,7 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Sectors;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
@@ -17,7 +18,7 @@ static class PrizeRoad
     const float BeforeFinish = 5;
 
     public static void Register() =>
-        Catalog.Add(
+        MadeOnce.Add(
             ArchPath,
             () =>
             {

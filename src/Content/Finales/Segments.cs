@@ -1,5 +1,6 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
@@ -12,6 +13,8 @@ static class Segments
     const string TowerLeftPath = "Models/Segment/Tower left";
     const string TowerRightPath = "Models/Segment/Tower right";
     public const string ArrowPath = "Models/Segment/Arrow";
+
+    public static string[] Models => [LeftPath, RightPath, ArrowPath];
 
     /// The finale draws halves out to so many times their width.
     const float Width = 2;
@@ -56,11 +59,11 @@ static class Segments
         AddHalf(RightPath, +1, () => ScoreSegmentModel.Half(+1));
         AddHalf(TowerLeftPath, -1, () => ScoreSegmentModel.TowerHalf(-1));
         AddHalf(TowerRightPath, +1, () => ScoreSegmentModel.TowerHalf(+1));
-        Catalog.Add(ArrowPath, () => ScoreSegmentModel.Arrow().ToMesh("arrow"));
+        MadeOnce.Add(ArrowPath, () => ScoreSegmentModel.Arrow().ToMesh("arrow"));
     }
 
     static void AddHalf(string path, int side, Func<Shaping.MeshBuilder> model) =>
-        Catalog.Add(path, () => ScoreSegmentModel.Opening(path, model(), side));
+        MadeOnce.Add(path, () => ScoreSegmentModel.Opening(path, model(), side));
 
     /// Lies along the corridor: it stands on a frame that turns it upright.
     public static HighScoreSegment BuildLying()

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
@@ -20,7 +21,7 @@ static class Tower
 
     public static void Register()
     {
-        Catalog.Add("Models/Tower base", () => Base().ToMesh("tower base"));
+        MadeOnce.Add("Models/Tower base", () => Base().ToMesh("tower base"));
         Catalog.Template("Finales/Tower segment", () => Segments.BuildStanding().Entity);
         Catalog.Template(Path, Build);
     }

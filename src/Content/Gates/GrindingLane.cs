@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 
@@ -10,6 +11,8 @@ static class GrindingLane
 {
     public const string Path = "Gates/Grindstones";
     public const float Length = 9;
+
+    public static string[] Models => ["Models/Wheel", "Models/Wheel stand", "Models/Wheel lane"];
 
     const string NumberPath = "Effects/Health";
     const float LaneHalfWidth = 1.4f;
@@ -27,9 +30,9 @@ static class GrindingLane
 
     public static void Register()
     {
-        Catalog.Add("Models/Wheel", () => SharpenerModel.Wheel().ToMesh("grindstone"));
-        Catalog.Add("Models/Wheel stand", () => SharpenerModel.Stand(AxleHeight).ToMesh("stand"));
-        Catalog.Add("Models/Wheel lane", () => SharpenerModel.Lane(LaneHalfWidth).ToMesh("lane"));
+        MadeOnce.Add("Models/Wheel", () => SharpenerModel.Wheel().ToMesh("grindstone"));
+        MadeOnce.Add("Models/Wheel stand", () => SharpenerModel.Stand(AxleHeight).ToMesh("stand"));
+        MadeOnce.Add("Models/Wheel lane", () => SharpenerModel.Lane(LaneHalfWidth).ToMesh("lane"));
         Catalog.Template(NumberPath, BuildNumber);
         Catalog.Template(Path, Build);
     }

@@ -14,8 +14,8 @@ static class HelperGift
 
     public static void Register()
     {
-        Catalog.Add("Models/Gift plinth", () => Plinth().ToMesh("plinth"));
-        Catalog.Add("Models/Gift cannon", () => Cannon().ToMesh("gift cannon"));
+        MadeOnce.Add("Models/Gift plinth", () => Plinth().ToMesh("plinth"));
+        MadeOnce.Add("Models/Gift cannon", () => Cannon().ToMesh("gift cannon"));
         Catalog.Template("Effects/Gift", BuildBurst);
         Catalog.Template(Path, Build);
     }

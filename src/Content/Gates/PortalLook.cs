@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Gates;
@@ -15,11 +16,11 @@ static class PortalLook
 
     public static void Register()
     {
-        Catalog.Add(
+        MadeOnce.Add(
             RingPath,
             () => PortalModel.Build(0x5B3BC0, 0x8E6BFF, 0xF0B8FF).ToMesh("portal ring")
         );
-        Catalog.Add(PlatePath, () => PortalModel.Plate(width: 4.4f).ToMesh("portal plate"));
+        MadeOnce.Add(PlatePath, () => PortalModel.Plate(width: 4.4f).ToMesh("portal plate"));
     }
 
     /// The whirl closes by its first blend shape.
@@ -68,7 +69,7 @@ static class PortalLook
     {
         string path = $"Models/Portal/Whirl {bright:X6}";
         if (!Catalog.Has(path))
-            Catalog.Add(path, () => PortalModel.Swirl(bright, deep));
+            MadeOnce.Add(path, () => PortalModel.Swirl(bright, deep));
         return Catalog.Load<Mesh>(path)!;
     }
 

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Run;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Targets;
 
@@ -15,13 +16,15 @@ static class SectorDoors
     const string ColouredPath = "Models/Door/Coloured";
     const string TrimPath = "Models/Door/Trim";
 
+    public static string[] Models => [ColouredPath, TrimPath];
+
     /// The first runs end just before the door.
     const float FinishDistance = 1.2f;
 
     public static void Register()
     {
-        Catalog.Add(ColouredPath, () => new DoorModel().Coloured.ToMesh("door"));
-        Catalog.Add(TrimPath, () => new DoorModel().Trim.ToMesh("door's gold"));
+        MadeOnce.Add(ColouredPath, () => new DoorModel().Coloured.ToMesh("door"));
+        MadeOnce.Add(TrimPath, () => new DoorModel().Trim.ToMesh("door's gold"));
         Catalog.Template(End, () => BuildEnd(isFirst: false));
         Catalog.Template(FirstEnd, () => BuildEnd(isFirst: true));
     }

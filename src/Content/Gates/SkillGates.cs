@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
 
@@ -27,16 +28,23 @@ static class SkillGates
         (SwordPartsType.Width, GateStat.Width),
     ];
 
+    public static string[] Models =>
+        [
+            .. new[] { "Raise", "Lower", "Power", "Durability" }.Select(name =>
+                $"Models/Gates/{name}"
+            ),
+        ];
+
     public static string PathOf(SwordPartsType part, bool isBetterLeft) =>
         $"Gates/{part} {(isBetterLeft ? "left" : "right")}";
 
     public static void Register()
     {
-        Catalog.Add("Models/Gates/Raise", () => GateModel.Frame(GateColours.Raise).ToMesh("gate"));
-        Catalog.Add("Models/Gates/Lower", () => GateModel.Frame(GateColours.Lower).ToMesh("gate"));
+        MadeOnce.Add("Models/Gates/Raise", () => GateModel.Frame(GateColours.Raise).ToMesh("gate"));
+        MadeOnce.Add("Models/Gates/Lower", () => GateModel.Frame(GateColours.Lower).ToMesh("gate"));
         foreach (var (part, stat) in parts)
         {
-            Catalog.Add($"Models/Gates/{part}", () => GateModel.Emblem(stat).ToMesh($"{stat}"));
+            MadeOnce.Add($"Models/Gates/{part}", () => GateModel.Emblem(stat).ToMesh($"{stat}"));
             Catalog.Template(PathOf(part, true), () => BuildPair(part, true));
             Catalog.Template(PathOf(part, false), () => BuildPair(part, false));
         }

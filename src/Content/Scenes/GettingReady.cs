@@ -1,5 +1,6 @@
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
+using Ashbrand.Content.Sounds;
 using Ashbrand.Content.Sword;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Shell;
@@ -21,6 +22,8 @@ public sealed class GettingReady : Component
         yield return null;
         RunContent.Prepare();
         TargetTemplates.Prepare();
+        SectorTemplates.Prepare();
+        SoundBank.Prepare();
         yield return Wait.Seconds(SecondsBetweenSteps);
         _ = SwordCatalogs.Templates;
         yield return Wait.Seconds(SecondsBetweenSteps);

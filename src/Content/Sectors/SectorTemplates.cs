@@ -68,6 +68,15 @@ public static class SectorTemplates
             Catalog.Template(SectorPaths.PathOf(plan.Name), () => Build(plan));
     }
 
+    /// Makes on other threads what the first levels need besides their targets.
+    public static void Prepare() =>
+        Shaping.MadeOnce.Prepare([
+            .. SkillGates.Models,
+            .. SectorDoors.Models,
+            .. Finales.Segments.Models,
+            .. GrindingLane.Models,
+        ]);
+
     /// A short way to the road of the new sword, for whoever wants to try it out.
     static Entity BuildTrial() =>
         new SectorBuilder(Trial, SectorTypes.Level, new LevelText(Legend.Templates))

@@ -83,6 +83,22 @@ public static class SoundBank
         }
     }
 
+    /// Makes the sounds of the road on another thread: the first cut must not wait for them.
+    public static void Prepare()
+    {
+        SoundClip[] clips =
+        [
+            .. Recipes
+                .Where(recipe => recipe.Group != Button && recipe.Group != Handling)
+                .Select(recipe => Catalog.Load<SoundClip>($"Sounds/{recipe.Name}")!),
+        ];
+        Task.Run(() =>
+        {
+            foreach (var clip in clips)
+                _ = clip.Samples;
+        });
+    }
+
     static void Add(string path, SoundRecipe recipe, uint variation) =>
         Catalog.Add(path, () => new SoundClip(recipe.Name, () => Make(recipe, variation)));
 
