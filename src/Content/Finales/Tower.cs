@@ -9,6 +9,7 @@ namespace Ashbrand.Content.Finales;
 static class Tower
 {
     public const string Path = "Finales/Tower";
+    const string StarPath = "Models/Tower star";
     const int SegmentCount = 80;
     const float Entrance = -4;
     const float Foot = -1.5f;
@@ -16,12 +17,13 @@ static class Tower
     /// From where the runner climbs to the face of the tower.
     const float Distance = 3.4f;
 
-    /// Above the road; the hand is that high when the climb begins.
-    const float FirstSegment = .6f;
+    /// Above the road: where the blade is when the climb begins.
+    const float FirstSegment = 3.2f;
 
     public static void Register()
     {
         MadeOnce.Add("Models/Tower base", () => Base().ToMesh("tower base"));
+        MadeOnce.Add(StarPath, () => SignModels.Star().ToMesh("star"));
         Catalog.Template("Finales/Tower segment", () => Segments.BuildStanding().Entity);
         Catalog.Template(Path, Build);
     }
@@ -39,6 +41,12 @@ static class Tower
         tower.LocalPosition = new Vector3(0, FirstSegment, Foot + Distance);
         var wall = root.Show("Wall", Catalog.Load<Mesh>("Models/Tower base")!);
         wall.Entity.LocalPosition = Vector3.UnitZ * (Foot + Distance);
+        var star = tower.Show(
+            "Star",
+            Catalog.Load<Mesh>(StarPath)!,
+            Vector3.UnitY * (HighScoreChunkBase.LengthOf(SegmentCount) + 1.4f)
+        );
+        star.Entity.LocalScale = new Vector3(3);
         var arrow = Segments.BuildArrow(root);
         arrow.LocalPosition = Vector3.UnitZ * (Foot + Distance - 1);
         var best = Entity.New("New best", arrow);
@@ -83,6 +91,8 @@ static class Tower
     {
         var stones = new Shaping.MeshBuilder().Paint(0xFFFFFF, gloss: .5f);
         stones.At(0, .28f).Box(6.6f, .56f, 2.6f, edge: .12f, steps: 3);
+        stones.Paint(0x8E6BFF, gloss: .5f).At(0, FirstSegment / 2 + .2f);
+        stones.Box(5.7f, FirstSegment - .5f, 2, edge: .12f, steps: 3);
         stones.Paint(0xFFC73A, gloss: .8f, metal: .7f);
         foreach (int side in new[] { -1, 1 })
         {
