@@ -37,11 +37,11 @@ sealed record SectorPlan(
         Harbour   Level  8    165  28   15   5    1     13   PD    3   0    wheel,portal12  2.4  Weave,Drum,Line,Stairs
         Orchard   Level  9    185  30   16   7    1     15   PD    3   0    wheel           1.8  Stairs,Stairs,Weave,Fork
         Boss      Boss   10   130  16   8    2    1     8    D     3   0    boss            2.2  Line,Weave,Drum
-        Carnival  Level  11   190  34   16   7    2     19   PD    3   0    wheel,turns     2    Weave,Arrow,Drum,Pairs
+        Carnival  Level  11   190  34   16   7    2     19   PD    3   0    wheel,turns     2    Weave,Line,Arrow,Stairs
         Quarry    Level  12   190  28   18   9    1     18   PD    3   0    wheel           2.4  Drum,Line,Stairs,Arrow
         Causeway  Level  13   180  26   16   6    1     17   PD    3   0    wheel,portal14  2    Line,Stairs,Weave,Pairs
         Foundry   Level  14   195  24   16   13   1     14   DP    3   0    wheel           2.4  Drum,Pairs,Weave,Fork
-        Festival  Level  16   200  38   14   5    2     15   PD    3   0    wheel,turns     1.8  Arrow,Weave,Stairs,Pairs,Drum
+        Festival  Level  16   200  38   14   5    2     15   PD    3   0    wheel,turns     1.8  Line,Weave,Arrow,Stairs,Line
         Terrace   Level  17   200  30   22   8    1     15   PD    3   0    wheel,diamond   2.2  Stairs,Fork,Weave,Line
         """;
 
