@@ -81,7 +81,7 @@ static class GrindingLane
         var sparks = BuildSparks(place, x, aside);
         return place.Add<SharpenerObject>(it =>
         {
-            it.sfxData = SfxData.Of("Sounds/SFX_HardHit", HapticPreset.MediumImpact);
+            it.sfxData = SfxData.Of("Sounds/SFX_Grindstone", HapticPreset.MediumImpact);
             it.sparkleParticle = sparks;
             it.healPercent = Mended;
             it.sharpenerNumber = Catalog.Load<Entity>(NumberPath)!.Get<FloatingNumber>();

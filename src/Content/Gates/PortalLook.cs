@@ -12,7 +12,7 @@ static class PortalLook
     const string RingPath = "Models/Portal/Ring";
     const string PlatePath = "Models/Portal/Plate";
 
-    public static SfxData Sound => SfxData.Of("Sounds/SFX_Throw", HapticPreset.SoftImpact);
+    public static SfxData Sound => SfxData.Of("Sounds/SFX_Portal", HapticPreset.SoftImpact);
 
     public static void Register()
     {

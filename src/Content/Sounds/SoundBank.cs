@@ -54,6 +54,8 @@ public static class SoundBank
         new("SFX_Collect", Reward, RewardSounds.Collect),
         new("SFX_Collect2", Reward, RewardSounds.CollectGem),
         new("SFX_RowNote", Reward, RewardSounds.RowNote),
+        new("SFX_Portal", Reward, RoadSounds.Portal),
+        new("SFX_Grindstone", Cut, RoadSounds.Grindstone),
         new("SFX_Purchase", Reward, RewardSounds.Purchase),
         new("SFX_Hold", Handling, ForgeSounds.Hold),
         new("SFX_Drop", Handling, ForgeSounds.Drop),

@@ -1,0 +1,34 @@
+namespace Ashbrand.Content.Sounds;
+
+/// What stands on the road besides its targets.
+public static class RoadSounds
+{
+    /// Into another world: air rushes in, a chord opens behind it and small bells stay.
+    public static Clip Portal(Chance chance)
+    {
+        const float Seconds = .95f;
+        var clip = new Clip(1.3f);
+        clip.Add(Layers.Whoosh(chance, Seconds, 2400), volume: .55f);
+        foreach (float note in new[] { Note.D4, Note.A4, Note.D5 })
+        {
+            var rise = new Glide(note / 2, note, .45f);
+            clip.Add(Tone.Modulated(Seconds, rise, 2, .7f).Swell(.4f), volume: .22f);
+        }
+        clip.Add(Layers.Glitter(chance, .5f, 9), at: .4f, volume: .3f);
+        return clip.InRoom(.2f);
+    }
+
+    /// Steel on a turning stone: a hiss that beats with each turn, with the blade ringing in it.
+    public static Clip Grindstone(Chance chance)
+    {
+        const float Seconds = .75f;
+        const float TurnsASecond = 11;
+        var stone = Tone.Noise(Seconds, chance).BandPass(new Glide(2600, 3900, .3f), 1.5f);
+        stone.Shape(time => .7f + .3f * MathF.Sin(time * MathF.Tau * TurnsASecond));
+        var clip = new Clip(1);
+        clip.Add(stone.LowPass(6500).FadeIn(.03f).FadeOut(.3f), volume: .7f);
+        clip.Add(Bodies.Blade.Strike(Note.A5, .8f, 6000), volume: .35f);
+        clip.Add(Layers.Glitter(chance, .6f, 6), at: .1f, volume: .15f);
+        return clip.InRoom(.1f);
+    }
+}
