@@ -93,9 +93,9 @@ public sealed class CorridorLook : Component
             face *= namedSize;
             lean = MathF.Atan(MathF.Tan(lean) * namedSize.Z / namedSize.Y);
         }
-        score.Entity.LocalPosition = new Vector3(isNamed ? 0 : 1.5f, face.Y + .05f, -face.Z - .05f);
+        score.Entity.LocalPosition = new Vector3(isNamed ? 0 : 1.5f, face.Y + .08f, -face.Z - .05f);
         score.Align = Align.Centre;
-        score.Height = isNamed ? .9f : .46f;
+        score.Height = isNamed ? .85f : .37f;
         score.Box = new Vector2(isNamed ? 5.4f : 2, 1.2f);
         score.Tilt = lean * 180 / MathF.PI;
         score.Edge = Segments.EdgeOf(index);

@@ -117,7 +117,7 @@ static class GrindingLane
         var number = Entity.New("Health");
         number.Add<WorldText>(it =>
         {
-            (it.Height, it.Box, it.FacesCamera, it.OnTop) = (.62f, new Vector2(4, 1), true, true);
+            (it.Height, it.Box, it.FacesCamera, it.OnTop) = (.42f, new Vector2(4, 1), true, true);
             (it.Colour, it.LowerColour) = (Colour.Of(0xE4FFD8), Colour.Of(0x7BE87A));
             it.Edge = Colour.Of(0x0F6B3A);
         });
