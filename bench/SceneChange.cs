@@ -4,29 +4,40 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Bench;
 
-/// What the player waits for behind the cover: a new scene with all its managers, and all records
-/// written to the disk. The figures are the worst of many.
+/// What the player waits for behind the cover: a new scene with all its managers up to the end of its
+/// first frame, and all records written to the disk. The figures are the worst of many.
 sealed class SceneChange : IDisposable
 {
     const int Rounds = 20;
 
+    static readonly string[] scenes =
+    [
+        GameModeHelper.SwordSceneName,
+        GameModeHelper.MeltSceneName,
+        GameModeHelper.BattleSceneName,
+    ];
+
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("ashbrand-bench");
+    int next;
 
     public SceneChange()
     {
         Loop.Reset();
         Files.Folder = folder.FullName;
         GameContent.Register();
-        EnterRun();
+        foreach (string _ in scenes)
+            EnterNext();
     }
 
-    static void EnterRun()
+    void EnterNext()
     {
-        Scenes.Load(GameModeHelper.SwordSceneName);
+        Scenes.Load(scenes[next++ % scenes.Length]);
+        // At the end of the first one the scene changes.
+        Loop.Frame(Clock.StepDelta);
         Loop.Frame(Clock.StepDelta);
     }
 
-    public double Change() => Worst(EnterRun);
+    public double Change() => Worst(EnterNext);
 
     public double Save() => Worst(Singleton.Get<GameManager>()!.SaveAllData);
 

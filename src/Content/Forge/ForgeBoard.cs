@@ -33,7 +33,7 @@ sealed class ForgeBoard
         Dragging = AddDragging(eye, merge);
         AddMelt();
         Entity.New("Held ore").Add<HeldOre>();
-        Entity.New("Next weapon").Add<ReadiesParts>(it => it.Parts = SwordCatalogs.Parts);
+        Entity.New("Next weapon").Add<ReadiesParts>();
         Entity
             .New("Departure")
             .Add<BoardSinks>(it =>

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Sword;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -7,20 +8,10 @@ namespace Ashbrand.Content.Forge;
 /// must not stop for them.
 public sealed class ReadiesParts : Component
 {
-    public SwordPartsContainerData? Parts;
-
     readonly BusListener bus = new();
 
     protected override void OnCreated() =>
         bus.Hear<OnOreEnterSlotREvent>(message =>
-            Ready(message.Slot.swordPartType, message.TargetOre.oreLevel)
+            SwordCatalogs.Prepare(message.Slot.swordPartType, message.TargetOre.oreLevel)
         );
-
-    void Ready(SwordPartsType type, int level)
-    {
-        var part = Parts?.GetPart(type, level, isEpic: false, ignoreSuper: false);
-        if (part?.PartTemplate is not { skinnedRendererList: [{ Mesh: { } mesh }, ..] })
-            return;
-        Task.Run(() => mesh.TriangleCount);
-    }
 }

@@ -1,3 +1,5 @@
+using Ashbrand.Content.Shaping;
+
 namespace Ashbrand.Content.Models;
 
 /// Models that many templates share, by path. Each is built at its first use and kept.
@@ -31,7 +33,7 @@ public static class ModelCatalog
         AddPortalWeapon("LightBeam", PortalWeapons.LightBeam);
         AddPortalWeapon("Mace", PortalWeapons.Mace);
         AddPortalWeapon("Chainsaw", PortalWeapons.Chainsaw);
-        Catalog.Add("Models/Coin", () => Shaping.Meshes.Levels("coin", CoinModel.Build));
+        MadeOnce.Add("Models/Coin", () => Shaping.Meshes.Levels("coin", CoinModel.Build));
     }
 
     static void AddLevel(string folder, int level, Func<int, Mesh> build) =>

@@ -37,7 +37,7 @@ public static class RunThemes
             for (int model = 0; model < Scenery.IslandModels; model++)
             {
                 int island = model;
-                Catalog.Add($"Models/Islands/{kind}/{island}", () => Scenery.Island(kind, island));
+                MadeOnce.Add($"Models/Islands/{kind}/{island}", () => Scenery.Island(kind, island));
             }
     }
 

@@ -3,7 +3,9 @@ using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Sounds;
 using Ashbrand.Content.Sword;
 using Ashbrand.Content.Targets;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Scenes;
 
@@ -26,10 +28,29 @@ public sealed class GettingReady : Component
         SoundBank.Prepare();
         yield return Wait.Seconds(SecondsBetweenSteps);
         _ = SwordCatalogs.Templates;
+        PrepareSword();
         yield return Wait.Seconds(SecondsBetweenSteps);
         Catalog.Load<ManagerContainer>("Managers/Run");
         // By now the models of its targets are there.
         yield return Wait.Seconds(1);
-        Catalog.Load<Entity>(SectorPaths.Tutorial[0]);
+        int level = Load<CoreSaveData>(SavePathHelper.CorePath).TotalSectorLevel;
+        var sectors = ManagerLists.Of<SectorManager>();
+        sectors.GetSpawnSector(level);
+        yield return Wait.Seconds(SecondsBetweenSteps);
+        sectors.GetSpawnSector(level + 1);
     }
+
+    /// The one that the player comes back with.
+    static void PrepareSword()
+    {
+        var slots = Load<OreSaveData>(SavePathHelper.OrePath).EquippedOreSlots;
+        foreach (var type in Enum.GetValues<SwordPartsType>())
+            SwordCatalogs.Prepare(
+                type,
+                slots.Find(slot => slot.SlotIndex == (int)type)?.OreLevel ?? 0
+            );
+    }
+
+    static T Load<T>(string path)
+        where T : BaseSaveData, new() => new LocalDiskSaveManager(path).Load<T>() ?? new T();
 }

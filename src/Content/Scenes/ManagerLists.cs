@@ -99,6 +99,10 @@ static class ManagerLists
             }
         );
 
+    /// The template itself.
+    public static T Of<T>()
+        where T : ManagerBase => Get<T>().Get<T>()!;
+
     static Entity Get<T>() => Catalog.Load<Entity>(PathOf<T>())!;
 
     static string PathOf<T>() => $"Managers/{typeof(T).Name}";

@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using Ashbrand.Content.Gates;
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
 
@@ -111,7 +112,10 @@ public static class SectorTemplates
         foreach (var place in places)
             Add(sector, plan, place);
         bool isFirst = SectorPaths.Tutorial.Contains(SectorPaths.PathOf(plan.Name));
-        return sector.End(isFirst ? SectorDoors.FirstEnd : SectorDoors.End);
+        var whole = sector.End(isFirst ? SectorDoors.FirstEnd : SectorDoors.End);
+        // It is built one level ahead, so there is time before it is seen.
+        MadeOnce.Prepare(whole);
+        return whole;
     }
 
     static int SoftsIn(string place) =>

@@ -19,9 +19,17 @@ static class MadeOnce
     public static void Prepare(params IEnumerable<string> paths)
     {
         foreach (string path in paths)
-        {
-            var mesh = Catalog.Load<Mesh>(path)!;
-            Task.Run(() => _ = mesh.Levels);
-        }
+            Prepare(Catalog.Load<Mesh>(path)!);
     }
+
+    /// All that can be seen of a template.
+    public static void Prepare(Entity template)
+    {
+        var meshes = new HashSet<Mesh>();
+        foreach (var renderer in template.AllBelow<Renderer>(hidden: true))
+            if (renderer.Mesh is { } mesh && meshes.Add(mesh))
+                Prepare(mesh);
+    }
+
+    public static void Prepare(Mesh mesh) => Task.Run(() => _ = mesh.Levels);
 }

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -17,6 +18,14 @@ public static class SwordCatalogs
     public static SwordPartsContainerData PlainParts => Load<SwordPartsContainerData>(PlainPath);
 
     public static SwordTemplateCatalog Templates => Load<SwordTemplateCatalog>(TemplatesPath);
+
+    /// Makes the model of one part on another thread, before the game stops for it.
+    public static void Prepare(SwordPartsType type, int level)
+    {
+        var part = Parts.GetPart(type, level, isEpic: false, ignoreSuper: false);
+        if (part?.PartTemplate is { skinnedRendererList: [{ Mesh: { } mesh }, ..] })
+            MadeOnce.Prepare(mesh);
+    }
 
     public static void Register()
     {

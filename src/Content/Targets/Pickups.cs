@@ -21,7 +21,7 @@ static class Pickups
 
     public static void Register()
     {
-        Catalog.Add("Models/Whetstone", () => Whetstone().ToMesh("whetstone"));
+        MadeOnce.Add("Models/Whetstone", () => Whetstone().ToMesh("whetstone"));
         Catalog.Template(
             Coin,
             () =>

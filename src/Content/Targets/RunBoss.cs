@@ -68,8 +68,8 @@ static class RunBoss
     public static void Register()
     {
         Catalog.Add(StatsPath, Stats);
-        Catalog.Add(HammerPath, () => Meshes.Levels("hammer", SlagGiantModel.BuildHammer));
-        Catalog.Add(PlatePath, () => Plate().ToMesh("plate"));
+        MadeOnce.Add(HammerPath, () => Meshes.Levels("hammer", SlagGiantModel.BuildHammer));
+        MadeOnce.Add(PlatePath, () => Plate().ToMesh("plate"));
         Catalog.Add(MovesPath, Moves);
         Catalog.Template(Path, Build);
     }

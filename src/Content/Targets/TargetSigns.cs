@@ -21,7 +21,7 @@ static class TargetSigns
         for (int stars = 1; stars <= MostStars; stars++)
         {
             int count = stars;
-            Catalog.Add(StarsPath(count), () => Stars(count).ToMesh($"{count} stars"));
+            MadeOnce.Add(StarsPath(count), () => Stars(count).ToMesh($"{count} stars"));
         }
         Catalog.Template(MoneyPath, Money);
         Catalog.Template(MoneyBurstPath, MoneyBurst);

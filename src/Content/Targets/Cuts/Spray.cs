@@ -167,7 +167,7 @@ static class Sprays
     {
         string path = $"Models/Bits/{name}";
         if (!Catalog.Has(path))
-            Catalog.Add(
+            MadeOnce.Add(
                 path,
                 () =>
                 {
