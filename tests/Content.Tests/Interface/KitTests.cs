@@ -95,10 +95,7 @@ public class KitTests
         Frames(200);
         Assert.True(canvas.QuadCount > 100);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Frames(100)));
         Assert.DoesNotContain(Log.Lines, line => line.Kind == LogKind.Error);
     }
 }

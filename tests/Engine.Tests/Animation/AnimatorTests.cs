@@ -183,8 +183,6 @@ public class AnimatorTests
         animator.Entity.Add<BoneMotion>(bones => bones.Bones = [animator.Entity.Children[0]]);
         Frames(120);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(120);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Frames(120)));
     }
 }

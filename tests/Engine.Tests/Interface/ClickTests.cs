@@ -130,9 +130,6 @@ public class ClickTests
         };
         Frames(200);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Frames(100)));
     }
 }

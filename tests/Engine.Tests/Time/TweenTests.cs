@@ -280,9 +280,6 @@ public class TweenTests
         probe.Every(0, 0, () => { });
         Frames(100);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Frames(100)));
     }
 }

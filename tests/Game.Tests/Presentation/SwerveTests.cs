@@ -109,11 +109,14 @@ public class SwerveTests
         Press(500);
         Drag(600);
         Frames(60);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(60);
-        swerve.DisableInput = true;
-        Frames(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        long garbage = Garbage.Of(() =>
+        {
+            swerve.DisableInput = false;
+            Frames(60);
+            swerve.DisableInput = true;
+            Frames(60);
+        });
+        Assert.Equal(0, garbage);
     }
 
     [Theory]

@@ -24,11 +24,12 @@ public class SteadyRunTests
         Road.Say(new OnFirstTouchREvent());
         Road.Run(4);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
         float way = target.Entity.Position.Z;
-        for (int i = 0; i < 300; i++)
-            Loop.Frame(Road.FrameSeconds);
-        long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+        long garbage = Garbage.Of(() =>
+        {
+            for (int i = 0; i < 300; i++)
+                Loop.Frame(Road.FrameSeconds);
+        });
         Assert.NotEmpty(Scenes.All<SwordBullet>());
         Assert.True(target.Entity.Position.Z > way + 10);
         Assert.Equal(0, garbage);
