@@ -65,4 +65,17 @@ public class CoinTests
             Assert.Equal(counts, drawn);
         }
     }
+
+    [Fact]
+    public void WhatIsTakenOutOfABagCanBePutBack()
+    {
+        Loop.Reset();
+        var bag = new SpawnRate([2, 1]);
+        Assert.True(bag.TryGetSpecificCount(0, 5, out int taken));
+        Assert.Equal(2, taken);
+        Assert.False(bag.TryGetSpecificCount(0, 1, out _));
+        Assert.True(bag.TryGiveBack(0, 9));
+        Assert.False(bag.TryGiveBack(0, 1));
+        Assert.Equal([0, 0, 1], new[] { bag.Get(), bag.Get(), bag.Get() }.Order());
+    }
 }

@@ -39,4 +39,20 @@ public class FaderTests
         Assert.Equal(1, second.canvasGroup.Opacity);
         Assert.True(second.faderImageList[0].On);
     }
+
+    [Fact]
+    public void AShortCoverOpensAgainWhateverIsAskedMeanwhile()
+    {
+        Loop.Reset();
+        var fader = Cover();
+        fader.FadeInOut();
+        Run(.5f);
+        Assert.InRange(fader.canvasGroup!.Opacity, .95f, 1);
+        Run(.1f);
+        fader.Fade();
+        Run(.5f);
+        Assert.True(Fader.IsFadeIn);
+        Assert.Equal(0, fader.canvasGroup.Opacity);
+        Assert.False(fader.faderImageList[0].On);
+    }
 }

@@ -12,6 +12,9 @@ public sealed class SpawnRate
     int[] currentRatioList = [];
     int currentCount;
 
+    /// What a full bag holds.
+    public IReadOnlyList<int> Counts => counts;
+
     public SpawnRate(IReadOnlyList<int> countList)
     {
         counts = [.. countList];
@@ -64,12 +67,34 @@ public sealed class SpawnRate
         return drawn < 0 ? 0 : Take(drawn);
     }
 
-    int Take(int index)
+    int Take(int index, int count = 1)
     {
-        left[index]--;
-        if (++currentCount >= maxCount)
+        left[index] -= count;
+        currentCount += count;
+        if (currentCount >= maxCount)
             Reset();
         return index;
+    }
+
+    /// Takes up to so many of one index out of the bag. False when none of it is left.
+    public bool TryGetSpecificCount(int index, int count, out int specificCount)
+    {
+        specificCount = Math.Clamp(count, 0, left.ElementAtOrDefault(index));
+        if (specificCount > 0)
+            Take(index, specificCount);
+        return specificCount > 0;
+    }
+
+    /// Puts back what was taken; what the bag has no room for is dropped.
+    public bool TryGiveBack(int index, int count)
+    {
+        int room = counts.ElementAtOrDefault(index) - left.ElementAtOrDefault(index);
+        int given = Math.Clamp(count, 0, room);
+        if (given == 0)
+            return false;
+        left[index] += given;
+        currentCount -= given;
+        return true;
     }
 
     public void Reset()

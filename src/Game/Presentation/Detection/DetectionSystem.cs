@@ -122,7 +122,10 @@ public static class DetectionSystem
     {
         // The other side may search for the detector's class.
         if (IsSearching(kind, detectorType, otherId, searched, out var other))
+        {
+            DetectorSystem.Check(kind, detectorId, searched, contact);
             other?.Invoke(contact);
+        }
         bool isKnown = classes.TryGetValue(otherId, out var otherClass) && otherClass == searched;
         if (
             searched != detectorType

@@ -56,15 +56,16 @@ public sealed class TouchControls : IDisposable
 
     public void Dispose() => asset.Dispose();
 
-    public class TouchActions(ActionMap map)
-    {
-        public InputAction TouchInput { get; } = map.Action("TouchInput");
-        public InputAction TouchPress { get; } = map.Action("TouchPress");
-        public InputAction TouchPosition { get; } = map.Action("TouchPosition");
-    }
+    public sealed class TouchActions(ActionMap map) : FingerActions<ITouchActions>(map);
 
-    public sealed class SwipeActions(ActionMap map) : TouchActions(map)
+    public sealed class SwipeActions(ActionMap map) : FingerActions<ISwipeActions>(map)
     {
         public InputAction TouchDelta { get; } = map.Action("TouchDelta");
+
+        protected override void Connect(ISwipeActions receiver, bool isOn)
+        {
+            base.Connect(receiver, isOn);
+            Connect(TouchDelta, receiver.OnTouchDelta, isOn);
+        }
     }
 }

@@ -55,7 +55,7 @@ public sealed class MergeUI : Component
         bus.Hear<OnMergeAreaOpenedREvent>(_ => OpenBoard());
         bus.Hear<OnSuperOreButtonClickedREvent>(_ => PauseSuperOreButton());
         bus.Hear<OnReleaseButtonClickedREvent>(_ => Release());
-        bus.Hear<OnMeltButtonClickedREvent>(_ => Show(meltButton, false));
+        bus.Hear<OnMeltButtonClickedREvent>(CloseMeltButton);
         bus.Hear<DoubleOreUpdateREvent>(_ => ShowDoubleOre());
         bus.Hear<PopupShopProductPurchasedREvent>(_ => CheckRewardedButton());
         bus.Hear<PlayerSwordMeltedREvent>(_ => root?.Shown = false);
@@ -251,6 +251,17 @@ public sealed class MergeUI : Component
                 meltButton?.Usable = true;
                 ReactiveMessageHelper.Publish(new OnMeltButtonClickedREvent(meltButton));
             }
+        );
+    }
+
+    /// A second press would melt the same ores again.
+    void CloseMeltButton(OnMeltButtonClickedREvent melt)
+    {
+        Show(meltButton, false);
+        melt.TargetButton?.Usable = false;
+        Tween.Delay(
+            melt.LavaStartDuration + melt.LavaEndDuration + melt.EndShowDuration,
+            () => melt.TargetButton?.Usable = true
         );
     }
 }

@@ -19,4 +19,11 @@ public sealed class SwordModeButton : Component
         swordModeButton?.Usable = !status;
         selectedRoot?.Shown = status;
     }
+
+    /// For content that chooses the weapon without the row of buttons.
+    public void ChangeButtonMode()
+    {
+        GameModeHelper.ChangeTargetGameMode(targetGameMode);
+        SwordModeHelper.ChangeSwordMode(targetSwordMode);
+    }
 }

@@ -14,7 +14,7 @@ public sealed partial class OreController
     public PopupDataOffer? mergeOreOfferData;
     public PopupDataOffer? iapOreOfferData;
 
-    /// One for every five levels of the player's best ore.
+    /// One for every five levels; what is offered is better than the player's best ore.
     public List<IAPProductBase> iapOreProductList = [];
 
     PopupOffer? mergeOffer;
@@ -38,7 +38,7 @@ public sealed partial class OreController
     public bool CheckIAPOreOffer(int lastOfferedOreLevel)
     {
         Close(ref pricedOffer);
-        int product = Math.Clamp(HighestLevel() / LevelsPerProduct - 1, 0, 4);
+        int product = Math.Clamp((HighestLevel() + 1) / LevelsPerProduct - 1, 0, 4);
         if (
             !IsPricedOfferDue(out int nextLevel)
             || Singleton.Get<IAPProductManagerConnector>() is not { } store

@@ -148,6 +148,14 @@ public sealed partial class SwordBase
             ? Entry(type, Math.Min(level, parts.GetMaxLevel(type)))?.PartValue
             : null;
 
+    /// On top of the size that it has; its width and length stay what they are.
+    public void IncreaseSwordScale(float width, float length)
+    {
+        handleRoot?.LocalScale += width * Vector3.UnitX;
+        WidthRoot?.LocalScale += width * Vector3.UnitX;
+        LengthRoot?.LocalScale += length * Vector3.UnitZ;
+    }
+
     // ---- wear ----
 
     /// The more it lost, the more it bends and chips.

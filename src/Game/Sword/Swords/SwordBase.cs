@@ -91,6 +91,19 @@ public sealed partial class SwordBase : Component
         BuildSword(levels, ignoreBuiltEvent, useDefault, ignoreSuper);
     }
 
+    /// All models at one level, with the size of the default parts.
+    public void BuildSword(int baseLevel) =>
+        BuildSword(
+            [
+                (SwordPartsType.Durability, baseLevel),
+                (SwordPartsType.Power, baseLevel),
+                (SwordPartsType.Speed, baseLevel),
+            ],
+            true,
+            false,
+            false
+        );
+
     /// A level that no catalogue knows is left to the default part.
     public void BuildSword(
         List<(SwordPartsType Type, int Level)> partDataList,

@@ -1,0 +1,17 @@
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Progression;
+
+/// What awaits the player when he comes to the forge: a weapon that has opened since his last visit.
+public sealed class MeltAreaStartOfferAdapter : Component
+{
+    protected override void OnFirstFrame() => StartOfferWaterfall();
+
+    /// Goes on behind every notice, as there may be another one.
+    public void StartOfferWaterfall()
+    {
+        if (GameModeHelper.IsTargetGameMode(GameModesType.Sword))
+            Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall);
+    }
+}
