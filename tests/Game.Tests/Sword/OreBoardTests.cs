@@ -164,7 +164,7 @@ public class OreBoardTests
         Loop.Reset();
         var saved = new OreSaveData
         {
-            EquippedOreSlots = [new(0, 3), new(5, 3), new(1, -2)],
+            EquippedOreSlots = [null!, new(0, 3), new(5, 3), new(1, -2)],
             TotalEarnedOreSlotsByLevelList = [3, 0, -7],
             BuyOreAdditionalPrice = -50,
             ClaimedSuperOreCount = 1000,

@@ -82,7 +82,7 @@ public sealed class OreSaveData : BaseSaveData
 
     static void DropNonsense(List<OreSlotSave> slots) =>
         slots.RemoveAll(slot =>
-            !Enum.IsDefined((SwordPartsType)slot.SlotIndex) || slot.OreLevel < 0
+            slot is null || !Enum.IsDefined((SwordPartsType)slot.SlotIndex) || slot.OreLevel < 0
         );
 
     // ---- none of these saves ----
