@@ -1,6 +1,7 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Finales;
 
@@ -19,6 +20,7 @@ public sealed class CorridorLook : Component
     /// A longer corridor gets a floor of its own.
     const int MostOnRoad = 110;
     const float SinkSeconds = .5f;
+    const float FadeSeconds = .3f;
 
     static readonly Vector3 namedSize = new(2.28f, 1.6f, 1.35f);
 
@@ -34,10 +36,31 @@ public sealed class CorridorLook : Component
     float lastFront = float.NaN;
     bool isShrineGone;
 
-    protected override void OnCreated() =>
+    protected override void OnCreated()
+    {
         bus.Hear<HighScoreSwordAcquiredREvent>(_ => SinkShrine());
+        // They would stand behind the name and the health of the boss.
+        bus.Hear<OnBossBattleStartedREvent>(_ => FadeNumbers(1, 0));
+        bus.Hear<OnBossDeathREvent>(_ => FadeNumbers(0, 1));
+    }
 
     protected override void OnSwitchedOff() => bus.Leave();
+
+    void FadeNumbers(float from, float to) =>
+        Tween.Value(
+            from,
+            to,
+            FadeSeconds,
+            opacity =>
+            {
+                for (int i = 0; i < Math.Min(Ahead, dressed); i++)
+                {
+                    var score = Corridor.FirstScoreSegments[i].ScoreField!;
+                    score.Colour = score.Colour with { A = opacity };
+                    score.Edge = score.Edge with { A = opacity };
+                }
+            }
+        );
 
     /// The runner goes on over it.
     void SinkShrine()

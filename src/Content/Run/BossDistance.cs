@@ -7,8 +7,8 @@ namespace Ashbrand.Content.Run;
 public sealed class BossDistance : Component
 {
     const float Seconds = .8f;
-    static readonly Vector3 eye = new(0, .3f, -4.2f);
-    static readonly Vector3 look = new(0, 1.5f, -4);
+    static readonly Vector3 eye = new(0, 1.1f, -5.5f);
+    static readonly Vector3 look = new(0, 2.53f, -5.3f);
 
     readonly BusListener bus = new();
     float share;

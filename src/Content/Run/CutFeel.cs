@@ -34,6 +34,9 @@ public sealed class CutFeel : Component
     public Vector3 EyeShift { get; set; }
     public Vector3 LookShift { get; set; }
 
+    /// Where both are, beside the middle of the road.
+    public Vector3 Aside { get; set; }
+
     readonly BusListener bus = new();
     float strength;
     float age;
@@ -114,7 +117,7 @@ public sealed class CutFeel : Component
             Take(Views?.Live);
         if (pushed == null)
             return;
-        var push = new Vector3(SidePush * side, -DownPush, 0) * share;
+        var push = new Vector3(SidePush * side, -DownPush, 0) * share + Aside;
         pushed.Offset = restOffset + EyeShift + push;
         pushed.LookOffset = restLook + LookShift + push;
     }

@@ -46,6 +46,7 @@ static class PlayerRig
             feel.Blade = hand.Entity.BelowNamed("OnBlade");
             feel.Views = views;
         });
+        root.Add<SideView>(view => view.Player = player);
         root.Add<BossDistance>();
         return root.Add<InfiniteMainTarget>(runner =>
         {

@@ -10,7 +10,7 @@ static class RunViews
     /// Both from what the view follows.
     readonly record struct View(Vector3 Eye, Vector3 Aim, float Field = RunViews.Field);
 
-    static readonly View road = new(new(0, 6.7f, -6.3f), new(0, 1.75f, 7.9f));
+    static readonly View road = new(new(0, 5.9f, -5), new(0, .72f, 9.2f));
     static readonly View boss = new(new(0, 5.4f, -6.9f), new(0, 3.55f, 8.7f));
     static readonly View corridor = new(new(0, 7.3f, -6.2f), new(0, 2.75f, 7.9f));
 

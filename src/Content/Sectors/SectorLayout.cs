@@ -27,6 +27,9 @@ sealed class SectorLayout
     readonly SectorPlan plan;
     readonly Random random;
     readonly bool[] isTaken;
+
+    /// Behind a gate: who comes there sees too late what would hurt.
+    readonly bool[] isHidden;
     readonly List<Slot> slots = [];
 
     /// A place for something that the sword wants to meet.
@@ -39,10 +42,12 @@ sealed class SectorLayout
     public int Groups { get; }
     public float RowLength { get; }
 
-    /// `rooms` are kept free; from, to in metres. `softElsewhere` of the soft targets stand there.
+    /// `rooms` are kept free, `shadows` only of what hurts; from, to in metres. `softElsewhere` of the
+    /// soft targets stand in the rooms.
     public SectorLayout(
         SectorPlan plan,
         IReadOnlyList<(float From, float To)> rooms,
+        IReadOnlyList<(float From, float To)> shadows,
         int softElsewhere
     )
     {
@@ -51,15 +56,22 @@ sealed class SectorLayout
         Groups = (plan.Road + GroupLength - 1) / GroupLength;
         Road = new RoadDrawing(Groups * RowsInGroup);
         RowLength = (float)plan.Road / Road.Rows;
-        isTaken = new bool[Road.Rows];
-        foreach (var (from, to) in rooms)
-            for (int row = 0; row < Road.Rows; row++)
-                isTaken[row] |= (row + 1) * RowLength > from && row * RowLength < to;
+        isTaken = RowsIn(rooms);
+        isHidden = RowsIn(shadows);
         int soft = plan.Soft - softElsewhere;
         LayPhrases(soft + plan.Firm + plan.Hard + plan.Chests + plan.Ores + plan.Mends);
         FillSlots();
         PutPosts();
     }
+
+    bool[] RowsIn(IReadOnlyList<(float From, float To)> stretches) =>
+        [
+            .. Enumerable
+                .Range(0, Road.Rows)
+                .Select(row =>
+                    stretches.Any(it => (row + 1) * RowLength > it.From && row * RowLength < it.To)
+                ),
+        ];
 
     // ---- phrases ----
 
@@ -161,17 +173,23 @@ sealed class SectorLayout
     void Spread(TargetClass kindClass, int count, float from)
     {
         var kinds = KindsOf(kindClass);
-        Spread(count, from, i => Legend.LetterOf(kinds[i % kinds.Count]));
+        Spread(
+            count,
+            from,
+            i => Legend.LetterOf(kinds[i % kinds.Count]),
+            isHard: kindClass == TargetClass.Hard
+        );
     }
 
     /// Evenly over the rest of the road.
-    void Spread(int count, float from, Func<int, char> letterOf)
+    void Spread(int count, float from, Func<int, char> letterOf, bool isHard = false)
     {
         for (int i = 0; i < count; i++)
         {
             float wanted = (from + (1 - from) * (i + .5f) / count) * Road.Rows;
             slots
                 .Where(slot => slot.Letter == default && slot.Row >= from * Road.Rows)
+                .Where(slot => !isHard || !isHidden[slot.Row])
                 .MinBy(slot => MathF.Abs(slot.Row - wanted))!
                 .Letter = letterOf(i);
         }
@@ -197,7 +215,7 @@ sealed class SectorLayout
             for (int shift = 0; shift < PhraseLength; shift++)
                 foreach (int row in new[] { wanted + shift, wanted - shift })
                 {
-                    if (row < first || row >= Road.Rows || isTaken[row])
+                    if (row < first || row >= Road.Rows || isTaken[row] || isHidden[row])
                         continue;
                     int way = LaneOfSword(row);
                     int side = random.Next(2) * 2 - 1;

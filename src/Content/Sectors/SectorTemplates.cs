@@ -15,6 +15,13 @@ public static class SectorTemplates
     const float FirstGate = .1f;
     const float SecondGate = .5f;
 
+    /// Metres before a gate where players still change sides, and behind it what it hides from them.
+    const float GateChoice = 7;
+    const float GateShadow = 10;
+
+    /// Metres before a boss where his stretch begins: he is too large to appear any nearer.
+    const int BossAhead = 30;
+
     /// Something in the midst of the road: where its template begins, and the room around it.
     readonly record struct Place(string Name, float At, float Before, float After);
 
@@ -90,12 +97,15 @@ public static class SectorTemplates
     static Entity Build(SectorPlan plan)
     {
         var places = plan.Places.Select(name => PlaceOf(name, plan.Road)).ToList();
-        var gates = plan.Gates.Select(
-            (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 2)
-        );
+        var gates = plan
+            .Gates.Select(
+                (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 2)
+            )
+            .ToList();
         var layout = new SectorLayout(
             plan,
             [.. places.Concat(gates).Select(it => (it.At - it.Before, it.At + it.After))],
+            [.. gates.Select(gate => (gate.At - GateChoice, gate.At + GateShadow))],
             places.Sum(place => SoftsIn(place.Name))
         );
         var text = new LevelText(Legend.Templates)
@@ -158,7 +168,8 @@ public static class SectorTemplates
                 sector.Place(HelperGift.Path, place.At);
                 break;
             case "boss":
-                sector.Place<ChunkGroupDefault>($". {Legend.Boss} .", 1, place.At);
+                string way = string.Concat(Enumerable.Repeat(". . .\n", BossAhead));
+                sector.Place<ChunkGroupDefault>($"{way}. {Legend.Boss} .", 1, place.At - BossAhead);
                 break;
             case "turns":
                 sector.Place<ChunkGroupVerticalRotation>(Drawn(plan, place), DrawnRow, place.At);

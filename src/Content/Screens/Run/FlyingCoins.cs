@@ -11,8 +11,8 @@ public static class FlyingCoins
 
     public static CoinSpawner Build(Entity canvas)
     {
-        var reward = Number("Reward", .36f, lowGold);
-        var more = Number("Double reward", .48f, ButtonColour.Orange.Bottom);
+        var reward = Number("Reward", .25f, lowGold);
+        var more = Number("Double reward", .3f, ButtonColour.Orange.Bottom);
         return Entity
             .New("Coins", canvas)
             .Add<CoinSpawner>(coins =>
@@ -47,7 +47,10 @@ public static class FlyingCoins
                         text.Edge = ButtonColour.Orange.Letters;
                         text.FacesCamera = text.OnTop = true;
                     });
-                    number.Add<FloatingNumber>(flying => flying.Suffix = "$");
+                    // Short: the next cut has one too.
+                    number.Add<FloatingNumber>(flying =>
+                        (flying.Suffix, flying.Seconds, flying.Rise) = ("$", .5f, .5f)
+                    );
                     return number;
                 }
             );
