@@ -84,6 +84,10 @@ static class ManagerLists
                 new LevelManagerEventBindings(),
                 new UIManagerEventBindings(),
                 new SettingsManagerEventBindings(),
+                new InputManagerEventBindings(),
+                new ScoreManagerEventBindings(),
+                new AudioManagerEventBindings(),
+                new HapticManagerEventBindings(),
             ],
         };
 

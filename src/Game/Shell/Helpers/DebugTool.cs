@@ -92,6 +92,7 @@ public static partial class DebugHelpers
     [GeneratedRegex("RGBA?" + Numbers4, RegexOptions.IgnoreCase)]
     private static partial Regex ColourTag();
 
-    [GeneratedRegex(@"(?=RGBA\()")]
+    // The groups would become pieces of their own.
+    [GeneratedRegex("(?=RGBA" + Numbers4 + ")", RegexOptions.ExplicitCapture)]
     private static partial Regex UpperTag();
 }

@@ -81,17 +81,22 @@ public static class LanguageCodes
     static readonly string[] known =
     [
         .. (
-            "AF AR EU BE BG CA ZH CS DA NL EN ET FO FI FR DE EL HU IS ID IT JA KO LV LT NO PL PT "
-            + "RO RU SH SK SL ES SV TH TR UK VI"
+            "AF AR EU BE BG CA ZH CS DA NL EN ET FO FI FR DE EL HU IS IT JA KO LV LT PL PT RO RU SK "
+            + "SL ES SV TH TR UK VI"
         ).Split(' '),
     ];
 
-    /// The backend knows Hebrew by its old name, and everything strange as English.
+    /// The backend knows some languages by older names, and everything strange as English.
     public static string Of(string language)
     {
         string code = language.ToUpperInvariant();
-        if (code is "HE" or "IW")
-            return "IW";
-        return known.Contains(code) ? code : "EN";
+        return code switch
+        {
+            "HE" or "IW" => "IW",
+            "ID" or "IN" => "IN",
+            "NB" or "NN" or "NO" => "NO",
+            "BS" or "HR" or "SR" or "SH" => "SH",
+            _ => known.Contains(code) ? code : "EN",
+        };
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class QuendalCore
         if (!isOpen)
             Run(network.PostWithResponse(Address("/v4/user"), Wrap(Record(_ => { })), null, null));
         Keep(text);
-        ReportOpen(isOpen, asked, askedInGame);
+        ReportOpen(isOpen, text, asked, askedInGame);
 
         if (OpenResponse.internal_config.reachability_check_enabled)
             yield return Wait.For(Run(WaitUntilOnline()));
@@ -151,6 +151,7 @@ public sealed partial class QuendalCore
     /// Applies the response and remembers it as it came.
     void Keep(string text)
     {
+        QuendalLog.Log("OPEN REQUEST", $"{text.Length} characters");
         string configuration =
             OpenResponse.remote_config_json == ""
                 ? NoConfiguration
@@ -165,12 +166,11 @@ public sealed partial class QuendalCore
         QuendalLog.SetLevel();
     }
 
-    static void ReportOpen(bool isOpen, float asked, float askedInGame) =>
+    static void ReportOpen(bool isOpen, string text, float asked, float askedInGame) =>
         Quendal.Event(
             "open_request",
             -1,
-            Params
-                .New()
+            new Params { CustomData = text }
                 .Set("real_duration", (double)(Clock.Uptime - asked) * 1000)
                 .Set("game_duration", (double)(Clock.RealNow - askedInGame) * 1000)
                 .Set("real_time_since_startup", (double)Clock.Uptime)

@@ -4,16 +4,7 @@ namespace Ashbrand.Game.Shell;
 public sealed class LogoEditorSettingsModel
 {
     public bool isTamselLogoEnabled = QuendalBrandingDefaults.TamselLogoEnabledByDefault;
-    public BrandColour backgroundColor = new();
-
-    /// Shares from 0 to 1, as the text has them.
-    public sealed class BrandColour
-    {
-        public float r = QuendalBrandingDefaults.TamselBackgroundColor.R;
-        public float g = QuendalBrandingDefaults.TamselBackgroundColor.G;
-        public float b = QuendalBrandingDefaults.TamselBackgroundColor.B;
-        public float a = 1;
-    }
+    public ColourData backgroundColor = new(QuendalBrandingDefaults.TamselBackgroundColor);
 }
 
 public static class QuendalBrandingDefaults
@@ -46,11 +37,12 @@ public sealed class QuendalStudioLogoHelper : Component
         var logo = Catalog.Load<object>(LogoPath);
         canvas.Shown = logo != null;
         logoImage.Image = logo;
-        if (logo == null)
-            QuendalLog.Log(
-                Tag,
-                "StudioLogo not found at Resources/QuendalResources/StudioLogo — hiding canvas."
-            );
+        QuendalLog.Log(
+            Tag,
+            logo == null
+                ? "StudioLogo not found at Resources/QuendalResources/StudioLogo — hiding canvas."
+                : "StudioLogo loaded. Applying branding from LogoEditorSettings."
+        );
         ApplyBranding(logoImage, ReadSettings());
     }
 
@@ -76,13 +68,14 @@ public sealed class QuendalStudioLogoHelper : Component
     void ApplyBranding(Picture logo, LogoEditorSettingsModel settings)
     {
         bool isEnabled = settings.isTamselLogoEnabled;
-        var own = settings.backgroundColor;
         if (World.Camera is { } camera)
             camera.ClearColour = isEnabled
                 ? QuendalBrandingDefaults.TamselBackgroundColor
-                : new Colour(own.r, own.g, own.b, own.a);
+                : settings.backgroundColor.ToColour();
         if (logo.Get<Area>() is { } area)
             area.Offset = area.Offset with { Y = isEnabled ? HeightBelowPublisher : 0 };
+        if (tamselLogo.Count == 0)
+            QuendalLog.Log(Tag, "tamselLogo list is empty.");
         foreach (var part in tamselLogo)
             if (part != null)
                 part.Shown = isEnabled;

@@ -30,6 +30,7 @@ public sealed class QuendalUI : Component
         }
         core.OnInitialized += () => QuendalLog.Log("INIT", "Quendal Initialized");
         core.OnOpen += OnOpen;
+        core.OnRemoteConfigLoaded += () => Log.Info("The remote configuration is loaded.");
         Quendal.Init(isOldUser: false, gdprSupported: true);
     }
 
@@ -37,7 +38,7 @@ public sealed class QuendalUI : Component
     {
         Log.Info($"Quendal Open Result, we can start the game or show gdpr -> {gdprRequired}");
         if (gdprRequired)
-            Ask(SdkPopup.TermsPath, terms, "/v3/tos/accept", AskForVideoPrivacy);
+            Ask(SdkPopup.TermsPath, terms, () => Report("/v3/tos/accept"), AskForVideoPrivacy);
         else
             AskForVideoPrivacy();
     }
@@ -46,31 +47,50 @@ public sealed class QuendalUI : Component
     {
         var record = QuendalCore.Instance!.OpenResponse.compliance.vppa;
         if (record.required && RemoteConfig.GetInstance().GetBool("show_vppa", true))
-            Ask(SdkPopup.VideoPrivacyPath, record, "/v3/vppa/accept", AskForAdConsent);
+            Ask(
+                SdkPopup.VideoPrivacyPath,
+                record,
+                () => Report("/v3/vppa/accept"),
+                AskForAdConsent
+            );
         else
             AskForAdConsent();
     }
 
-    static void Ask(string popup, ComplianceRecord record, string path, Action next) =>
-        SdkPopup.Show(
-            popup,
-            record,
-            () =>
-            {
-                QuendalCore.Instance?.AddToQueue(path, _ => { });
-                next();
-            }
-        );
+    static void Report(string path) => QuendalCore.Instance?.AddToQueue(path, _ => { });
 
+    /// One question after the other: the next scene would take them away unanswered.
     void AskForAdConsent()
     {
         var manager = QuendalComplianceManager.GetInstance(QuendalCore.Instance!.OpenResponse);
         var (ccpa, gdpr) = (manager.Compliance.ccpa, manager.Compliance.gdpr_ad_consent);
-        if (ccpa.required)
-            SdkPopup.Show(SdkPopup.AdConsentPath, ccpa, () => manager.RecordCcpa(true));
-        if (gdpr.required)
-            SdkPopup.Show(SdkPopup.AdConsentPath, gdpr, () => manager.RecordGdpr(true));
-        Services.Consent.Collect(TakeConsent);
+        AskAboutAds(ccpa, manager.RecordCcpa, () => AskAboutAds(gdpr, manager.RecordGdpr, Collect));
+
+        void Collect() => Services.Consent.Collect(TakeConsent);
+    }
+
+    static void AskAboutAds(ComplianceRecord record, Action<bool> tell, Action next)
+    {
+        if (record.required)
+            Ask(SdkPopup.AdConsentPath, record, () => tell(true), next);
+        else
+            next();
+    }
+
+    static void Ask(string path, ComplianceRecord record, Action accept, Action next)
+    {
+        var popup = SdkPopup.Show(
+            path,
+            record,
+            () =>
+            {
+                accept();
+                next();
+            }
+        );
+        // Without a look nobody was asked: the game goes on, but nothing counts as accepted.
+        if (popup == null)
+            next();
     }
 
     void TakeConsent(bool isReady, bool isGiven)

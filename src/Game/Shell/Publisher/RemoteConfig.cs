@@ -40,8 +40,18 @@ public sealed class RemoteConfig
         if (keys.Count > values.Count)
             Log.Error($"The remote configuration has {keys.Count} keys, {values.Count} values.");
         foreach (var (key, value) in keys.Zip(values))
-            if (key != null && value != null)
-                variables[key] = value;
+            Set(key, value);
+    }
+
+    /// "null" takes back what an earlier configuration said.
+    void Set(string? key, string? value)
+    {
+        if (key == null)
+            return;
+        if (value == null)
+            variables.Remove(key);
+        else
+            variables[key] = value;
     }
 
     public string Get(string key, string def) => variables.GetValueOrDefault(key, def);

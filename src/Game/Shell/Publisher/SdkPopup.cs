@@ -20,14 +20,13 @@ public sealed class SdkPopup : Component
     public Button? terms;
     public Button? privacy;
 
-    /// Without a look there is nothing to answer, and the game goes on as if it had been.
+    /// None when there is no look for it: nobody was asked, and no answer comes.
     public static SdkPopup? Show(string path, ComplianceRecord record, Action? onAccept)
     {
         var popup = Catalog.Load<Entity>(path)?.Copy().Get<SdkPopup>();
         if (popup == null)
         {
             Log.Error($"There is no popup \"{path}\".");
-            onAccept?.Invoke();
             return null;
         }
         popup.Fill(record);

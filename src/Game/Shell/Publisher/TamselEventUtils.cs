@@ -52,7 +52,6 @@ public sealed class TamselEventUtils
         counters.CountUp(totalKey);
         counters.CountUp(sessionKey);
         SendMilestone(kind, viewMilestones.Contains(views) ? views : null);
-        CheckDynamicEvents();
     }
 
     /// Of one impression, in dollars.
@@ -131,6 +130,7 @@ public sealed class TamselEventUtils
             return;
         sentTokens.Add(dynamicEvent.token);
         Preferences.Set(SentKey, string.Join(',', sentTokens));
+        Preferences.Flush();
     }
 
     Dictionary<string, object> Context(QuendalCore core)

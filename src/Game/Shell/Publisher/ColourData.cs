@@ -1,0 +1,16 @@
+namespace Ashbrand.Game.Shell;
+
+/// A colour as the publisher's texts have it, in shares from 0 to 1.
+public sealed class ColourData
+{
+    public float r;
+    public float g;
+    public float b;
+    public float a;
+
+    public ColourData() { }
+
+    public ColourData(Colour colour) => (r, g, b, a) = (colour.R, colour.G, colour.B, colour.A);
+
+    public Colour ToColour() => new(r, g, b, a);
+}
