@@ -9,20 +9,41 @@ sealed class LocalServer : IDisposable
 {
     public sealed record Call(string Path, string Body, string Authorization, string GameId);
 
-    readonly HttpListener listener = new();
-    readonly Dictionary<string, (int Status, string Body)> answers = [];
+    readonly HttpListener listener;
+    readonly ConcurrentDictionary<string, (int Status, string Body)> answers = [];
 
     public LocalServer()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-        listener.Prefixes.Add($"{Address}/");
-        listener.Start();
+        (listener, Address) = Listen();
         // Beside the game, whose frames would have to carry it otherwise.
         _ = Task.Run(Serve);
+    }
+
+    /// Another process may take a free port before we do.
+    static (HttpListener Listener, string Address) Listen()
+    {
+        for (int tries = 5; ; tries--)
+        {
+            string address = $"http://127.0.0.1:{FreePort()}";
+            var listener = new HttpListener { Prefixes = { $"{address}/" } };
+            try
+            {
+                listener.Start();
+                return (listener, address);
+            }
+            catch (Exception taken)
+                when (tries > 0 && (taken is HttpListenerException or SocketException))
+            {
+                listener.Close();
+            }
+        }
+    }
+
+    static int FreePort()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        return ((IPEndPoint)free.LocalEndpoint).Port;
     }
 
     public string Address { get; }

@@ -61,14 +61,18 @@ public class PublisherTests
         Scenes.Load(0);
     }
 
-    /// The network runs on its own clock, so the game's stands still while we wait for it.
+    /// Time passes as it really does: the network has its own pace, and a connection that broke is
+    /// only tried again when the game's clock has moved on.
     static void WaitFor(Func<bool> test)
     {
         var patience = Stopwatch.StartNew();
+        double last = 0;
         while (!test())
         {
-            Assert.True(patience.Elapsed.TotalSeconds < 20, "It never came.");
-            Loop.Frame(0);
+            double now = patience.Elapsed.TotalSeconds;
+            Assert.True(now < 20, "It never came.");
+            Loop.Frame((float)(now - last));
+            last = now;
             Thread.Yield();
         }
     }
@@ -172,14 +176,21 @@ public class PublisherTests
         Assert.Equal(4, PublisherExtension.GetRemoteInt("a", 4));
     }
 
-    [Fact]
-    public void Terms_that_must_be_accepted_hold_the_game_until_they_are()
+    [Theory]
+    [InlineData("tos", SdkPopup.TermsPath, "/v3/tos/accept")]
+    [InlineData("vppa", SdkPopup.VideoPrivacyPath, "/v3/vppa/accept")]
+    [InlineData("ccpa", SdkPopup.AdConsentPath, "/v3/event")]
+    public void What_must_be_answered_holds_the_game_until_it_is(
+        string record,
+        string popup,
+        string told
+    )
     {
         using var game = new FreshGame();
         using var server = new LocalServer();
-        server.Answer("/v3/open", 200, """{"compliance":{"tos":{"required":true,"title":"T"}}}""");
+        server.Answer("/v3/open", 200, Requiring(record));
         Catalog.Template(
-            SdkPopup.TermsPath,
+            popup,
             () =>
             {
                 var entity = Entity.New("Popup");
@@ -193,10 +204,48 @@ public class PublisherTests
         FreshGame.Play(4);
         Assert.Equal("First", Scenes.Active);
         Scenes.First<SdkPopup>()!.accept!.Press();
-        WaitFor(() => server.Heard("/v3/tos/accept"));
+        WaitFor(() => server.Heard(told));
         FreshGame.Play(.1f);
         Assert.Equal("Game", Scenes.Active);
     }
+
+    static string Requiring(string record) =>
+        "{\"compliance\":{\"" + record + "\":{\"required\":true,\"title\":\"T\"}}}";
+
+    [Fact]
+    public void Nobody_has_accepted_what_was_never_shown()
+    {
+        using var game = new FreshGame();
+        using var server = new LocalServer();
+        server.Answer("/v3/open", 200, Requiring("tos"));
+        Start(game, server);
+        WaitFor(() => QuendalCore.Instance!.SdkIsReady);
+        FreshGame.Play(3);
+        Assert.Equal("Game", Scenes.Active);
+        PublisherEvents.VelmorEvent("later");
+        WaitFor(() => server.Heard("/v3/event", "later"));
+        Assert.False(server.Heard("/v3/tos/accept"));
+    }
+
+    [Fact]
+    public void A_value_that_is_taken_back_leaves_the_default()
+    {
+        using var game = new FreshGame();
+        var config = RemoteConfig.GetInstance();
+        config.Init("""{"tag":"a","data":{"keys":["x","y"],"values":["1","2"]}}""");
+        config.Init("""{"tag":"b","data":{"keys":["x"],"values":[null]}}""");
+        Assert.Equal((7, 2, "b"), (config.GetInt("x", 7), config.GetInt("y", 7), config.GetTag()));
+    }
+
+    [Theory]
+    [InlineData("de", "DE")]
+    [InlineData("he", "IW")]
+    [InlineData("id", "IN")]
+    [InlineData("nb", "NO")]
+    [InlineData("hi", "EN")]
+    [InlineData("", "EN")]
+    public void Languages_travel_under_the_names_that_the_backend_knows(string own, string sent) =>
+        Assert.Equal(sent, LanguageCodes.Of(own));
 
     [Fact]
     public void Reports_that_fail_come_again_and_outlive_the_process()

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Presentation;
 
 /// Turns and turns.
-public sealed class RotateLooper : Component
+public sealed class RotateLooper : PacedMotion
 {
     /// Of the target's own space.
     public Vector3 axis = Vector3.UnitY;
@@ -13,21 +13,8 @@ public sealed class RotateLooper : Component
 
     /// Degrees in a second.
     public float rotateAngle = 120;
-    public UpdateType updateType;
 
-    protected override void OnFrame()
-    {
-        if (updateType == UpdateType.Normal)
-            Turn(Clock.Delta);
-    }
-
-    protected override void OnStep()
-    {
-        if (updateType == UpdateType.Fixed)
-            Turn(Clock.StepDelta);
-    }
-
-    void Turn(float seconds)
+    protected override void Move(float seconds)
     {
         if (axis != Vector3.Zero)
             (targetTransform ?? Entity).Turn(Vector3.Normalize(axis), rotateAngle * seconds);

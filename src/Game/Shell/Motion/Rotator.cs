@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Shell;
 
 /// Spins something about one of its own axes.
-public sealed class Rotator : Component
+public sealed class Rotator : PacedMotion
 {
     public Vector3 axis = Vector3.UnitY;
 
@@ -10,7 +10,6 @@ public sealed class Rotator : Component
 
     /// Degrees a second.
     public float rotateAngle = 120;
-    public UpdateType updateType;
 
     /// Turns round whenever that many seconds have passed; 0 never does.
     public float reverseDuration;
@@ -40,19 +39,7 @@ public sealed class Rotator : Component
         isStarted = !manuelStart;
     }
 
-    protected override void OnFrame()
-    {
-        if (updateType == UpdateType.Normal)
-            Rotate(Clock.Delta);
-    }
-
-    protected override void OnStep()
-    {
-        if (updateType == UpdateType.Fixed)
-            Rotate(Clock.StepDelta);
-    }
-
-    void Rotate(float seconds)
+    protected override void Move(float seconds)
     {
         if (!isStarted)
             return;

@@ -1,30 +1,17 @@
 namespace Ashbrand.Game.Shell;
 
 /// Lets something breathe: each axis repeats its own curve.
-public sealed class Scaler : Component
+public sealed class Scaler : PacedMotion
 {
     /// Its own entity when unset.
     public Entity? targetTransform;
     public Curve curveX = new();
     public Curve curveY = new();
     public Curve curveZ = new();
-    public UpdateType updateType;
 
     Vector3 timers;
 
-    protected override void OnFrame()
-    {
-        if (updateType == UpdateType.Normal)
-            Scale(Clock.Delta);
-    }
-
-    protected override void OnStep()
-    {
-        if (updateType == UpdateType.Fixed)
-            Scale(Clock.StepDelta);
-    }
-
-    void Scale(float seconds)
+    protected override void Move(float seconds)
     {
         (targetTransform ?? Entity).LocalScale = new Vector3(
             curveX.At(timers.X),

@@ -138,15 +138,13 @@ public static class Quendal
         int result,
         string mediationInfo
     ) =>
-        Event(
+        AdEvent(
             eventType,
             level,
-            Params
-                .New()
-                .Set("ad_placement_source", source)
-                .Set("mediation_info", $"{mediationInfo}|{adId}")
-                .Set("result", result),
-            ""
+            Params.New().Set("ad_placement_source", source),
+            adId,
+            result,
+            mediationInfo
         );
 
     public static void RewardedEvent(
@@ -159,16 +157,31 @@ public static class Quendal
         int result,
         string mediationInfo
     ) =>
-        Event(
+        AdEvent(
             eventType,
             level,
             Params
                 .New()
                 .Set("ad_placement_category", category)
                 .Set("ad_placement_source", source)
-                .Set("ad_placement_item", item)
-                .Set("mediation_info", $"{mediationInfo}|{adId}")
-                .Set("result", result),
+                .Set("ad_placement_item", item),
+            adId,
+            result,
+            mediationInfo
+        );
+
+    static void AdEvent(
+        string type,
+        int level,
+        Params placement,
+        string adId,
+        int result,
+        string mediationInfo
+    ) =>
+        Event(
+            type,
+            level,
+            placement.Set("mediation_info", $"{mediationInfo}|{adId}").Set("result", result),
             ""
         );
 

@@ -52,6 +52,7 @@ public sealed class TamselEventUtils
         counters.CountUp(totalKey);
         counters.CountUp(sessionKey);
         SendMilestone(kind, viewMilestones.Contains(views) ? views : null);
+        CheckDynamicEvents();
     }
 
     /// Of one impression, in dollars.

@@ -1,0 +1,22 @@
+namespace Ashbrand.Game.Shell;
+
+/// Moves something on the beat that content chose: with every frame, or with every step of the
+/// contacts.
+public abstract class PacedMotion : Component
+{
+    public UpdateType updateType;
+
+    protected override void OnFrame()
+    {
+        if (updateType == UpdateType.Normal)
+            Move(Clock.Delta);
+    }
+
+    protected override void OnStep()
+    {
+        if (updateType == UpdateType.Fixed)
+            Move(Clock.StepDelta);
+    }
+
+    protected abstract void Move(float seconds);
+}
