@@ -28,7 +28,7 @@ public sealed partial class UIManager
     /// The look before the new one; found once.
     ShowRoomData? oldGunSkin;
 
-    static bool ShowSkinPresentPopup => Remote("v7_enable_skin_present_popup", true);
+    static bool ShowSkinPresentPopup => Remote(RemoteKeys.EnableSkinPresentPopup, true);
 
     static bool IsShooter => GameModeHelper.IsCurrentGameMode(GameModesType.Shooter);
 
@@ -144,7 +144,7 @@ public sealed partial class UIManager
         PopupOffer? finalPop
     )
     {
-        int rate = Remote("v22_rewarded_based_offer_skin_offer_label_rate", 10);
+        int rate = Remote(RemoteKeys.RewardedBasedOfferSkinOfferLabelRate, 10);
         var gunSkin = oldData == null ? OldGunSkinOf(currentData) : null;
         for (int i = 0; i < compared.Length; i++)
         {

@@ -28,22 +28,22 @@ public sealed partial class UIManager
     /// Ends of a run in this scene.
     public int ReviveCount { get; set; }
 
-    static int ReviveShowStartLevel => Remote("v4_revive_show_start_level", 3);
-    static int MaxReviveCount => Remote("v2_max_revive_count", 3);
-    static int ReviveHealthPercent => Remote("v2_revive_health_percent", 100);
-    static int RevivePowerStartValue => Remote("v3_revive_start_power_percent", 25);
+    static int ReviveShowStartLevel => Remote(RemoteKeys.ReviveShowStartLevel, 3);
+    static int MaxReviveCount => Remote(RemoteKeys.MaxReviveCount, 3);
+    static int ReviveHealthPercent => Remote(RemoteKeys.ReviveHealthPercent, 100);
+    static int RevivePowerStartValue => Remote(RemoteKeys.ReviveStartPowerPercent, 25);
     static int RevivePowerIncreaseValue =>
-        Remote("v3_revive_increase_power_percent_per_revive", 25);
-    static bool PlayInterAfterReviveOffer => Remote("v3_play_inter_after_revive_offer", true);
-    static bool PlayInterAdOnSwordBroken => Remote("v3_play_inter_ad_on_sword_broken", false);
+        Remote(RemoteKeys.ReviveIncreasePowerPercentPerRevive, 25);
+    static bool PlayInterAfterReviveOffer => Remote(RemoteKeys.PlayInterAfterReviveOffer, true);
+    static bool PlayInterAdOnSwordBroken => Remote(RemoteKeys.PlayInterAdOnSwordBroken, false);
     static bool PlayInterAdOnShooterBonusEnd =>
-        Remote("st0_play_inter_ad_on_shooter_bonus_end", false);
+        Remote(RemoteKeys.PlayInterAdOnShooterBonusEnd, false);
     static bool PlayInterOnHighScoreFinished =>
-        Remote("v3_play_inter_ad_on_highscore_finished", true);
-    static bool PlayInterOnSpinOpened => Remote("v3_play_inter_ad_on_spin_opened", true);
-    static bool PlayInterOnSpinClosed => Remote("v3_play_inter_ad_on_spin_closed", false);
+        Remote(RemoteKeys.PlayInterAdOnHighscoreFinished, true);
+    static bool PlayInterOnSpinOpened => Remote(RemoteKeys.PlayInterAdOnSpinOpened, true);
+    static bool PlayInterOnSpinClosed => Remote(RemoteKeys.PlayInterAdOnSpinClosed, false);
     static bool EnableLevelStartedQuendalEventOnFailed =>
-        Remote("v5_enable_level_started_quendal_event_on_failed", false);
+        Remote(RemoteKeys.EnableLevelStartedQuendalEventOnFailed, false);
 
     static int Remote(string key, int usual) => PublisherExtension.GetRemoteInt(key, usual);
 

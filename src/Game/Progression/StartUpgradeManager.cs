@@ -40,7 +40,7 @@ public class StartUpgradeManager : ManagerBase
     {
         bool isAllowed =
             Singleton.Get<Level>() is not { IsLevelStarted: true }
-            || PublisherExtension.GetRemoteBool("v3_show_start_upgrade_button_in_game", false);
+            || PublisherExtension.GetRemoteBool(RemoteKeys.ShowStartUpgradeButtonInGame, false);
         if (buttonsRoot != null)
             buttonsRoot.Shown = isAllowed;
     }

@@ -23,7 +23,7 @@ public class DisplayPoint : Component
 
     static bool IsHelperOpen =>
         PublisherExtension.GetRemoteBool(
-            "v11_sword_helper_is_open",
+            RemoteKeys.SwordHelperIsOpen,
             DefaultValueKeys.SwordHelperIsOpen
         );
 

@@ -65,7 +65,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
     protected override int HeatPerSegment => ValuePerSegment;
 
     public static string HighScoreBoostLevels =>
-        PublisherExtension.GetRemoteString("v13_highscore_boost_levels", "0");
+        PublisherExtension.GetRemoteString(RemoteKeys.HighscoreBoostLevels, "0");
 
     protected override void OnCreated()
     {

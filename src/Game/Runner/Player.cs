@@ -59,7 +59,7 @@ public sealed partial class Player : Component, IVelmorObject
 
     /// A retry counts as a start of the level, and the first touch doesn't.
     public static bool EnableLevelStartedQuendalEventOnFailed =>
-        PublisherExtension.GetRemoteBool("v5_enable_level_started_quendal_event_on_failed", false);
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableLevelStartedQuendalEventOnFailed, false);
 
     static bool IsInBonusSector =>
         Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };

@@ -19,7 +19,7 @@ public class SectorLevelEndController : Component
     /// Every sector after the tutorial ends in a finale.
     public bool EnableLevelBased =>
         PublisherExtension.GetRemoteBool(
-            "v10_enable_sword_level_based",
+            RemoteKeys.EnableSwordLevelBased,
             DefaultValueKeys.EnableSwordLevelBased
         );
 
@@ -49,7 +49,7 @@ public class SectorLevelEndController : Component
     /// After so many doors without one.
     public bool CheckRunBasedHighScore()
     {
-        var rule = Rule("v10_sword_run_based_highscore_settings", "0,10,1");
+        var rule = Rule(RemoteKeys.SwordRunBasedHighscoreSettings, "0,10,1");
         int doors = Singleton.Get<SectorManager>()?.CurrentPlayedLevelCount ?? 0;
         return rule.IsOn && Level >= rule.Second && doors >= rule.First && SetHighScore();
     }
@@ -57,7 +57,7 @@ public class SectorLevelEndController : Component
     /// At every so many levels.
     public bool CheckSectorLevelBasedHighScore()
     {
-        var rule = Rule("v10_sword_sector_level_based_highscore_settings", "1,1,0");
+        var rule = Rule(RemoteKeys.SwordSectorLevelBasedHighscoreSettings, "1,1,0");
         int period = Math.Max(rule.First, 0);
         int levelsSinceFirst = Level - rule.Second;
         bool isDue = period == 0 ? levelsSinceFirst == 0 : levelsSinceFirst % period == 0;
@@ -78,7 +78,7 @@ public class SectorLevelEndController : Component
     public bool SetHighScore()
     {
         var settings = GeneralHelper.SetRemoteVariables(
-            "v11_sector_level_end_highscore_settings",
+            RemoteKeys.SectorLevelEndHighscoreSettings,
             1,
             "1"
         );

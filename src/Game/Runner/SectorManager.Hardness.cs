@@ -17,7 +17,7 @@ public sealed partial class SectorManager
     {
         if (
             !CheckLastHardenedLevel(
-                "v18_level_hardness_settings",
+                RemoteKeys.LevelHardnessSettings,
                 HardnessSettings,
                 "LevelHardness",
                 "_sw",
@@ -26,7 +26,7 @@ public sealed partial class SectorManager
         )
             return;
         var entries = PublisherExtension
-            .GetRemoteString("v18_level_hardness_rate_settings", "25#1.5/32#30/39#100/45#2")
+            .GetRemoteString(RemoteKeys.LevelHardnessRateSettings, "25#1.5/32#30/39#100/45#2")
             .Split(GeneralHelper.ItemSeparator);
         int level = SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel();
         foreach (string entry in entries)
@@ -104,7 +104,7 @@ public sealed partial class SectorManager
         if (lastShownData == null || applyOnce && currentLevel == lastShownData.Level)
             return false;
         var levels = PublisherExtension
-            .GetRemoteString("v18_level_hardness_selected_levels", "10,20,30,40,50,60")
+            .GetRemoteString(RemoteKeys.LevelHardnessSelectedLevels, "10,20,30,40,50,60")
             .Split(GeneralHelper.VariableSeparator);
         if (!Array.Exists(levels, text => Numbers.TryRead(text, out int l) && l == currentLevel))
             return false;

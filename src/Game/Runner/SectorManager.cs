@@ -50,14 +50,14 @@ public sealed partial class SectorManager : ManagerBase
     public Material? LastDoorMaterial { get; set; }
 
     public int AxeModeStartSector =>
-        PublisherExtension.GetRemoteInt("v16_axe_start_sector", DefaultValueKeys.AxeStartSector);
+        PublisherExtension.GetRemoteInt(RemoteKeys.AxeStartSector, DefaultValueKeys.AxeStartSector);
 
     static bool ReportsStartAfterDoor =>
-        PublisherExtension.GetRemoteBool("v8_enable_door_trigger_level_started_event", true);
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableDoorTriggerLevelStartedEvent, true);
 
     static bool ShowsAdAtDoor =>
-        PublisherExtension.GetRemoteBool("v2_show_inter_on_door_triggered", true)
-        && PublisherExtension.GetRemoteBool("v2_enable_inter_on_door_trigger", true);
+        PublisherExtension.GetRemoteBool(RemoteKeys.ShowInterOnDoorTriggered, true)
+        && PublisherExtension.GetRemoteBool(RemoteKeys.EnableInterOnDoorTrigger, true);
 
     static GameManager Game => Singleton.Get<GameManager>()!;
     static CoreSaveData Core => Game.CoreSaveData;
@@ -236,12 +236,12 @@ public sealed partial class SectorManager : ManagerBase
     public void CheckDoorTriggerChoice()
     {
         PopupOffer? popup = null;
-        if (PublisherExtension.GetRemoteBool("v11_enable_door_trigger_choice", true))
+        if (PublisherExtension.GetRemoteBool(RemoteKeys.EnableDoorTriggerChoice, true))
             Singleton
                 .Get<StartUpgradeManager>()
                 ?.CheckSwordItemUpgrade(
                     out popup,
-                    "v11_sword_item_upgrade_door_choice_settings",
+                    RemoteKeys.SwordItemUpgradeDoorChoiceSettings,
                     "1,4,3",
                     "SliceTargetUpgradeOffer",
                     "Door",

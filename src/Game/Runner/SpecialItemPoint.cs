@@ -16,7 +16,7 @@ public class SpecialItemPoint : Component
     public static string[] SuperOreShowLevels =>
         PublisherExtension
             .GetRemoteString(
-                "v14_super_ore_show_levels",
+                RemoteKeys.SuperOreShowLevels,
                 "10,22,30,40,50,60,70,80,90,100,110,120,130,140,150"
             )
             .Split(GeneralHelper.VariableSeparator);

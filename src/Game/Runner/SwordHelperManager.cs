@@ -44,7 +44,7 @@ public sealed class SwordHelperManager : ManagerBase
 
     static UpgradeSaveData? Save => Singleton.Get<GameManager>()?.UpgradeSaveData;
 
-    static bool IsOffered => PublisherExtension.GetRemoteBool("v11_sword_helper_is_open", true);
+    static bool IsOffered => PublisherExtension.GetRemoteBool(RemoteKeys.SwordHelperIsOpen, true);
 
     /// The road has something to say to it.
     SwordHelperController? RoadHelper => CheckHaveHelper() || isTryVersion ? LiveHelper : null;

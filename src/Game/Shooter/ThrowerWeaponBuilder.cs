@@ -31,7 +31,8 @@ public sealed class ThrowerWeaponBuilder : Component
     readonly Dictionary<ThrowerWeaponPartType, Tween> blends = [];
     bool isBuilt;
 
-    static int IgnoredLevels => PublisherExtension.GetRemoteInt("st0_shooter_ore_ignore_level", 11);
+    static int IgnoredLevels =>
+        PublisherExtension.GetRemoteInt(RemoteKeys.ShooterOreIgnoreLevel, 11);
 
     /// A super ore makes the best gun whatever the other ores are.
     static int LevelOf(int oreLevel) =>

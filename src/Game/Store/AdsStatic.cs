@@ -15,7 +15,7 @@ public static class AdsStatic
     public static int GetTotalClaimedRewardedCount()
     {
         bool countsSkipped = PublisherExtension.GetRemoteBool(
-            "v22_enable_skip_it_count_for_total_rewarded_count",
+            RemoteKeys.EnableSkipItCountForTotalRewardedCount,
             true
         );
         return GetWatchedRewardedCount() + (countsSkipped ? GetUsedSkipItCount() : 0);

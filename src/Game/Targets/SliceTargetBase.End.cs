@@ -77,7 +77,7 @@ public abstract partial class SliceTargetBase
         if (
             percent <= 0
             || SessionStatic.CollectedChanceOreCount
-                >= PublisherExtension.GetRemoteInt("v11_max_chance_ore_count", 3)
+                >= PublisherExtension.GetRemoteInt(RemoteKeys.MaxChanceOreCount, 3)
             || Dice.Int(0, 100) > percent
         )
             return;

@@ -206,7 +206,7 @@ public abstract partial class SliceTargetBase : Component
         int level = core.ActiveSectorLevel - core.ActiveBonusSectorLevel;
         if (!SessionStatic.IsAxeProgressActive)
             return level;
-        int start = PublisherExtension.GetRemoteInt("v16_axe_start_sector", 20);
+        int start = PublisherExtension.GetRemoteInt(RemoteKeys.AxeStartSector, 20);
         return level + start - start / 5;
     }
 
@@ -226,7 +226,7 @@ public abstract partial class SliceTargetBase : Component
         if (enableMaxStr)
         {
             float more = PublisherExtension.GetRemoteFloat(
-                "v4_random_level_additional_max_str_percent",
+                RemoteKeys.RandomLevelAdditionalMaxStrPercent,
                 0
             );
             strength = Limited(strength, Numbers.Round(more * maxStrValue + maxStrValue));
@@ -243,13 +243,13 @@ public abstract partial class SliceTargetBase : Component
     {
         if (
             !PublisherExtension.GetRemoteBool(
-                "v22_enable_rewarded_based_slice_target_hardness",
+                RemoteKeys.EnableRewardedBasedSliceTargetHardness,
                 false
             )
         )
             return;
         var parts = PublisherExtension
-            .GetRemoteString("v22_rewarded_based_slice_target_hardness_settings", "10#10")
+            .GetRemoteString(RemoteKeys.RewardedBasedSliceTargetHardnessSettings, "10#10")
             .Split('#');
         if (
             parts.Length < 2

@@ -15,7 +15,7 @@ public sealed class SliceTargetFiller : SliceTargetHealthChecker
 
     protected override void OnCreated()
     {
-        isEnabled = PublisherExtension.GetRemoteBool("v12_is_health_filler_enabled", true);
+        isEnabled = PublisherExtension.GetRemoteBool(RemoteKeys.IsHealthFillerEnabled, true);
         base.OnCreated();
         filler?.Fill = 1;
         systemParent?.Shown = false;

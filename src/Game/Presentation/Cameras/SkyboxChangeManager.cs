@@ -19,7 +19,7 @@ public sealed class SkyboxChangeManager : ManagerBase
 
     /// So many levels share a sky.
     public static int GetLevelCount() =>
-        PublisherExtension.GetRemoteInt("v11_skybox_change_level_count", DefaultLevelCount);
+        PublisherExtension.GetRemoteInt(RemoteKeys.SkyboxChangeLevelCount, DefaultLevelCount);
 
     public void ChangeLevel(int level)
     {

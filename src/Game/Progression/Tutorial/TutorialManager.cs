@@ -38,7 +38,7 @@ public sealed class TutorialManager : ManagerBase
 
     void SetRemote()
     {
-        var settings = GeneralHelper.SetRemoteVariables("v12_tutorial_settings", 1, "1");
+        var settings = GeneralHelper.SetRemoteVariables(RemoteKeys.TutorialSettings, 1, "1");
         EnableLocks =
             !settings.TryGetValue(0, out float locks) || GeneralHelper.ConvertToBool(locks);
     }

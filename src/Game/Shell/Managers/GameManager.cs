@@ -38,8 +38,8 @@ public sealed partial class GameManager : ManagerBase
     static string ButtonEconomyRemote =>
         PublisherExtension.GetRemoteString(
             SessionStatic.IsAxeProgressActive
-                ? "v16_purchase_ore_button_economy_axe"
-                : "v3_purchase_ore_button_economy",
+                ? RemoteKeys.PurchaseOreButtonEconomyAxe
+                : RemoteKeys.PurchaseOreButtonEconomy,
             ""
         );
 

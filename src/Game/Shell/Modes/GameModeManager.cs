@@ -26,12 +26,12 @@ public sealed class GameModeManager : ManagerBase
 
     readonly BusListener bus = new();
 
-    static bool EnableMergeAreaButton => Remote("v7_enable_merge_area_button");
-    static bool EnableBattleButton => Remote("v7_enable_battle_button");
-    static bool EnableShopButton => Remote("v17_enable_shop_button");
-    static int BattleButtonShowStartLevel => Remote("v7_battle_button_show_start_level", 7);
-    static int OpenMergeButtonShowStartLevel => Remote("v7_open_merge_button_show_start_level", 3);
-    static int ShopButtonShowLevel => Remote("v17_show_button_show_level", 2);
+    static bool EnableMergeAreaButton => Remote(RemoteKeys.EnableMergeAreaButton);
+    static bool EnableBattleButton => Remote(RemoteKeys.EnableBattleButton);
+    static bool EnableShopButton => Remote(RemoteKeys.EnableShopButton);
+    static int BattleButtonShowStartLevel => Remote(RemoteKeys.BattleButtonShowStartLevel, 7);
+    static int OpenMergeButtonShowStartLevel => Remote(RemoteKeys.OpenMergeButtonShowStartLevel, 3);
+    static int ShopButtonShowLevel => Remote(RemoteKeys.ShowButtonShowLevel, 2);
 
     static bool Remote(string key) => PublisherExtension.GetRemoteBool(key, true);
 

@@ -39,7 +39,7 @@ public static class SessionStatic
     public static bool IsShopWarningActive { get; set; }
 
     public static bool EnableAxeProgress =>
-        PublisherExtension.GetRemoteBool("v16_enable_axe_progress", true);
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableAxeProgress, true);
 
     /// While it is, everything that has a twin for the axe reads and writes that one.
     public static bool IsAxeProgressActive =>

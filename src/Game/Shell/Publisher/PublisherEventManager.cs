@@ -47,7 +47,7 @@ public sealed class PublisherEventManager : ManagerBase
             var core = game.CoreSaveData;
             if (GameModeHelper.TargetOf(core) != GameModesType.Shooter)
                 return core.ActiveLevelNumber + 1;
-            return PublisherExtension.GetRemoteBool("st0_activate_shooter_funnel", true)
+            return PublisherExtension.GetRemoteBool(RemoteKeys.ActivateShooterFunnel, true)
                 ? core.LevelNumberForShooter + ShooterFunnelBeginNumber + 1
                 : null;
         }

@@ -14,28 +14,28 @@ public static class PublisherEvents
 
     public static int ReviewShowLevelNumber =>
         PublisherExtension.GetRemoteInt(
-            "mt_rate_us_show_level",
+            RemoteKeys.RateUsShowLevel,
             DefaultValueKeys.StoreReviewShowLevelNumber
         );
     public static int ReviewShowLevelNumber2 =>
         PublisherExtension.GetRemoteInt(
-            "mt_rate_us_show_level_2",
+            RemoteKeys.RateUsShowLevel2,
             DefaultValueKeys.StoreReviewShowLevelNumber
         );
     public static bool EnableInterAdOnLevelCompleted =>
         PublisherExtension.GetRemoteBool(
-            "v0_enable_inter_ad_on_level_completed",
+            RemoteKeys.EnableInterAdOnLevelCompleted,
             DefaultValueKeys.EnableInterAdOnLevelCompleted
         );
     public static int InterAdStartLevelNumber =>
         PublisherExtension.GetRemoteInt(
-            "v0_start_all_inter_ads_level_number",
+            RemoteKeys.StartAllInterAdsLevelNumber,
             DefaultValueKeys.InterAdStartLevelNumber
         );
     public static bool EnableSocialNetworkEvents =>
-        PublisherExtension.GetRemoteBool("mt_enable_facebook_events", true);
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableFacebookEvents, true);
     public static bool EnableVelmorTransactionEvent =>
-        PublisherExtension.GetRemoteBool("v0_enable_velmor_transaction_event", false);
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableVelmorTransactionEvent, false);
 
     static GameManager? Game => Singleton.Get<GameManager>();
 
@@ -128,7 +128,7 @@ public static class PublisherEvents
         bool decreaseLevel = false
     )
     {
-        if (PublisherExtension.GetRemoteBool("mt_enable_ads_debug", false))
+        if (PublisherExtension.GetRemoteBool(RemoteKeys.EnableAdsDebug, false))
             VelmorEvent($"DEBUG_{key}", param, decreaseLevel);
     }
 

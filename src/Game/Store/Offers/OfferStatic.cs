@@ -41,7 +41,7 @@ public static class OfferStatic
         if (isModeDetermined)
             return;
         isModeDetermined = true;
-        int mode = PublisherExtension.GetRemoteInt("v22_rewarded_base_offer_mode", 0);
+        int mode = PublisherExtension.GetRemoteInt(RemoteKeys.RewardedBaseOfferMode, 0);
         CurrentRewardedBasedOfferType = Enum.IsDefined((RewardedBasedOfferModeTypes)mode)
             ? (RewardedBasedOfferModeTypes)mode
             : RewardedBasedOfferModeTypes.Default;
@@ -53,7 +53,7 @@ public static class OfferStatic
         int claimed = AdsStatic.GetTotalClaimedRewardedCount();
         int level = 0;
         var thresholds = PublisherExtension
-            .GetRemoteString("v22_rewarded_base_offer_reward_counts", "10,20,30,40")
+            .GetRemoteString(RemoteKeys.RewardedBaseOfferRewardCounts, "10,20,30,40")
             .Split(',');
         foreach (string text in thresholds)
         {
@@ -84,7 +84,7 @@ public static class OfferStatic
             return -1;
         extras.extrasRoot?.Shown = true;
         int most = PublisherExtension.GetRemoteInt(
-            "v22_rewarded_based_offer_max_extra_ore_count",
+            RemoteKeys.RewardedBasedOfferMaxExtraOreCount,
             3
         );
         int count = Numbers.Round(Math.Min(most, level) * rate);

@@ -168,7 +168,7 @@ public sealed class MergeController : Component
     {
         if (DisplayGun is not { } gun)
             return;
-        int ignored = PublisherExtension.GetRemoteInt("st0_shooter_ore_ignore_level", 11);
+        int ignored = PublisherExtension.GetRemoteInt(RemoteKeys.ShooterOreIgnoreLevel, 11);
         gun.Blend(
             Math.Max(level - ignored, 0),
             SwordPartTypeConverter.ConvertThrowerToSwordPartType(targetType)

@@ -147,11 +147,11 @@ public sealed class MergeUI : Component
 
     public void CheckSuperOreButton()
     {
-        int firstLevel = PublisherExtension.GetRemoteInt("v14_super_ore_button_show_level", 0);
+        int firstLevel = PublisherExtension.GetRemoteInt(RemoteKeys.SuperOreButtonShowLevel, 0);
         Show(
             superOreButton,
             !isReleased
-                && PublisherExtension.GetRemoteBool("v14_enable_super_ore_button", false)
+                && PublisherExtension.GetRemoteBool(RemoteKeys.EnableSuperOreButton, false)
                 && Game.CoreSaveData.ActiveLevelNumber + 1 >= firstLevel
                 && Game.OreSaveData.ClaimedSuperOreCount < SessionStatic.MaxSuperOreCount
         );
@@ -206,8 +206,8 @@ public sealed class MergeUI : Component
         bool isDue =
             !isReminderShown
             && Game.CoreSaveData.IsTutorialComplete
-            && level >= PublisherExtension.GetRemoteInt("v13_buy_ore_reminder_offer_start_level", 3)
-            && level <= PublisherExtension.GetRemoteInt("v13_buy_ore_reminder_offer_max_level", 10)
+            && level >= PublisherExtension.GetRemoteInt(RemoteKeys.BuyOreReminderOfferStartLevel, 3)
+            && level <= PublisherExtension.GetRemoteInt(RemoteKeys.BuyOreReminderOfferMaxLevel, 10)
             && CanBuy;
         if (!isDue || checkBuyOreOfferData?.OpenPopup(null) is not { } popup)
             return false;

@@ -25,10 +25,11 @@ public sealed class SwordModeManager : ManagerBase
 
     static GameManager? Game => Singleton.Get<GameManager>();
 
-    static int AxeUnlockLevel => PublisherExtension.GetRemoteInt("v15_axe_unlock_forge_level", 100);
+    static int AxeUnlockLevel =>
+        PublisherExtension.GetRemoteInt(RemoteKeys.AxeUnlockForgeLevel, 100);
 
     static int ShooterUnlockLevel =>
-        PublisherExtension.GetRemoteInt("v9_shooter_unlock_forge_level", 150);
+        PublisherExtension.GetRemoteInt(RemoteKeys.ShooterUnlockForgeLevel, 150);
 
     public override void Construct()
     {
@@ -52,7 +53,7 @@ public sealed class SwordModeManager : ManagerBase
 
     void CheckButtons()
     {
-        int level = PublisherExtension.GetRemoteInt("v15_sword_mode_buttons_show_level", 4);
+        int level = PublisherExtension.GetRemoteInt(RemoteKeys.SwordModeButtonsShowLevel, 4);
         uiRoot?.Shown = SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= level;
         // A player who has earned it must not end where nothing is.
         foreach (var button in swordModeButtonList)

@@ -51,10 +51,10 @@ public sealed class MeltController : Component
 
     public void SetSkip()
     {
-        int firstLevel = PublisherExtension.GetRemoteInt("v13_skip_button_show_level", 10);
+        int firstLevel = PublisherExtension.GetRemoteInt(RemoteKeys.SkipButtonShowLevel, 10);
         skipButton?.Entity.Shown = false;
         skipRoot?.Shown =
-            PublisherExtension.GetRemoteBool("v13_enable_skip_melt_button", true)
+            PublisherExtension.GetRemoteBool(RemoteKeys.EnableSkipMeltButton, true)
             && SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= firstLevel;
         skipButton?.Clicked.Add(() =>
         {
@@ -69,7 +69,7 @@ public sealed class MeltController : Component
         CurrentMeltingArea?.Entity.Shown = true;
         lavaRoot?.LocalPosition = lavaDownVector;
         if (
-            PublisherExtension.GetRemoteBool("v6_inter_on_melt_button_clicked", false)
+            PublisherExtension.GetRemoteBool(RemoteKeys.InterOnMeltButtonClicked, false)
             && Singleton.Get<GameManager>() is { } game
         )
             PublisherEvents.CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);

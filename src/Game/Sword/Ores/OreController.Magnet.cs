@@ -22,7 +22,7 @@ public sealed partial class OreController
     int highestMagnetLevel;
 
     static bool EnableMagnetOffer =>
-        PublisherExtension.GetRemoteBool("v7_enable_magnet_offer", true);
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableMagnetOffer, true);
 
     void StartMagnet()
     {
@@ -42,7 +42,7 @@ public sealed partial class OreController
             return;
         int highest = HighestLevel();
         highestMagnetLevel = Math.Min(highest, SessionStatic.MaxSwordPartLevel);
-        int wanted = PublisherExtension.GetRemoteInt("v7_magnet_show_ore_count", 6);
+        int wanted = PublisherExtension.GetRemoteInt(RemoteKeys.MagnetShowOreCount, 6);
         bool isWorthIt =
             highest >= (SessionStatic.IsAxeProgressActive ? 1 : 4)
             && CountLooseBelow(highestMagnetLevel - SparedLevels) >= wanted;

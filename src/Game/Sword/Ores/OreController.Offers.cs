@@ -70,7 +70,7 @@ public sealed partial class OreController
     static bool IsPricedOfferDue(out int nextLevel)
     {
         var settings = GeneralHelper.SetRemoteVariables(
-            "v21_iap_ore_merge_offer_settings",
+            RemoteKeys.IapOreMergeOfferSettings,
             3,
             "1,5,5"
         );
@@ -88,7 +88,7 @@ public sealed partial class OreController
     {
         int level = targetOreLevel - 1;
         if (
-            targetOreLevel < PublisherExtension.GetRemoteInt("v2_ore_offer_start_level", 4)
+            targetOreLevel < PublisherExtension.GetRemoteInt(RemoteKeys.OreOfferStartLevel, 4)
             || Saved.ActiveLastMergedOfferLevel >= targetOreLevel
         )
             return;
@@ -100,7 +100,7 @@ public sealed partial class OreController
         popup.SetDescription($"Level {level}");
         ShowOre(level, popup.GetAdditionalRoot(0));
         int firstLevel = PublisherExtension.GetRemoteInt(
-            "v22_rewarded_based_offer_forge_level_reward_start_offer_level",
+            RemoteKeys.RewardedBasedOfferForgeLevelRewardStartOfferLevel,
             1
         );
         int extra = OfferStatic.SetDoubleOfferExtrasRoot(popup, 1, "+", " More Ore", firstLevel);

@@ -50,10 +50,10 @@ public sealed partial class OreController : Component
     NewCostList? Prices => SessionStatic.IsAxeProgressActive ? costListAxe : costList;
 
     static int MaxButtonPrice =>
-        Math.Max(PublisherExtension.GetRemoteInt("v1_ore_button_price_max_value", 2500), 0);
+        Math.Max(PublisherExtension.GetRemoteInt(RemoteKeys.OreButtonPriceMaxValue, 2500), 0);
 
     static int RewardedOreMaxLevel =>
-        Math.Max(PublisherExtension.GetRemoteInt("v2_rewarded_ore_purchased_max_level", 25), 1);
+        Math.Max(PublisherExtension.GetRemoteInt(RemoteKeys.RewardedOrePurchasedMaxLevel, 25), 1);
 
     protected override void OnCreated()
     {
@@ -63,7 +63,7 @@ public sealed partial class OreController : Component
             templates.TryAdd(template.oreLevel, template);
         CurrentButtonPrice = GetCurrentButtonPrice();
         HearBoard();
-        int interval = PublisherExtension.GetRemoteInt("v2_rewarded_ore_change_rate", 30);
+        int interval = PublisherExtension.GetRemoteInt(RemoteKeys.RewardedOreChangeRate, 30);
         if (interval > 0)
             Every(0, interval, RandomizeRewardedLevel);
         else

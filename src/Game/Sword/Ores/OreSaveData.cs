@@ -139,8 +139,8 @@ public static class OreHelper
     /// The lowest ore level that the player's progress has earned.
     public static int GetMinimumOreLevel()
     {
-        int cap = PublisherExtension.GetRemoteInt("v1_max_purchase_ore_level", 18);
-        int step = PublisherExtension.GetRemoteInt("v1_purchase_ore_level_up_count", 6);
+        int cap = PublisherExtension.GetRemoteInt(RemoteKeys.MaxPurchaseOreLevel, 18);
+        int step = PublisherExtension.GetRemoteInt(RemoteKeys.PurchaseOreLevelUpCount, 6);
         int sectors = Singleton.Get<GameManager>()?.CoreSaveData.ActiveTotalSectorLevel ?? 0;
         return Math.Min(cap, (step <= 0 ? 0 : sectors / step) + 1);
     }

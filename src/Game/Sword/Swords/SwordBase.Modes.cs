@@ -16,7 +16,7 @@ public sealed partial class SwordBase
     public Entity? chainsawSlicer;
 
     static bool HaveCosmeticsPower =>
-        PublisherExtension.GetRemoteBool("v12_enable_cosmetic_powers", false);
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableCosmeticPowers, false);
 
     public void ChangeToEpicSlicerFromSword(EpicSlicerType slicerType)
     {

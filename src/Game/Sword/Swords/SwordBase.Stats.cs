@@ -85,15 +85,15 @@ public sealed partial class SwordBase
     /// Its track starts late, against strong targets.
     void StrengthenAxe()
     {
-        int power = PublisherExtension.GetRemoteInt("v16_axe_additional_sword_power_level", 8);
-        int health = PublisherExtension.GetRemoteInt("v16_axe_additional_sword_health_level", 7);
+        int power = PublisherExtension.GetRemoteInt(RemoteKeys.AxeAdditionalSwordPowerLevel, 8);
+        int health = PublisherExtension.GetRemoteInt(RemoteKeys.AxeAdditionalSwordHealthLevel, 7);
         Power += Entry(SwordPartsType.Power, power)?.PartValue ?? 0;
         Durability += Entry(SwordPartsType.Durability, health)?.PartValue ?? 0;
     }
 
     void ProtectEarlyGame()
     {
-        int end = PublisherExtension.GetRemoteInt("v13_conserve_early_health_finish_level", 10);
+        int end = PublisherExtension.GetRemoteInt(RemoteKeys.ConserveEarlyHealthFinishLevel, 10);
         bool isProtected =
             Core is { IsTutorialComplete: true }
             && SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword)
@@ -153,9 +153,9 @@ public sealed partial class SwordBase
 
     /// The upper half of the bar goes fast, the lower one slowly: many runs end in a close finish.
     static bool HasStrongHalf =>
-        PublisherExtension.GetRemoteBool("v13_enable_increased_sword_hit", true)
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableIncreasedSwordHit, true)
         && LevelOfPlayer
-            >= PublisherExtension.GetRemoteInt("v13_increase_sword_hit_start_level", 0);
+            >= PublisherExtension.GetRemoteInt(RemoteKeys.IncreaseSwordHitStartLevel, 0);
 
     public void IncreaseDurability(int durabilityValue, bool ignoreReduction)
     {

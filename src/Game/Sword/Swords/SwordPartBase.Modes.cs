@@ -24,7 +24,7 @@ public sealed partial class SwordPartBase
     Tween? implantOpening;
 
     public static bool EnableImplants =>
-        PublisherExtension.GetRemoteBool("v14_enable_sword_implants", true);
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableSwordImplants, true);
 
     static OreSaveData? Saved => Singleton.Get<GameManager>()?.OreSaveData;
 

@@ -106,7 +106,7 @@ public sealed partial class SwordStatsUIController : Component
 
     void ShowLevel()
     {
-        bool isShown = PublisherExtension.GetRemoteBool("v10_enable_sword_level_based", true);
+        bool isShown = PublisherExtension.GetRemoteBool(RemoteKeys.EnableSwordLevelBased, true);
         sectorLevelTextFieldRoot?.Shown = isShown;
         int level = (Game?.CoreSaveData.ActiveTotalSectorLevel ?? 0) + 1;
         if (isShown && sectorLevelTextField is { } label)

@@ -38,7 +38,7 @@ public sealed class ComManager : Component
     protected override void OnFocus(bool hasFocus)
     {
         bool isWanted = PublisherExtension.GetRemoteBool(
-            "v0_enable_com_manager",
+            RemoteKeys.EnableComManager,
             DefaultValueKeys.EnableComManager
         );
         if (!isWanted)
