@@ -44,7 +44,11 @@ public sealed class SwordHelperManager : ManagerBase
 
     static UpgradeSaveData? Save => Singleton.Get<GameManager>()?.UpgradeSaveData;
 
-    static bool IsOffered => PublisherExtension.GetRemoteBool(RemoteKeys.SwordHelperIsOpen, true);
+    static bool IsOffered =>
+        PublisherExtension.GetRemoteBool(
+            RemoteKeys.SwordHelperIsOpen,
+            DefaultValueKeys.SwordHelperIsOpen
+        );
 
     /// The road has something to say to it.
     SwordHelperController? RoadHelper => CheckHaveHelper() || isTryVersion ? LiveHelper : null;

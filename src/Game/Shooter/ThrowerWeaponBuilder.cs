@@ -32,7 +32,10 @@ public sealed class ThrowerWeaponBuilder : Component
     bool isBuilt;
 
     static int IgnoredLevels =>
-        PublisherExtension.GetRemoteInt(RemoteKeys.ShooterOreIgnoreLevel, 11);
+        PublisherExtension.GetRemoteInt(
+            RemoteKeys.ShooterOreIgnoreLevel,
+            DefaultValueKeys.ShooterOreIgnoreLevel
+        );
 
     /// A super ore makes the best gun whatever the other ores are.
     static int LevelOf(int oreLevel) =>

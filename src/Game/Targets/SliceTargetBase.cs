@@ -206,7 +206,10 @@ public abstract partial class SliceTargetBase : Component
         int level = core.ActiveSectorLevel - core.ActiveBonusSectorLevel;
         if (!SessionStatic.IsAxeProgressActive)
             return level;
-        int start = PublisherExtension.GetRemoteInt(RemoteKeys.AxeStartSector, 20);
+        int start = PublisherExtension.GetRemoteInt(
+            RemoteKeys.AxeStartSector,
+            DefaultValueKeys.AxeStartSector
+        );
         return level + start - start / 5;
     }
 

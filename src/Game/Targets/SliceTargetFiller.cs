@@ -15,7 +15,10 @@ public sealed class SliceTargetFiller : SliceTargetHealthChecker
 
     protected override void OnCreated()
     {
-        isEnabled = PublisherExtension.GetRemoteBool(RemoteKeys.IsHealthFillerEnabled, true);
+        isEnabled = PublisherExtension.GetRemoteBool(
+            RemoteKeys.IsHealthFillerEnabled,
+            DefaultValueKeys.IsHealthFillerEnabled
+        );
         base.OnCreated();
         filler?.Fill = 1;
         systemParent?.Shown = false;

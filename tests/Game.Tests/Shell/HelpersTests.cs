@@ -61,6 +61,19 @@ public class HelpersTests
         Assert.Equal(4, MathCExtended.RoundToClosest(3, [4, 2, 9]));
     }
 
+    [Fact]
+    public void A_spring_pulls_each_part_of_a_vector_to_its_own_goal()
+    {
+        using var game = new FreshGame();
+        var (place, pace) = (new Vector3(1, 0, 0), Vector3.Zero);
+        for (int frame = 0; frame < 300; frame++)
+        {
+            Loop.Frame(1 / 60f);
+            MathCExtended.Spring(ref place, new(1, 2, -3), ref pace, 1, 2, 1, Clock.Delta);
+        }
+        Assert.True(Vector3.Distance(new(1, 2, -3), place) < .01f, $"It rests at {place}.");
+    }
+
     sealed class Bullet : Component, IPoolable<Bullet>
     {
         Action<Bullet>? back;

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Ashbrand.Game.Shell;
 
 /// Smoothing, springs, rounding and angles (in degrees) that come out the same at every frame rate.
@@ -72,59 +74,27 @@ public static class MathCExtended
         currentValue += velocity * deltaTime;
     }
 
-    public static void Spring(
-        ref Vector2 currentValue,
-        Vector2 targetValue,
-        ref Vector2 velocity,
+    /// For vectors of any length, part by part.
+    public static void Spring<T>(
+        ref T currentValue,
+        T targetValue,
+        ref T velocity,
         float damping,
         float frequency,
         float speed,
         float deltaTime
     )
+        where T : unmanaged
     {
-        for (int i = 0; i < 2; i++)
-        {
-            (float value, float pace) = (currentValue[i], velocity[i]);
-            Spring(ref value, targetValue[i], ref pace, damping, frequency, speed, deltaTime);
-            (currentValue[i], velocity[i]) = (value, pace);
-        }
+        var values = Parts(ref currentValue);
+        var targets = Parts(ref targetValue);
+        var paces = Parts(ref velocity);
+        for (int i = 0; i < values.Length; i++)
+            Spring(ref values[i], targets[i], ref paces[i], damping, frequency, speed, deltaTime);
     }
 
-    public static void Spring(
-        ref Vector3 currentValue,
-        Vector3 targetValue,
-        ref Vector3 velocity,
-        float damping,
-        float frequency,
-        float speed,
-        float deltaTime
-    )
-    {
-        for (int i = 0; i < 3; i++)
-        {
-            (float value, float pace) = (currentValue[i], velocity[i]);
-            Spring(ref value, targetValue[i], ref pace, damping, frequency, speed, deltaTime);
-            (currentValue[i], velocity[i]) = (value, pace);
-        }
-    }
-
-    public static void Spring(
-        ref Vector4 currentValue,
-        Vector4 targetValue,
-        ref Vector4 velocity,
-        float damping,
-        float frequency,
-        float speed,
-        float deltaTime
-    )
-    {
-        for (int i = 0; i < 4; i++)
-        {
-            (float value, float pace) = (currentValue[i], velocity[i]);
-            Spring(ref value, targetValue[i], ref pace, damping, frequency, speed, deltaTime);
-            (currentValue[i], velocity[i]) = (value, pace);
-        }
-    }
+    static Span<float> Parts<T>(ref T vector)
+        where T : unmanaged => MemoryMarshal.Cast<T, float>(new Span<T>(ref vector));
 
     // ---- numbers ----
 

@@ -47,7 +47,10 @@ public sealed class PublisherEventManager : ManagerBase
             var core = game.CoreSaveData;
             if (GameModeHelper.TargetOf(core) != GameModesType.Shooter)
                 return core.ActiveLevelNumber + 1;
-            return PublisherExtension.GetRemoteBool(RemoteKeys.ActivateShooterFunnel, true)
+            return PublisherExtension.GetRemoteBool(
+                RemoteKeys.ActivateShooterFunnel,
+                DefaultValueKeys.ActivateShooterFunnel
+            )
                 ? core.LevelNumberForShooter + ShooterFunnelBeginNumber + 1
                 : null;
         }

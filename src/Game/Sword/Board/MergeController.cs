@@ -168,7 +168,10 @@ public sealed class MergeController : Component
     {
         if (DisplayGun is not { } gun)
             return;
-        int ignored = PublisherExtension.GetRemoteInt(RemoteKeys.ShooterOreIgnoreLevel, 11);
+        int ignored = PublisherExtension.GetRemoteInt(
+            RemoteKeys.ShooterOreIgnoreLevel,
+            DefaultValueKeys.ShooterOreIgnoreLevel
+        );
         gun.Blend(
             Math.Max(level - ignored, 0),
             SwordPartTypeConverter.ConvertThrowerToSwordPartType(targetType)

@@ -26,7 +26,10 @@ public sealed class SwordModeManager : ManagerBase
     static GameManager? Game => Singleton.Get<GameManager>();
 
     static int AxeUnlockLevel =>
-        PublisherExtension.GetRemoteInt(RemoteKeys.AxeUnlockForgeLevel, 100);
+        PublisherExtension.GetRemoteInt(
+            RemoteKeys.AxeUnlockForgeLevel,
+            DefaultValueKeys.AxeUnlockForgeLevel
+        );
 
     static int ShooterUnlockLevel =>
         PublisherExtension.GetRemoteInt(RemoteKeys.ShooterUnlockForgeLevel, 150);

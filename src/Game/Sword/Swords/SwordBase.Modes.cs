@@ -16,7 +16,10 @@ public sealed partial class SwordBase
     public Entity? chainsawSlicer;
 
     static bool HaveCosmeticsPower =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableCosmeticPowers, false);
+        PublisherExtension.GetRemoteBool(
+            RemoteKeys.EnableCosmeticPowers,
+            DefaultValueKeys.EnableCosmeticPowers
+        );
 
     public void ChangeToEpicSlicerFromSword(EpicSlicerType slicerType)
     {

@@ -106,7 +106,10 @@ public sealed partial class SwordStatsUIController : Component
 
     void ShowLevel()
     {
-        bool isShown = PublisherExtension.GetRemoteBool(RemoteKeys.EnableSwordLevelBased, true);
+        bool isShown = PublisherExtension.GetRemoteBool(
+            RemoteKeys.EnableSwordLevelBased,
+            DefaultValueKeys.EnableSwordLevelBased
+        );
         sectorLevelTextFieldRoot?.Shown = isShown;
         int level = (Game?.CoreSaveData.ActiveTotalSectorLevel ?? 0) + 1;
         if (isShown && sectorLevelTextField is { } label)
