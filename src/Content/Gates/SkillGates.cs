@@ -14,10 +14,10 @@ static class SkillGates
     const int Loss = -15;
 
     const float Aside = 1.52f;
-    const float Length = 3;
+    const float Length = Depth + 2;
 
-    /// From the near end of the stretch.
-    public const float Depth = 1;
+    /// From the near end of the stretch: they are too large to appear any nearer to the player.
+    public const float Depth = 18;
 
     static readonly (SwordPartsType Part, GateStat Stat)[] parts =
     [

@@ -22,7 +22,10 @@ sealed class SectorLayout
     const float FirstMend = .3f;
 
     /// How many lanes posts keep away from the way of the sword, the best first.
-    static readonly int[] postDistances = [5, 4, 3, 2];
+    static readonly int[] postDistances = [5, 4, 3, 2, 1];
+
+    /// Before and behind a post.
+    const int RowsOfSwing = 2;
 
     readonly SectorPlan plan;
     readonly Random random;
@@ -217,13 +220,26 @@ sealed class SectorLayout
                 {
                     if (row < first || row >= Road.Rows || isTaken[row] || isHidden[row])
                         continue;
-                    int way = LaneOfSword(row);
-                    int side = random.Next(2) * 2 - 1;
-                    foreach (int lane in new[] { way + side * distance, way - side * distance })
+                    var (left, right) = WayOfSword(row);
+                    bool isLeftFirst = random.Next(2) == 0;
+                    var (one, other) = (left - distance, right + distance);
+                    foreach (int lane in isLeftFirst ? [one, other] : new[] { other, one })
                         if (lane is >= 0 and < RoadDrawing.Lanes && Road.HasRoom(row, lane))
                             return (row, lane);
                 }
         throw new InvalidOperationException($"{plan.Name} has no room for its posts.");
+    }
+
+    /// The outermost lanes between which the sword passes a row: its blade is ahead of the hand and swings.
+    (int Left, int Right) WayOfSword(int row)
+    {
+        var (left, right) = (RoadDrawing.Lanes, 0);
+        for (int near = row - RowsOfSwing; near <= row + RowsOfSwing; near++)
+        {
+            int lane = LaneOfSword(near);
+            (left, right) = (Math.Min(left, lane), Math.Max(right, lane));
+        }
+        return (left, right);
     }
 
     /// Where the sword is that follows the figures.

@@ -78,22 +78,31 @@ public static class SoundBank
         foreach (var recipe in Recipes)
         {
             Add($"Sounds/{recipe.Name}", recipe, 0);
-            if (recipe.Group != Cut && !Often.Contains(recipe.Name))
-                continue;
-            for (uint take = 1; take < Takes; take++)
+            for (uint take = 1; take < TakesOf(recipe); take++)
                 Add($"Sounds/{recipe.Name} {take + 1}", recipe, take);
         }
     }
 
-    /// Makes the sounds of the road on another thread: the first cut must not wait for them.
+    static uint TakesOf(SoundRecipe recipe) =>
+        recipe.Group == Cut || Often.Contains(recipe.Name) ? Takes : 1;
+
+    /// Makes the sounds of the road on another thread: no cut must wait for them. The further takes come
+    /// last.
     public static void Prepare()
     {
-        SoundClip[] clips =
+        var road = Recipes
+            .Where(recipe => recipe.Group != Button && recipe.Group != Handling)
+            .ToList();
+        string[] names =
         [
-            .. Recipes
-                .Where(recipe => recipe.Group != Button && recipe.Group != Handling)
-                .Select(recipe => Catalog.Load<SoundClip>($"Sounds/{recipe.Name}")!),
+            .. road.Select(recipe => recipe.Name),
+            .. road.SelectMany(recipe =>
+                Enumerable
+                    .Range(2, (int)TakesOf(recipe) - 1)
+                    .Select(take => $"{recipe.Name} {take}")
+            ),
         ];
+        SoundClip[] clips = [.. names.Select(name => Catalog.Load<SoundClip>($"Sounds/{name}")!)];
         Task.Run(() =>
         {
             foreach (var clip in clips)
