@@ -9,6 +9,10 @@ public class OreOfferTests
 {
     sealed class Till : IAPProductManagerConnector
     {
+        public override bool IsReady => true;
+
+        public override void CheckOwnership(IAPProductBase product) { }
+
         public override void Construct() => MakeSingleton<IAPProductManagerConnector>();
 
         public override bool IsProductAvailableToPurchase(IAPProductBase product) => true;

@@ -22,6 +22,11 @@ public sealed partial class GameManager : ManagerBase
     /// The sword's ores first, then the axe's.
     public List<NewCostList> costLists = [];
 
+    /// What the player may own; without it nothing is restored.
+    public IAPProductCatalog? productCatalog;
+
+    readonly BusListener bus = new();
+
     public Listeners OnGameInitialized { get; } = new();
     public Listeners OnLevelWinStarted { get; } = new();
     public Listeners OnLevelWinEnded { get; } = new();
@@ -64,8 +69,28 @@ public sealed partial class GameManager : ManagerBase
 
     public override void OnManagerStart()
     {
+        TellGrants();
+        var store = Singleton.Get<IAPProductManagerConnector>();
+        if (store == null)
+            CheckDailyRewarded();
+        else if (store.IsReady)
+            RestoreProducts(store);
+        else
+            bus.Hear<IAPManagerInitREvent>(_ => RestoreProducts(store));
+    }
+
+    static void TellGrants()
+    {
         ReactiveMessageHelper.Publish(new DoubleOreUpdateREvent());
         ReactiveMessageHelper.Publish(new SkipRewardedEarnedREvent());
+    }
+
+    /// The daily grant may belong to a product, so it comes last.
+    void RestoreProducts(IAPProductManagerConnector store)
+    {
+        foreach (var product in productCatalog?.iapProductBaseList ?? [])
+            store.CheckOwnership(product);
+        TellGrants();
         CheckDailyRewarded();
     }
 

@@ -1,0 +1,7 @@
+namespace Ashbrand.Game.Store;
+
+/// Everything that real money buys.
+public sealed class IAPProductCatalog : DataAsset
+{
+    public List<IAPProductBase> iapProductBaseList = [];
+}
