@@ -39,9 +39,9 @@ public static class TargetKinds
         churn      Hard   17    64/416  6/39      14      Upright  Water     FFFFFF,DCE8FF,A9BCE0  HardHit     Rain            Milk             -
         chest      Chest  2     20/130  2/13      25      Neck     Coins     FFE27A,FFC233,C4603A  ImpactWood  Collect2        MoneyCase        -
         gold jar   Chest  16    34/221  3/19      40      Cross    Coins     FFE27A,FFC233,8E2FD6  GlassBreak  Collect2        GoldenBar        -
-        post       Post   3     60/360  27/135    5       Slanted  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -
-        roller     Post   9     70/455  32/173    6       Upright  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -
-        block      Post   14    80/600  33/205    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -
+        post       Post   3     60/360  30/150    5       Slanted  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -
+        roller     Post   9     70/455  35/190    6       Upright  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -
+        block      Post   14    80/600  36/225    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -
         """;
 
     public static readonly IReadOnlyList<TargetKind> All =

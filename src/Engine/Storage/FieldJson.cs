@@ -80,7 +80,8 @@ public static class FieldJson
 
     static int Depth(Type? type) => type == null ? 0 : 1 + Depth(type.BaseType);
 
-    /// "null" in a text leaves the field alone, and an unset list is written as an empty one.
+    /// "null" in a text leaves the field alone, or a list without that entry; an unset list is written as
+    /// an empty one.
     static void KeepSet(JsonPropertyInfo field)
     {
         if (field.PropertyType.IsValueType)
@@ -88,11 +89,20 @@ public static class FieldJson
         if (field.Set is { } set)
             field.Set = (record, value) =>
             {
+                if (value is IList { IsFixedSize: false } list)
+                    DropNulls(list);
                 if (value != null)
                     set(record, value);
             };
         if (IsList(field.PropertyType) && field.Get is { } get)
             field.Get = record => get(record) ?? Empty(field.PropertyType);
+    }
+
+    static void DropNulls(IList list)
+    {
+        for (int i = list.Count - 1; i >= 0; i--)
+            if (list[i] == null)
+                list.RemoveAt(i);
     }
 
     static object Empty(Type list) =>

@@ -73,7 +73,7 @@ public abstract class ChunkGroupBase : Component
     /// Also for a player who has already passed.
     public void CheckPlayerDistanceThenOpen()
     {
-        if (Singleton.Get<Player>() is not { } player)
+        if (isOpen || Singleton.Get<Player>() is not { } player)
             return;
         var way = Entity.Position - player.Entity.Position;
         if (way.Z > OpenDistance || MathF.Abs(way.Y) >= OpenHeight)
@@ -82,7 +82,9 @@ public abstract class ChunkGroupBase : Component
         Cancel(CheckPlayerDistanceThenOpen);
         ShowChildren(true);
         PlayScaleAnim();
-        sectorObjectCreator?.GrowThings();
+        // What could be seen before grows already.
+        if (!ignoreOpeningAnim)
+            sectorObjectCreator?.GrowThings();
     }
 
     public virtual void PlayScaleAnim()

@@ -7,6 +7,9 @@ namespace Ashbrand.Game.Runner;
 public class NewSwordHighScore : ChunkGroupBase
 {
     const int ClustersPerPrize = 3;
+
+    /// Nobody gets that far; an edited save must not build a road without end.
+    const int MostPrizes = 50;
     const float ClusterLength = 10;
     const float FirstCluster = 5;
 
@@ -27,7 +30,7 @@ public class NewSwordHighScore : ChunkGroupBase
         var parent = parentRoot ?? Entity;
         int prizes =
             Singleton.Get<GameManager>()?.CoreSaveData.LastNewSwordHighScoreSwordIndex ?? 0;
-        int count = ClustersPerPrize * (prizes + 1);
+        int count = ClustersPerPrize * (Math.Clamp(prizes, 0, MostPrizes) + 1);
         for (int i = 0; cluster != null && i < count; i++)
             Place(cluster.Copy(parent), i).Init(i + 1);
         if (clusterPrize != null)

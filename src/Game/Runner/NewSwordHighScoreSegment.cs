@@ -38,14 +38,10 @@ public class NewSwordHighScoreSegment : Component
 
     protected override void OnSensorBegan(in Contact contact)
     {
-        if (contact.IsCutter(out var cutter) && SwordOf(cutter) is { } sword)
-            OnSwordHit(sword);
-    }
-
-    static SwordBase? SwordOf(Slicer cutter)
-    {
-        var player = Singleton.Get<Player>();
-        return cutter.IsClone ? player?.CloneSword : player?.MeltedSword;
+        // The cannon's bullets cost the sword nothing.
+        if (contact.IsCutter(out var cutter) && cutter.isPlayer)
+            if (cutter.GetSword() is { } sword && sword.IsAlive())
+                OnSwordHit(sword);
     }
 
     public void OnSwordHit(SwordBase sword)

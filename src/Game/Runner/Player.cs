@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Runner;
 
 /// The one who holds the sword: melts it from the equipped ores, starts and stops the run, breaks
 /// the sword and gets up again. The second hand is in the other file.
-public sealed partial class Player : Component, IVelmorObject
+public sealed partial class Player : VelmorObject<Player>
 {
     const float OpeningSeconds = .2f;
     const float BrokenSeconds = .5f;
@@ -46,8 +46,6 @@ public sealed partial class Player : Component, IVelmorObject
     bool isStunned;
     bool isBoing;
 
-    public int InstanceID { get; set; }
-
     /// The sword of the run.
     public SwordBase? MeltedSword { get; set; }
 
@@ -85,12 +83,6 @@ public sealed partial class Player : Component, IVelmorObject
         HearCloneHand();
     }
 
-    protected override void OnSwitchedOn()
-    {
-        InstanceID = Entity.Id;
-        VelmorObjectHelper.AddObj(this);
-    }
-
     protected override void OnFirstFrame()
     {
         foreach (var slot in Singleton.Get<GameManager>()?.OreSaveData.ActiveEquippedOreSlots ?? [])
@@ -102,8 +94,6 @@ public sealed partial class Player : Component, IVelmorObject
             () => ReactiveMessageHelper.Publish(new OnSwordRunnerOpenedREvent())
         );
     }
-
-    protected override void OnSwitchedOff() => VelmorObjectHelper.RemoveObj(this);
 
     // ---- the sword ----
 

@@ -38,9 +38,9 @@ public sealed class SharpenerObject : Component
     {
         if (isEntered || !VelmorObjectHelper.TryToGetObj<Slicer>(id, out var slicer))
             return;
-        if (slicer.IsHelper)
+        if (slicer.isHelper)
         {
-            slicer.GetHelperBullet()?.Trigger(false);
+            slicer.swordBullet?.Trigger(false);
             return;
         }
         isEntered = true;

@@ -46,6 +46,8 @@ public sealed class SwordBulletCreator : Component
     public void Initialize()
     {
         usedMuzzle = muzzle;
+        if (isInitialized)
+            return;
         if (Singleton.Get<SwordHelperManager>() is { } manager)
         {
             bulletPool = manager.CurrentBulletPool;

@@ -40,7 +40,8 @@ public sealed class SliceTargetInsideItemPoint : SliceTargetHealthChecker
         if (isPlayed)
             return;
         isPlayed = true;
-        container ??= Above<SliceTargetInsideItemPointContainer>(hidden: true);
+        if (container == null)
+            FindContainer();
         blueprint = container?.Blueprint;
         if (container == null || blueprint == null)
             return;
@@ -52,6 +53,9 @@ public sealed class SliceTargetInsideItemPoint : SliceTargetHealthChecker
             Later(ThrowSeconds, Move);
         }
     }
+
+    public void FindContainer() =>
+        container = Above<SliceTargetInsideItemPointContainer>(hidden: true);
 
     /// Nobody can pick it up before it has landed.
     public void CreateObject()

@@ -5,7 +5,7 @@ namespace Ashbrand.Game.Targets;
 
 /// The stars of all kinds of targets: what they bring, who is offered the next one, and the upgrade.
 /// A saved level of 0 is one star; who was never upgraded has none and counts as -1.
-public sealed class SliceTargetManager : ManagerBase
+public sealed partial class SliceTargetManager : ManagerBase
 {
     const int WithoutStars = -1;
     const int HighestOffered = 2;

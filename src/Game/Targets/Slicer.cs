@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Targets;
 
 /// Marks a collider that cuts, on the same entity, and says what kind of cutter it is. Without any
 /// other kind it is the sword in the hand.
-public sealed class Slicer : Component, IVelmorObject
+public sealed class Slicer : VelmorObject<Slicer>
 {
     public bool isPlayer;
     public bool isHelper;
@@ -23,22 +23,8 @@ public sealed class Slicer : Component, IVelmorObject
     public CrossbowCartProjectile? crossbowCartProjectile;
     public TNTBomb? tntBomb;
 
-    public int InstanceID { get; set; }
-
     /// Its hits count for the clone sword.
     public bool IsClone { get; set; }
-
-    public bool IsHelper => isHelper;
-
-    protected override void OnSwitchedOn()
-    {
-        InstanceID = Entity.Id;
-        VelmorObjectHelper.AddObj(this);
-    }
-
-    protected override void OnSwitchedOff() => VelmorObjectHelper.RemoveObj(this);
-
-    public SwordBullet? GetHelperBullet() => swordBullet;
 
     /// Whichever sword is in the hand at this moment.
     public SwordBase? GetSword()

@@ -47,10 +47,11 @@ public class FieldJsonTests
     public void WhatATextLeavesOutKeepsTheValueOfTheConstructor()
     {
         var lists = FieldJson.Read<Lists>(
-            """{"Entries":[{"Key":"a","Value":2.5,"New":1}],"Names":null,"Gone":[1]}"""
+            """{"Entries":[null,{"Key":"a","Value":2.5,"New":1},null],"Names":null,"Gone":[1]}"""
         );
 
-        Assert.Equal(("a", 2.5), (lists.Entries![0].Key, lists.Entries[0].Value));
+        var entry = Assert.Single(lists.Entries!);
+        Assert.Equal(("a", 2.5), (entry.Key, entry.Value));
         Assert.Equal(2, lists.Names.Count);
         Assert.True(lists.IsOn);
     }

@@ -1,5 +1,7 @@
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Tests.Runner;
 
@@ -187,5 +189,47 @@ public class FinaleTests
         Assert.Equal(height + 1.5f, Core.HighScoreHeight, .01f);
         Road.Run(1.4f);
         Assert.Equal(1, outcome.Ends);
+    }
+
+    [Theory]
+    [InlineData(-3, 3)]
+    [InlineData(1, 6)]
+    [InlineData(2_000_000_000, 153)]
+    public void The_road_of_clusters_grows_with_each_prize(int prizes, int clusters)
+    {
+        Start();
+        Core.LastNewSwordHighScoreSwordIndex = prizes;
+        Catalog.Template(
+            "Cluster",
+            () => Entity.New("cluster").Add<NewSwordHighScoreCluster>().Entity
+        );
+        var road = Entity
+            .New("road")
+            .Add<NewSwordHighScore>(it =>
+                it.cluster = Catalog.Load<Entity>("Cluster")!.Get<NewSwordHighScoreCluster>()
+            );
+        Assert.Equal(clusters, road.Entity.Children.Count);
+    }
+
+    [Theory]
+    [InlineData(true, 10)]
+    [InlineData(false, 0)]
+    public void Only_the_sword_wears_down_on_a_cluster(bool isSword, float loss)
+    {
+        Start();
+        var player = Entity.New("player").Add<Player>(it => it.On = false);
+        var sword = player.MeltedSword = Entity.New("sword").Add<SwordBase>();
+        sword.SetDurability(100, 40);
+        float before = sword.CurrentDurability;
+        var wall = Entity.New("wall");
+        wall.Add<Collider>(it => it.IsSensor = true);
+        wall.Add<NewSwordHighScoreSegment>().Init(8);
+        var cutter = Entity.New("cutter");
+        cutter.Add<Body>(it => it.Held = true);
+        cutter.Add<Collider>(it => it.IsSensor = true);
+        cutter.Add<Slicer>(it => (it.isPlayer, it.isHelper) = (isSword, !isSword));
+        Road.Run(.1f);
+        // The lower half of a sword lasts four times as long.
+        Assert.Equal(loss, before - sword.CurrentDurability);
     }
 }

@@ -82,6 +82,24 @@ public class LevelTextTests
         Assert.Equal(8, candle.Get<SliceTargetBase>()!.health);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Grows_out_of_the_road_to_its_full_size(bool canBeSeenBefore)
+    {
+        var creator = Creator(Candle, Candle);
+        Entity.New("player").Add<Player>(it => it.On = false);
+        creator
+            .Entity.Add<ChunkGroupDefault>(it =>
+            {
+                it.sectorObjectCreator = creator;
+                it.ignoreOpeningAnim = canBeSeenBefore;
+            })
+            .Build();
+        Road.Run(.5f);
+        Assert.All(Made(creator), candle => Assert.Equal(new Vector3(2), candle.LocalScale));
+    }
+
     /// Whatever a line says, the next one is read.
     [Theory]
     [InlineData("Candle")]
