@@ -34,6 +34,22 @@ public class LevelTests
     }
 
     [Fact]
+    public void A_thumb_that_came_too_early_starts_the_run_by_sliding()
+    {
+        using var game = new FreshGame();
+        Start();
+        FreshGame.Get<LevelManager>().LoadLevel(0);
+        Pointer.Feed(0, new Vector2(500, 500), true);
+        FreshGame.Play(.7f);
+        Assert.Equal(GameState.Init, GameStateHandler.Instance!.CurrentState);
+
+        Pointer.Feed(0, new Vector2(600, 500), true);
+        Loop.Frame(1 / 60f);
+        Assert.Equal(GameState.InGame, GameStateHandler.Instance.CurrentState);
+        Pointer.Feed(0, new Vector2(600, 500), false);
+    }
+
+    [Fact]
     public void The_first_touch_that_meets_nothing_starts_the_run()
     {
         using var game = new FreshGame();

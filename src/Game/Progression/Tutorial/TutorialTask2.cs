@@ -13,13 +13,19 @@ public sealed class TutorialTask2 : TutorialPointingStep
 
     public override void Initialize()
     {
-        if (!IsCompleted)
-            Tween.Delay(Delay, ShowWay);
+        if (IsCompleted)
+            return;
+        // What the first merge made is seen at once.
+        FindMerged().SetBright(true);
+        Tween.Delay(Delay, ShowWay);
     }
+
+    static OreBase? FindMerged() =>
+        Ores.FirstOrDefault(ore => ore.oreLevel != 1 && ore.IsFree() && ore.IsAlive());
 
     void ShowWay()
     {
-        randomOre = Ores.FirstOrDefault(ore => ore.oreLevel != 1 && ore.IsFree() && ore.IsAlive());
+        randomOre = FindMerged();
         powerSlot = Slots.FirstOrDefault(slot =>
             slot is { CurrentOre: null, IsLocked: false, swordPartType: SwordPartsType.Power }
         );

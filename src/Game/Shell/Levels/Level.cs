@@ -13,9 +13,13 @@ public sealed class Level : LevelRoot
     const float UntouchableSeconds = .5f;
     const float UntouchableSecondsAfterBattle = 1;
 
+    /// Interface units that a thumb slides which was down before the run could begin.
+    const float SlideToStart = 40;
+
     readonly BusListener bus = new();
     readonly List<Entity> hits = [];
     bool canTouch;
+    float? slidesFrom;
 
     public bool IsLevelStarted { get; set; }
 
@@ -50,10 +54,21 @@ public sealed class Level : LevelRoot
 
     protected override void OnFrame()
     {
-        if (!Pointer.WentDown || DisableFirstTouch || IsBattleAreaOpened)
+        if (!IsTouched() || DisableFirstTouch || IsBattleAreaOpened)
             return;
         if (!IsRaycastHittingUIObject(Pointer.Position))
             OnFirstTouch();
+    }
+
+    /// A thumb that came too early needn't leave: it steers the sword already, so sliding counts too.
+    bool IsTouched()
+    {
+        if (!Pointer.IsDown || !canTouch || IsLevelStarted)
+            slidesFrom = null;
+        else
+            slidesFrom ??= Pointer.Position.X;
+        return Pointer.WentDown
+            || MathF.Abs(Pointer.Position.X - (slidesFrom ?? Pointer.Position.X)) > SlideToStart;
     }
 
     protected override void OnRemoved() => bus.Leave();
