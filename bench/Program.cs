@@ -2,7 +2,6 @@
 using System.Diagnostics;
 using Ashbrand.Bench;
 using Ashbrand.Content;
-using Ashbrand.Content.Example;
 using Ashbrand.Desktop;
 using Ashbrand.Desktop.Drawing;
 using Ashbrand.Game.Shell;
@@ -108,5 +107,6 @@ static void OpenExample()
 {
     Loop.Reset();
     GameContent.Register();
+    ExampleRoom.Register();
     Scenes.Load(ExampleRoom.Name);
 }

@@ -1,5 +1,4 @@
 using Ashbrand.Content.Battle;
-using Ashbrand.Content.Example;
 using Ashbrand.Content.Forge;
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
@@ -42,7 +41,5 @@ public static class GameContent
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();
-        ExampleRoom.Register();
-        TargetRoom.Register();
     }
 }

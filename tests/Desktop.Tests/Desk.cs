@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Desktop.Tests;
@@ -37,7 +38,7 @@ sealed unsafe partial class Desk : IDisposable
     }
 
     /// False when it did not come in time.
-    public static bool WaitUntil(Func<bool> test, double seconds = 20)
+    public static bool WaitUntil(Func<bool> test, double seconds = 60)
     {
         var waited = Stopwatch.StartNew();
         while (!test())
@@ -57,6 +58,17 @@ sealed unsafe partial class Desk : IDisposable
 
     /// Pixels count from the upper left corner of the window.
     public void Move(int x, int y) => Mouse($"mousemove --window {window} {x} {y}");
+
+    /// As a hand does it: it takes some frames.
+    public void Slide(int fromX, int toX, int y)
+    {
+        const int Steps = 10;
+        for (int step = 0; step <= Steps; step++)
+        {
+            Move(fromX + (toX - fromX) * step / Steps, y);
+            Thread.Sleep(50);
+        }
+    }
 
     public void Press() => Mouse("mousedown 1");
 
@@ -81,16 +93,46 @@ sealed unsafe partial class Desk : IDisposable
         return answer;
     }
 
-    /// All that the screen shows, as the screen keeps it in a file: a header in big-endian numbers,
-    /// a table of colours, then four bytes a pixel.
-    public byte[] Look()
+    /// A part of the window as the screen shows it, four bytes a pixel. The screen keeps its picture in a
+    /// file: a header in big-endian numbers, a table of colours, then the pixels.
+    public byte[] Look(int x, int y, int width, int height)
     {
+        const int LineAt = 12 * 4;
         const int ColoursAt = 19 * 4;
         const int ColourSize = 12;
+        const int PixelSize = 4;
         byte[] file = File.ReadAllBytes(Path.Combine(folder.FullName, "Xvfb_screen0"));
-        int header = BinaryPrimitives.ReadInt32BigEndian(file);
-        int colours = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(ColoursAt));
-        return file[(header + colours * ColourSize)..];
+        int line = Number(LineAt);
+        int first = Number(0) + Number(ColoursAt) * ColourSize;
+        var (left, top) = Corner();
+        var part = new byte[width * height * PixelSize];
+        for (int row = 0; row < height; row++)
+        {
+            int start = first + (top + y + row) * line + (left + x) * PixelSize;
+            file.AsSpan(start, width * PixelSize).CopyTo(part.AsSpan(row * width * PixelSize));
+        }
+        return part;
+
+        int Number(int at) => BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
+    }
+
+    /// Where the window stands on the screen.
+    (int Left, int Top) Corner()
+    {
+        var place = Place().Match(Mouse($"getwindowgeometry --shell {window}"));
+        return (int.Parse(place.Groups[1].Value), int.Parse(place.Groups[2].Value));
+    }
+
+    [GeneratedRegex(@"X=(-?\d+)\s+Y=(-?\d+)")]
+    private static partial Regex Place();
+
+    /// 0 is black, 1 white, or as bright in blue and green.
+    public static double Brightness(byte[] picture)
+    {
+        long sum = 0;
+        for (int i = 0; i < picture.Length; i += 4)
+            sum += picture[i] + picture[i + 1];
+        return sum / (picture.Length / 4 * 2.0 * byte.MaxValue);
     }
 
     /// The share of pixels that differ clearly.

@@ -1,59 +1,44 @@
-using Ashbrand.Content.Example;
-
 namespace Ashbrand.Desktop.Tests;
 
 public class WindowTests
 {
-    /// The real program in its window, with a real mouse.
+    /// The real game in its window, with a real mouse.
     [Fact]
     public void TheGameAnswersAFingerAndClosesWithNothingLost()
     {
-        using var desk = new Desk(typeof(GameHost).Assembly.Location, ExampleRoom.Name);
+        using var desk = new Desk(typeof(GameHost).Assembly.Location);
         Assert.True(Desk.WaitUntil(() => desk.HasWindow("Ashbrand")), "There is no window.");
-        // The camera has come to rest, only coins still turn.
-        byte[] before = desk.Look();
-        Assert.True(Desk.WaitUntil(IsAtRest), "The picture never comes to rest.");
+        Assert.True(Desk.WaitUntil(SeesTheSky), "The run never opens.");
         desk.Resize(1, 1);
         Thread.Sleep(200);
         desk.Resize(540, 960);
-        Assert.True(Desk.WaitUntil(IsAtRest), "The picture doesn't come back.");
+        Assert.True(Desk.WaitUntil(SeesTheSky), "The picture doesn't come back.");
 
-        byte[] first = before;
-        desk.Move(430, 700);
+        // The first things to cut stand on the right.
+        byte[] nothing = Purse();
+        desk.Move(270, 810);
         desk.Press();
+        desk.Slide(270, 400, 810);
         Assert.True(
-            Desk.WaitUntil(() => Desk.Difference(before, desk.Look()) > .05),
-            "The game does not answer."
+            Desk.WaitUntil(() => Desk.Difference(nothing, Purse()) > .02),
+            "The sword earns nothing."
         );
-        for (int stroke = 0; stroke < 12; stroke++)
-        {
-            desk.Move(stroke % 2 == 0 ? 90 : 450, 700);
-            Thread.Sleep(250);
-        }
         desk.Release();
-        // A click on "AGAIN" puts everything back.
-        Assert.True(Desk.Difference(first, desk.Look()) > .1);
-        desk.Move(270, 885);
+        // The settings darken everything around them.
+        desk.Move(45, 55);
         desk.Click();
         Assert.True(
-            Desk.WaitUntil(() => Desk.Difference(first, desk.Look()) < .03),
+            Desk.WaitUntil(() => !SeesTheSky()),
             "The button does not answer a quick click."
         );
 
         Assert.Equal(0, desk.Close());
         Assert.Empty(desk.Complaints);
-        string kept = string.Concat(
-            Directory.EnumerateFiles(desk.DataFolder).Select(File.ReadAllText)
-        );
-        Assert.Matches("Example/Coins\\W+[1-9]", kept);
+        string kept = File.ReadAllText(Path.Combine(desk.DataFolder, "CoreSaveFile.velmor"));
+        Assert.Matches("\"Score\":[1-9]", kept);
 
-        bool IsAtRest()
-        {
-            byte[] now = desk.Look();
-            bool isLit = Desk.Difference(now, new byte[now.Length]) > .2;
-            bool isStill = Desk.Difference(before, now) < .01;
-            before = now;
-            return isLit && isStill;
-        }
+        bool SeesTheSky() => Desk.Brightness(desk.Look(100, 0, 300, 30)) > .6;
+
+        byte[] Purse() => desk.Look(480, 36, 40, 32);
     }
 }

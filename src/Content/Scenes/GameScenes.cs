@@ -15,5 +15,6 @@ static class GameScenes
         Engine.Scenes.Register("Kit", KitScene.Build);
         Engine.Scenes.Register("MoreKit", MoreKitScene.Build);
         ScreenScene.Register();
+        TargetRoom.Register();
     }
 }

@@ -1,4 +1,3 @@
-using Ashbrand.Content.Example;
 using Ashbrand.Content.Screens;
 using Ashbrand.Game.Shell;
 
@@ -57,7 +56,7 @@ static class ScreenScene
         ui.Weapons.ChangeSwordMode(Game.Sword.SwordModeTypes.Sword);
     }
 
-    /// The finger points at the barrel.
+    /// The finger points at the first thing on the left.
     static void ShowHint(ForgeInterface ui)
     {
         ui.Tutorial.taskList[1].StartTask();
@@ -65,7 +64,7 @@ static class ScreenScene
         if (hand.BelowNamed("Tutorial hand") is not { } finger)
             return;
         finger.Shown = true;
-        finger.Position = new Vector3(-2.2f, .5f, 3.6f);
+        finger.Position = StillRoad.First + new Vector3(0, .5f, 0);
     }
 
     static void AddRun(string name, Action<RunInterface> show) =>
@@ -79,7 +78,7 @@ static class ScreenScene
             $"Screen/{name}",
             () =>
             {
-                ExampleRoom.BuildPlace();
+                StillRoad.Build();
                 var ui = build();
                 var managers = Entity.New("Managers");
                 managers.Add<ManagerConstructor>(constructor =>

@@ -75,11 +75,12 @@ public static class Preferences
             return;
         try
         {
-            string text = Files.Read(FileName) ?? "";
-            foreach (
-                var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text)!
-            )
-                values[key] = value;
+            var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(
+                Files.Read(FileName) ?? ""
+            );
+            foreach (var (key, value) in read ?? throw new JsonException("There is nothing in it."))
+                if (value != null)
+                    values[key] = value;
         }
         catch (JsonException failure)
         {

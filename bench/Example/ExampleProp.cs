@@ -1,6 +1,6 @@
 using Ashbrand.Content.Models;
 
-namespace Ashbrand.Content.Example;
+namespace Ashbrand.Bench;
 
 /// Something on the road that falls apart when the blade meets it.
 public sealed class ExampleProp : Component
@@ -100,7 +100,7 @@ public sealed class ExampleProp : Component
         Juice.Restart();
         if (Sound != null)
             Get<SoundSource>()!.PlayOnce(Sound);
-        Engine.World.Camera?.Get<ExampleCamera>()?.Tremble();
-        Engine.Scenes.First<ExampleScreen>()?.Earn(Worth);
+        World.Camera?.Get<ExampleCamera>()?.Tremble();
+        Scenes.First<ExampleScreen>()?.Earn(Worth);
     }
 }

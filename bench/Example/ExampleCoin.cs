@@ -1,4 +1,4 @@
-namespace Ashbrand.Content.Example;
+namespace Ashbrand.Bench;
 
 /// Turns over the road until the sword takes it.
 public sealed class ExampleCoin : Component
@@ -47,7 +47,7 @@ public sealed class ExampleCoin : Component
         isTaken = true;
         if (Sound != null)
             Get<SoundSource>()!.PlayOnce(Sound);
-        Engine.Scenes.First<ExampleScreen>()?.Earn(1);
+        Scenes.First<ExampleScreen>()?.Earn(1);
         Tween.Move(Entity, Entity.Position + new Vector3(0, 2.5f, 0), FlySeconds);
         Tween.Scale(Entity, 0, FlySeconds).With(Ease.InBack).WhenDone(Entity.Remove);
     }

@@ -1,4 +1,4 @@
-namespace Ashbrand.Content.Example;
+namespace Ashbrand.Bench;
 
 /// Comes closer when the room opens, and trembles with every cut.
 public sealed class ExampleCamera : Component

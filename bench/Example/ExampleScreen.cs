@@ -1,6 +1,6 @@
 using Ashbrand.Content.Interface;
 
-namespace Ashbrand.Content.Example;
+namespace Ashbrand.Bench;
 
 /// Shows what was earned, and a button that puts everything back.
 public sealed class ExampleScreen : Component
@@ -41,7 +41,7 @@ public sealed class ExampleScreen : Component
         Earn(0);
     }
 
-    static void PutBack() => Engine.Scenes.Load(ExampleRoom.Name);
+    static void PutBack() => Scenes.Load(ExampleRoom.Name);
 
     public void Earn(int more)
     {

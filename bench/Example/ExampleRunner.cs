@@ -1,4 +1,4 @@
-namespace Ashbrand.Content.Example;
+namespace Ashbrand.Bench;
 
 /// Carries camera and hand down the road while a finger lies on the screen.
 public sealed class ExampleRunner : Component
@@ -14,7 +14,7 @@ public sealed class ExampleRunner : Component
         runner.Add<ExampleRunner>();
         ExampleHand.Build(runner);
         var eye = Entity.New("Camera", runner);
-        Engine.World.Camera = eye.Add<Camera>(camera => camera.FieldOfView = 47.5f);
+        World.Camera = eye.Add<Camera>(camera => camera.FieldOfView = 47.5f);
         eye.Add<ExampleCamera>();
     }
 

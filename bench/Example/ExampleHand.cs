@@ -1,7 +1,7 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 
-namespace Ashbrand.Content.Example;
+namespace Ashbrand.Bench;
 
 /// The hand goes where the finger points, and the sword leans into the way.
 public sealed class ExampleHand : Component
@@ -75,7 +75,7 @@ public sealed class ExampleHand : Component
     {
         if (Pointer.IsDown)
         {
-            float share = Pointer.Position.X / Engine.Interface.Size.X * 2 - 1;
+            float share = Pointer.Position.X / Interface.Size.X * 2 - 1;
             goal = start with { X = Math.Clamp(share * Reach * 1.2f, -Reach, Reach) };
         }
         var before = Entity.LocalPosition;

@@ -1,8 +1,7 @@
-using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Targets;
 
-namespace Ashbrand.Content.Example;
+namespace Ashbrand.Content.Scenes;
 
 /// All targets side by side, to judge how they look and fall apart: the second touch fells.
 public sealed class TargetRoom : Component
@@ -17,14 +16,7 @@ public sealed class TargetRoom : Component
 
     static void Build()
     {
-        Engine.World.Sky = Theme.Daylight.ToSky();
-        var road = Scenery.Road(Theme.Daylight);
-        for (int i = 0; i < 6; i++)
-        {
-            var piece = Entity.New("Road");
-            piece.LocalPosition = new Vector3(0, 0, (i - 2) * RoadModel.Length);
-            piece.Add<Renderer>(renderer => renderer.Mesh = road);
-        }
+        StillRoad.BuildGround();
         Entity
             .New("Floor")
             .Add<Collider>(it =>

@@ -1,10 +1,10 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 
-namespace Ashbrand.Content.Example;
+namespace Ashbrand.Bench;
 
 /// A small room made with the engine alone: a road, a sword that follows the finger, and things to
-/// cut. Read it to see how a scene is written.
+/// cut. It stays as it is while the game grows, so that its figures can be compared over the years.
 public static class ExampleRoom
 {
     public const string Name = "Example";
@@ -29,18 +29,11 @@ public static class ExampleRoom
     const int CoinCount = 9;
     const int RoadPieces = 11;
 
-    public static void Register() => Engine.Scenes.Register(Name, Build);
+    public static void Register() => Scenes.Register(Name, Build);
 
     static void Build()
     {
-        BuildPlace();
-        ExampleScreen.Build();
-    }
-
-    /// Without anything on the screen.
-    internal static void BuildPlace()
-    {
-        Engine.World.Sky = Theme.Daylight.ToSky();
+        World.Sky = Theme.Daylight.ToSky();
         BuildRoad();
         BuildScenery();
         ExampleRunner.Build();
@@ -51,6 +44,7 @@ public static class ExampleRoom
             float rise = MathF.Sin(i / (CoinCount - 1f) * MathF.PI);
             ExampleCoin.Build(new Vector3(-.75f, .62f + 1.1f * rise, 6.4f + i));
         }
+        ExampleScreen.Build();
     }
 
     static void BuildRoad()
