@@ -81,9 +81,7 @@ figures.Add(
         board.Garbage == 0
     )
 );
-figures.Add(
-    Figure.Above("a level without drawing, faster than real", 40, RoadRun.TimesFaster(), "times")
-);
+figures.Add(Figure.Above("a level, faster than it is played", 40, RoadRun.TimesFaster(), "times"));
 var road = RoadRun.Steady();
 figures.Add(
     new Figure(

@@ -1,5 +1,5 @@
 // Draws any moment of any scene into a picture:
-// dotnet run --project tools/Shots -- Example 1.5 cut.png 0.5:540,900 0.8:900,1000 1.2:up
+// dotnet run --project tools/Shots -- Game_Scene 4 cut.png 1:540,300 1.2:800,300 3:up
 using Ashbrand.Content;
 using Ashbrand.Shots;
 

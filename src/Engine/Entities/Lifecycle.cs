@@ -185,12 +185,15 @@ static class Lifecycle
     /// The end of the frame. What the callbacks remove goes in the same phase.
     public static void RunRemovals()
     {
-        for (int i = 0; i < leavingComponents.Count; i++)
-            End(leavingComponents[i]);
-        leavingComponents.Clear();
-        for (int i = 0; i < leavingEntities.Count; i++)
-            End(leavingEntities[i]);
-        leavingEntities.Clear();
+        while (leavingComponents.Count + leavingEntities.Count > 0)
+        {
+            for (int i = 0; i < leavingComponents.Count; i++)
+                End(leavingComponents[i]);
+            leavingComponents.Clear();
+            for (int i = 0; i < leavingEntities.Count; i++)
+                End(leavingEntities[i]);
+            leavingEntities.Clear();
+        }
         if (hasGone)
             ForgetGone();
     }

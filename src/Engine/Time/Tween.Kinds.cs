@@ -110,20 +110,6 @@ public abstract partial class Tween
     ) =>
         new Sway<Vector3>(entity, Properties.Scale, new Punch(vector, swings, elasticity), seconds);
 
-    public static Tween PunchPosition(
-        Entity entity,
-        Vector3 vector,
-        float seconds,
-        int swings = 10,
-        float elasticity = 1
-    ) =>
-        new Sway<Vector3>(
-            entity,
-            Properties.LocalPosition,
-            new Punch(vector, swings, elasticity),
-            seconds
-        );
-
     public static Tween PunchAngles(
         Entity entity,
         Vector3 vector,

@@ -145,4 +145,23 @@ public class FilesTests : IDisposable
                 Preferences.GetText("NAME")
             );
     }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{\"COUNT\":")]
+    [InlineData("{\"COUNT\":3}")]
+    public void BrokenPreferencesAreKeptAsideAndNewOnesBegin(string broken)
+    {
+        Loop.Reset();
+        Files.Folder = folder;
+        File.WriteAllText($"{folder}/Preferences.json", broken);
+
+        Assert.Equal(7, Preferences.GetInt("COUNT", 7));
+        Preferences.Set("COUNT", 4);
+        Preferences.Flush();
+
+        Assert.Equal(broken, File.ReadAllText($"{folder}/Preferences.json.broken1"));
+        Assert.Contains("4", File.ReadAllText($"{folder}/Preferences.json"));
+    }
 }
