@@ -31,6 +31,10 @@ public sealed class CorridorLook : Component
     public Entity Floor = null!;
 
     readonly BusListener bus = new();
+
+    /// When each segment came apart, in their order.
+    readonly List<float> cutTimes = [];
+    int firstFalling;
     int dressed;
     int firstWhole;
     float lastFront = float.NaN;
@@ -78,8 +82,7 @@ public sealed class CorridorLook : Component
         while (dressed < segments.Count && segments[dressed].ScoreField!.Text != "")
             Dress(segments[dressed], dressed++);
         float front = FrontOfSword();
-        while (firstWhole < segments.Count && !segments[firstWhole].mRigidbody!.Held)
-            firstWhole++;
+        MoveHalves(segments);
         if (front == lastFront && dressed == segments.Count)
             return;
         lastFront = front;
@@ -93,6 +96,29 @@ public sealed class CorridorLook : Component
         Arrow.SetLocalY(RiseAt(Arrow.Position.Z - Row.Position.Z, front));
     }
 
+    void MoveHalves(List<HighScoreSegment> segments)
+    {
+        for (; firstWhole < segments.Count && !segments[firstWhole].mRigidbody!.Held; firstWhole++)
+        {
+            // Left to itself it would tumble before the sword in one piece.
+            segments[firstWhole].mRigidbody!.Held = true;
+            cutTimes.Add(Clock.Now);
+        }
+        for (int i = firstFalling; i < firstWhole; i++)
+        {
+            float age = Clock.Now - cutTimes[i];
+            if (age < FallingHalves.Seconds)
+                FallingHalves.Place(segments[i], age, IsNamed(i));
+            else
+            {
+                segments[i].Entity.Shown = false;
+                firstFalling = i + 1;
+            }
+        }
+    }
+
+    static bool IsNamed(int index) => (index + 1) % 10 == 0;
+
     /// In the row; before its beginning all stand still.
     float FrontOfSword()
     {
@@ -105,7 +131,7 @@ public sealed class CorridorLook : Component
     /// The number lies on the slanted face; a name goes over both halves of its larger segment.
     void Dress(HighScoreSegment segment, int index)
     {
-        bool isNamed = (index + 1) % 10 == 0;
+        bool isNamed = IsNamed(index);
         var face = ScoreSegmentModel.FaceMiddle;
         float lean = ScoreSegmentModel.FaceLean;
         var score = segment.ScoreField!;
