@@ -16,6 +16,7 @@ static class SwordPanel
         var numbers = Kit.DurabilityPanel(root, Icons.Of("sword"), out var bar);
         var second = Kit.Picture(bar.Entity, "Second sword", SecondHalf, Spot.All);
         second.Entity.SiblingIndex = 0;
+        ShowsLoss.AddTo(root, bar);
         var twice = Kit.Bold(bar.Entity, "x2", 48, Spot.Right(56, 90, 60));
         twice.Entity.Shown = false;
         var score = Kit.Bold(root, "", 60, Spot.Top(268, 700, 80));
