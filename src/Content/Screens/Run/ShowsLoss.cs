@@ -44,9 +44,10 @@ public sealed class ShowsLoss : Component
     static readonly Painter Piece = (canvas, area, picture) =>
     {
         float now = picture.Entity.Parent?.Get<Picture>()?.Filled ?? 1;
-        if (picture.Filled <= now)
-            return;
         var inside = area.Shrink(MathF.Max(4, area.Height * .13f));
+        // What an ordinary cut costs would be a dot.
+        if ((picture.Filled - now) * inside.Width < inside.Height)
+            return;
         var rest = inside.RightPart(inside.Width * (1 - now));
         canvas.BarFill(rest, (picture.Filled - now) / (1 - now), ButtonColour.Red);
     };
