@@ -77,7 +77,13 @@ sealed class GameWindow : IDisposable
     }
 
     /// Hears what the desktop has to say.
-    public void Listen() => Raylib.PollInputEvents();
+    public void Listen()
+    {
+        Raylib.PollInputEvents();
+        // The next listening, at the end of the picture, forgets that the window was closed.
+        if (Raylib.WindowShouldClose())
+            isClosing = true;
+    }
 
     /// Nobody sees it.
     public static void Rest() => Thread.Sleep(RestMilliseconds);

@@ -11,6 +11,7 @@ sealed class Probe : Component
     public Action? LateFrame;
     public Action? SwitchedOff;
     public Action? Removed;
+    public Action? Quit;
 
     protected internal override void OnCreated() => Created?.Invoke();
 
@@ -28,6 +29,8 @@ sealed class Probe : Component
 
     protected internal override void OnRemoved() => Removed?.Invoke();
 
+    protected internal override void OnQuit() => Quit?.Invoke();
+
     /// Writes every callback into a list.
     public static Probe Tell(string name, List<string> told, Entity? under = null) =>
         Entity
@@ -39,5 +42,6 @@ sealed class Probe : Component
                 probe.FirstFrame = () => told.Add($"{name} first");
                 probe.SwitchedOff = () => told.Add($"{name} off");
                 probe.Removed = () => told.Add($"{name} removed");
+                probe.Quit = () => told.Add($"{name} quits");
             });
 }

@@ -18,13 +18,7 @@ public sealed class Animator : Component
     public bool HasStates => Plan != null && Plan.Layers.Exists(layer => layer.States.Count > 0);
 
     /// The same number for the same name, always: it may be computed once and kept.
-    public static int Id(string name)
-    {
-        uint id = 2166136261;
-        foreach (char letter in name)
-            id = (id ^ letter) * 16777619;
-        return (int)id;
-    }
+    public static int Id(string name) => NameId.Of(name);
 
     /// Its bones are found and their rest is remembered before anybody moves them.
     protected internal override void OnCreated() => Learn();

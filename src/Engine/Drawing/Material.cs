@@ -34,13 +34,7 @@ public sealed class Material : DataAsset
     internal Renderer? Owner { get; private set; }
 
     /// The same in every process, so it may be kept for ever.
-    public static int Id(string name)
-    {
-        uint hash = 2166136261;
-        foreach (char letter in name)
-            hash = (hash ^ letter) * 16777619;
-        return (int)hash;
-    }
+    public static int Id(string name) => NameId.Of(name);
 
     public void Set(string name, Colour value) => Set(Id(name), value);
 

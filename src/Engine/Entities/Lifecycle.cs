@@ -285,15 +285,23 @@ static class Lifecycle
         lateFrames.Run(++Phase, component => component.OnLateFrame());
 
     public static void TellFocus(bool hasFocus) =>
-        TellAll(component => component.OnFocus(hasFocus), "focus");
+        TellAll(
+            component =>
+            {
+                if (component.IsRunning)
+                    component.OnFocus(hasFocus);
+            },
+            "focus"
+        );
 
+    /// Hidden ones too: they may have something to keep.
     public static void TellQuit() => TellAll(component => component.OnQuit(), "quit");
 
     static void TellAll(Action<Component> tell, string what)
     {
         foreach (var component in created.ToArray())
         {
-            if (!component.IsRunning || component.IsSilenced)
+            if (component.IsSilenced)
                 continue;
             try
             {

@@ -149,11 +149,14 @@ public class SceneTests
         survivor.Entity.Survive();
         var probe = Probe.Tell("A", told);
         probe.Removed = () => Preferences.Set("LAST", 1);
+        var hidden = Probe.Tell("H", told);
+        hidden.Entity.Shown = false;
+        hidden.Removed = null;
         told.Clear();
 
         Loop.Quit();
 
-        Assert.Equal(["A off", "S off", "S removed"], told);
+        Assert.Equal(["S quits", "A quits", "H quits", "A off", "S off", "S removed"], told);
         Assert.Equal(1, Preferences.Writes);
         Assert.True(Files.Exists("Preferences.json"));
     }
