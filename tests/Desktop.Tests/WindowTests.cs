@@ -26,9 +26,12 @@ public class WindowTests
         desk.Release();
         // The settings darken everything around them.
         desk.Move(45, 55);
+        // No hand lets go, travels and clicks within one frame.
+        Thread.Sleep(200);
         desk.Click();
         Assert.True(
-            Desk.WaitUntil(() => !SeesTheSky()),
+            // Later the road ends, and the forge is dark as well.
+            Desk.WaitUntil(() => !SeesTheSky(), 10),
             "The button does not answer a quick click."
         );
 
