@@ -20,23 +20,6 @@ public static class ForgeSet
     public static MeshBuilder Wall() =>
         new MeshBuilder().Append(Planks(), Matrix4x4.CreateRotationX(MathF.PI / 2));
 
-    /// A dark panel with a bright rim; its face lies at z = 0.
-    public static MeshBuilder Shelf(float width, float height)
-    {
-        const float Rim = .09f;
-        var mesh = new MeshBuilder();
-        mesh.Paint(0x2C1E6C, .25f).At(0, 0, -.15f).Box(width, height, .3f);
-        mesh.Lacquer(0x5A45BE);
-        foreach (int side in new[] { -1, 1 })
-        {
-            mesh.At(side * width / 2, 0, -.08f).Box(Rim, height + Rim, .34f, .04f, 2);
-            mesh.At(0, side * height / 2, -.08f).Box(width + Rim, Rim, .34f, .04f, 2);
-        }
-
-        mesh.At();
-        return mesh;
-    }
-
     /// A dark hollow with a raised frame, for one ore.
     public static MeshBuilder Cell(float width, float depth, int frame)
     {

@@ -12,9 +12,6 @@ public readonly record struct SwordLevels(
 )
 {
     public static SwordLevels All(int level) => new(level, level, level, level, level);
-
-    /// As the slots of the melt board lie.
-    public int[] InOrder() => [Durability, Power, Speed, Width, Length];
 }
 
 /// A sword: the guard shows durability, the blade power, the handle speed; width and length stretch

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
@@ -14,6 +15,7 @@ static class SwordPanel
     {
         var root = Kit.Part(inRun, "Sword", Spot.All);
         var numbers = Kit.DurabilityPanel(root, Icons.Of("sword"), out var bar);
+        ShowAxe(root.BelowNamed("Weapon")!);
         var second = Kit.Picture(bar.Entity, "Second sword", SecondHalf, Spot.All);
         second.Entity.SiblingIndex = 0;
         ShowsLoss.AddTo(root, bar);
@@ -50,6 +52,14 @@ static class SwordPanel
                 });
                 AddBoss(panel, root);
             });
+    }
+
+    /// The weapon is known only once the saves are read.
+    static void ShowAxe(Entity weapon)
+    {
+        var axe = new Listeners();
+        axe.Wire(() => weapon.Get<Picture>()!.Image = Icons.Of("axe"));
+        weapon.Add<SwordModeEventAdapter>(it => it.swordModeStartEvents[SwordModeTypes.Axe] = axe);
     }
 
     /// Begins where the first sword ends.
