@@ -1,13 +1,18 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Ashbrand.Desktop;
 
 /// Measures the frames and keeps their rate where the screen doesn't.
-sealed class FrameClock
+sealed unsafe partial class FrameClock
 {
     /// Frames this close to the wished length are taken for exact: otherwise steps and frames would
     /// beat.
     const double Tolerance = .002;
+
+    /// The system ends a sleep up to .1 ms late, where it can be that exact; elsewhere one of a
+    /// millisecond may take two.
+    const double Late = .0001;
     const double SleepFrom = .002;
 
     long last = Stopwatch.GetTimestamp();
@@ -20,6 +25,22 @@ sealed class FrameClock
 
     public void Restart() => last = Stopwatch.GetTimestamp();
 
+    static void Wait(double seconds)
+    {
+        if (OperatingSystem.IsLinux() && seconds > Late * 1.5)
+        {
+            var wish = stackalloc nint[] { 0, (nint)((seconds - Late) * 1e9) };
+            Sleep(wish, null);
+        }
+        else if (seconds > SleepFrom)
+            Thread.Sleep(1);
+        else
+            Thread.SpinWait(50);
+    }
+
+    [LibraryImport("libc", EntryPoint = "nanosleep")]
+    private static partial int Sleep(nint* wish, nint* rest);
+
     /// Waits until the next frame is due and says how long the last one was.
     public float Next()
     {
@@ -28,10 +49,7 @@ sealed class FrameClock
         double soonest = wished - Tolerance / 2 + ahead;
         double passed;
         while ((passed = Stopwatch.GetElapsedTime(last).TotalSeconds) < soonest)
-            if (soonest - passed > SleepFrom)
-                Thread.Sleep(1);
-            else
-                Thread.SpinWait(50);
+            Wait(soonest - passed);
         last = Stopwatch.GetTimestamp();
         LastSeconds = passed;
         double told = Math.Abs(passed - wished) < Tolerance ? wished : passed;

@@ -9,11 +9,14 @@ namespace Ashbrand.Desktop;
 /// Closing the window is a normal end, at which everything is told and written.
 sealed class GameHost : IDisposable
 {
+    const int FramesBetweenStills = 30;
+
     readonly FrameClock clock = new();
     readonly QualityKeeper quality = new();
     readonly GameWindow window;
     readonly PointerFeed pointer;
     readonly GamePicture picture;
+    int stillFrames;
 
     /// Null when there is no screen. What needs none is done while the desktop opens the window.
     public static GameHost? Open(string title)
@@ -96,10 +99,13 @@ sealed class GameHost : IDisposable
     {
         if (window.IsHidden)
             return;
+        // Now and then it is drawn nevertheless: another window may have left a hole.
+        if (!picture.Describe(window.Area) && ++stillFrames % FramesBetweenStills != 0)
+            return;
         window.BeginPicture();
         try
         {
-            picture.Draw(window.Area);
+            picture.DrawDescribed(window.Area);
         }
         finally
         {

@@ -24,9 +24,21 @@ sealed class GamePicture
         set => world.Quality = value;
     }
 
-    public void Draw(PictureArea area)
+    /// False when the window shows it already. Comes before `DrawDescribed`.
+    public bool Describe(PictureArea area)
     {
         overlay.Describe(area);
+        return !overlay.IsStill;
+    }
+
+    public void Draw(PictureArea area)
+    {
+        Describe(area);
+        DrawDescribed(area);
+    }
+
+    public void DrawDescribed(PictureArea area)
+    {
         if (overlay.HidesWorld)
             world.DrawSidePicturesOnly();
         else

@@ -19,6 +19,7 @@ sealed class GameWindow : IDisposable
     /// Null when there is no screen.
     public static GameWindow? Open(string title, int width = FirstWidth, int height = FirstHeight)
     {
+        DriverMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);

@@ -24,8 +24,8 @@ static class Corridor
 
     public static void Register()
     {
-        MadeOnce.Add(ShrinePath, () => ScoreSegmentModel.Shrine().ToMesh("shrine"));
-        MadeOnce.Add(WingPath, () => Wing().ToMesh("gate wing"));
+        MadeOnce.Add(ShrinePath, () => Meshes.SlotLevels("shrine", ScoreSegmentModel.Shrine));
+        MadeOnce.Add(WingPath, () => Meshes.SlotLevels("gate wing", Wing));
         Catalog.Add(GatePath, GateMotion);
         Catalog.Template("Finales/Segment", () => Segments.BuildLying().Entity);
         Catalog.Template(Path, Build);

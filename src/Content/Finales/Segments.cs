@@ -55,12 +55,26 @@ static class Segments
 
     public static void Register()
     {
-        AddHalf(LeftPath, -1, () => ScoreSegmentModel.Half(-1));
-        AddHalf(RightPath, +1, () => ScoreSegmentModel.Half(+1));
+        AddLying(LeftPath, -1);
+        AddLying(RightPath, +1);
         AddHalf(TowerLeftPath, -1, () => ScoreSegmentModel.TowerHalf(-1));
         AddHalf(TowerRightPath, +1, () => ScoreSegmentModel.TowerHalf(+1));
         MadeOnce.Add(ArrowPath, () => ScoreSegmentModel.Arrow().ToMesh("arrow"));
     }
+
+    static void AddLying(string path, int side) =>
+        MadeOnce.Add(
+            path,
+            () =>
+                ScoreSegmentModel
+                    .Opening(path, ScoreSegmentModel.Half(side), side)
+                    .With(
+                        ScoreSegmentModel
+                            .FarHalf(side)
+                            .Moved(point => point * new Vector3(.5f, 1, 1))
+                            .ToLevel(30)
+                    )
+        );
 
     static void AddHalf(string path, int side, Func<Shaping.MeshBuilder> model) =>
         MadeOnce.Add(path, () => ScoreSegmentModel.Opening(path, model(), side));

@@ -200,6 +200,6 @@ static class MeltTimeline
             .Show("Twinkles", (0, false), (Shows + .3f, true))
             .Scale("Rays", (Shows, .1f, .1f, .1f), (Shows + .5f, 1, 1, 1))
             .Call<MeltingAreaBase>(Cools, _ => PlayFx.Ice1(false))
-            .Call<MeltingAreaBase>(Shows, _ => PlayFx.OreSnap(false))
+            .Call<MeltingAreaBase>(Joins, _ => PlayFx.OreSnap(false))
             .Call<MeltingAreaBase>(Shows + .05f, _ => PlayFx.Confetti(false));
 }

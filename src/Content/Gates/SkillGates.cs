@@ -38,10 +38,22 @@ static class SkillGates
     public static string PathOf(SwordPartsType part, bool isBetterLeft) =>
         $"Gates/{part} {(isBetterLeft ? "left" : "right")}";
 
+    /// A gate is narrower to the touch than to the eye: who passes between two of them gets neither.
+    const float ChoiceWidth = 2.1f;
+
+    /// Farther out than the gate's middle.
+    const float ChoiceAside = .2f;
+
     public static void Register()
     {
-        MadeOnce.Add("Models/Gates/Raise", () => GateModel.Frame(GateColours.Raise).ToMesh("gate"));
-        MadeOnce.Add("Models/Gates/Lower", () => GateModel.Frame(GateColours.Lower).ToMesh("gate"));
+        MadeOnce.Add(
+            "Models/Gates/Raise",
+            () => Meshes.SlotLevels("gate", () => GateModel.Frame(GateColours.Raise))
+        );
+        MadeOnce.Add(
+            "Models/Gates/Lower",
+            () => Meshes.SlotLevels("gate", () => GateModel.Frame(GateColours.Lower))
+        );
         foreach (var (part, stat) in parts)
         {
             MadeOnce.Add($"Models/Gates/{part}", () => GateModel.Emblem(stat).ToMesh($"{stat}"));
@@ -104,7 +116,10 @@ static class SkillGates
             foreach (var (type, stat) in parts)
                 it.doorTitleDict[type] = $"{stat}".ToUpperInvariant();
             it.smoothDestroy = true;
-            it.triggerCollider = gate.AddSensor(new Vector3(GateModel.Width, 3, .4f));
+            it.triggerCollider = gate.AddSensor(
+                new Vector3(ChoiceWidth, 3, .4f),
+                MathF.Sign(x) * ChoiceAside
+            );
         });
     }
 

@@ -17,7 +17,7 @@ static class HandBody
     const float Size = 1.5f;
     const float ArmSize = .72f;
     const float Bank = 13;
-    static readonly Vector3 place = new(.12f, .6f, 0);
+    static readonly Vector3 place = new(0, .6f, 0);
     static readonly Vector3 armPlace = new(0, 1.15f, 1);
     static readonly Vector3 wristPlace = new(0, -.3f, -.55f);
 
@@ -29,7 +29,15 @@ static class HandBody
 
     public static void Register()
     {
-        MadeOnce.Add(HandMesh, () => HandModel.Build().ToMesh("hand"));
+        // The simpler hand casts the shadow.
+        MadeOnce.Add(
+            HandMesh,
+            () =>
+                HandModel
+                    .Build()
+                    .ToMesh("hand")
+                    .With(Meshes.AtDetail(.45f, HandModel.Build).ToLevel(100))
+        );
         MadeOnce.Add(ArmMesh, () => ArmModel.Build().ToMesh("arm"));
     }
 

@@ -19,6 +19,9 @@ static class HandMotions
     /// speed, so a faster one leaves nothing out.
     const float RoadForTwoStrokes = 1.8f;
 
+    /// Two strokes in 1.4 m of road, so that hard targets still get their blows.
+    const float Quickness = 1.3f;
+
     static readonly HandPose ready = new(-5, 17);
 
     public static void Register() => Catalog.Add(Path, MakePlan);
@@ -47,7 +50,7 @@ static class HandMotions
             States =
             [
                 new("Ready", Breathe(ready)),
-                new("Strokes", Strokes()) { SpeedFrom = "SliceSpeed" },
+                new("Strokes", Strokes()) { SpeedFrom = "SliceSpeed", Speed = Quickness },
                 new("Blows", Blows()) { SpeedFrom = "SliceSpeed" },
                 new("Lance", Lance()),
                 new("Leap", Breathe(new(0, -8))),
@@ -147,15 +150,15 @@ static class HandMotions
         HandPose.Through(
             RoadForTwoStrokes,
             true,
-            (0, new(-31, 10)),
-            (.2f, new(-35, 8)),
+            (0, new(-15.5f, 10)),
+            (.2f, new(-17.5f, 8)),
             (.45f, new(0, 28)),
-            (.7f, new(31, 16)),
-            (.9f, new(33, 10)),
-            (1.1f, new(35, 8)),
+            (.7f, new(15.5f, 16)),
+            (.9f, new(16.5f, 10)),
+            (1.1f, new(17.5f, 8)),
             (1.35f, new(0, 28)),
-            (1.6f, new(-31, 16)),
-            (RoadForTwoStrokes, new(-31, 10))
+            (1.6f, new(-15.5f, 16)),
+            (RoadForTwoStrokes, new(-15.5f, 10))
         );
 
     /// Slower than strokes, and with the whole arm.

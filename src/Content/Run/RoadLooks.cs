@@ -31,7 +31,16 @@ public static class RoadLooks
             Add($"Road/{i}", sides[i]);
         Add("Road/Bonus", 0xFFC93A);
         Add("Road/Boss", 0xF0405A);
-        MadeOnce.Add(MeshPath, () => Build().ToMesh("road", crease: 44));
+        MadeOnce.Add(
+            MeshPath,
+            () =>
+                Build()
+                    .ToMesh("road", crease: 44)
+                    .With(
+                        Meshes.AtDetail(.6f, Build).ToLevel(15, crease: 46),
+                        Meshes.AtDetail(.3f, Build).ToLevel(60)
+                    )
+        );
     }
 
     static void Add(string path, int colour) =>

@@ -16,7 +16,7 @@ public static class SectorTemplates
     const float SecondGate = .5f;
 
     /// Metres before a gate where players still change sides, and behind it what it hides from them.
-    const float GateChoice = 7;
+    public const float GateChoice = 10;
     const float GateShadow = 10;
 
     /// Metres before a boss where his stretch begins: he is too large to appear any nearer.
@@ -30,36 +30,40 @@ public static class SectorTemplates
     {
         ["heart"] = """
             . . . x . . .
-            . . . . . . .
-            . . x . x . .
-            . . . . . . .
-            . x . . . x .
+            . . x . . . .
+            . x . . . . .
+            . x . . . . .
+            . . x . . . .
             . . . x . . .
-            . x . . . x .
-            . . x . x . .
+            . . . . x . .
+            . . . . . x .
+            . . . . . x .
+            . . . . x . .
             """,
         ["diamond"] = """
             . . . x . . .
-            . . x . x . .
-            . . . . . . .
-            . x . x . x .
-            . . . . . . .
-            . . x . x . .
+            . . . . x . .
+            . . . . . x .
+            . . . . x . .
+            . . . x . . .
+            . . x . . . .
+            . x . . . . .
+            . . x . . . .
             . . . x . . .
             """,
         ["turns"] = """
-            . x . . . . .
-            . x . . . . .
+            . x x . . . .
+            . x x . . . .
             . . . . . . .
-            . . . . . x .
-            . . . . . x .
             . . . . . . .
-            . x . . . . .
-            . x . . . . .
             . . . . . . .
-            . . . . . x .
-            . . . . . x .
+            . . . . x x .
+            . . . . x x .
             . . . . . . .
+            . . . . . . .
+            . . . . . . .
+            . x x . . . .
+            . x x . . . .
             """,
     }.ToFrozenDictionary();
 
@@ -99,18 +103,26 @@ public static class SectorTemplates
         var places = plan.Places.Select(name => PlaceOf(name, plan.Road)).ToList();
         var gates = plan
             .Gates.Select(
-                (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 2)
+                (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 4)
             )
             .ToList();
         var layout = new SectorLayout(
             plan,
             [.. places.Concat(gates).Select(it => (it.At - it.Before, it.At + it.After))],
             [.. gates.Select(gate => (gate.At - GateChoice, gate.At + GateShadow))],
-            places.Sum(place => SoftsIn(place.Name))
+            places.Sum(place => SoftsIn(place.Name)),
+            [
+                .. places
+                    .Where(LeadsTheHand)
+                    .Select(it => (it.At - it.Before - 7, it.At + it.After + 5)),
+            ]
         );
         var text = new LevelText(Legend.Templates)
         {
-            Change = plan.Type == SectorTypes.Bonus ? RoadOfSofts.CostNothing : null,
+            Change =
+                plan.Type == SectorTypes.Bonus ? RoadOfSofts.CostNothing
+                : plan.FromLevel < 4 ? Blunt
+                : null,
         };
         var sector = new SectorBuilder(plan.Name, plan.Type, text);
         for (int group = 0; group < layout.Groups; group++)
@@ -127,6 +139,14 @@ public static class SectorTemplates
         MadeOnce.Prepare(whole);
         return whole;
     }
+
+    /// There the hand goes to the middle by itself.
+    static bool LeadsTheHand(Place place) =>
+        place.Name is "turns" or "heart" or "diamond" or "wheel";
+
+    /// The first posts that a player meets warn more than they cost.
+    static SliceTargetSpawnData Blunt(SliceTargetSpawnData target) =>
+        target.MyID == "post" ? target with { Strength = target.Strength / 2 } : target;
 
     static int SoftsIn(string place) =>
         drawings.TryGetValue(place, out string? drawing) ? drawing.Count(cell => cell == 'x') : 0;
@@ -145,15 +165,17 @@ public static class SectorTemplates
 
     static float LengthOf(string name) => LevelText.RowsOf(drawings[name]).Length * DrawnRow;
 
-    /// The better gate is now on the left, now on the right.
+    /// Now on the left, now on the right.
+    internal static bool IsBetterLeft(SectorPlan plan, int gate) =>
+        (plan.FromLevel + gate) % 2 == 0;
+
     static void AddGates(SectorBuilder sector, SectorPlan plan)
     {
         for (int i = 0; i < plan.Gates.Length; i++)
         {
             var part = plan.Gates[i] == 'P' ? SwordPartsType.Power : SwordPartsType.Durability;
-            bool isBetterLeft = (plan.FromLevel + i) % 2 == 0;
             float at = plan.Road * (i == 0 ? FirstGate : SecondGate) - SkillGates.Depth;
-            sector.Place(SkillGates.PathOf(part, isBetterLeft), at);
+            sector.Place(SkillGates.PathOf(part, IsBetterLeft(plan, i)), at);
         }
     }
 

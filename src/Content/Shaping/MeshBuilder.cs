@@ -184,6 +184,13 @@ public sealed partial class MeshBuilder
         return new Mesh(name, level) { SlotStarts = welder.SlotStarts, BlendShapes = blendShapes };
     }
 
+    /// For `Mesh.With`.
+    public MeshLevel ToLevel(float drawnFrom, float crease = 48)
+    {
+        var welder = new MeshWelder(BySlot(Triangles), crease);
+        return new MeshLevel(welder.Weld(), drawnFrom) { SlotStarts = welder.SlotStarts };
+    }
+
     static List<Triangle> BySlot(List<Triangle> faces) =>
         faces.Exists(face => face.Slot > 0) ? [.. faces.OrderBy(face => face.Slot)] : faces;
 }

@@ -22,6 +22,16 @@ public static class Meshes
             new MeshLevel(AtDetail(detail * Coarse, model).Build(crease), coarseFrom)
         );
 
+    /// As `Levels`, for models with material slots.
+    public static Mesh SlotLevels(string name, Func<MeshBuilder> model, float crease = 48) =>
+        model()
+            .ToMesh(name, crease)
+            .With(
+                AtDetail(Middle, model).ToLevel(20, crease),
+                // Only casts the shadow.
+                AtDetail(Coarse, model).ToLevel(1000, crease)
+            );
+
     public static MeshBuilder AtDetail(float detail, Func<MeshBuilder> model)
     {
         float before = MeshBuilder.Detail;

@@ -5,7 +5,7 @@ namespace Ashbrand.Content.Sounds;
 /// Everything that a scene of the game can be heard with, and its music.
 static class SceneSound
 {
-    const float MusicVolume = .75f;
+    const float MusicVolume = 1.5f;
 
     public static AudioManager Build(string music)
     {

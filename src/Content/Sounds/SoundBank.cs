@@ -84,9 +84,9 @@ public static class SoundBank
     }
 
     static uint TakesOf(SoundRecipe recipe) =>
-        recipe.Group == Cut || Often.Contains(recipe.Name) ? Takes : 1;
+        recipe.Group == Cut || recipe.Group == Breakage || Often.Contains(recipe.Name) ? Takes : 1;
 
-    /// Makes the sounds of the road on another thread: no cut must wait for them. The further takes come
+    /// Makes the music and the sounds of the road on another thread: no cut must wait for them. The further takes come
     /// last.
     public static void Prepare()
     {
@@ -95,6 +95,7 @@ public static class SoundBank
             .ToList();
         string[] names =
         [
+            .. MusicBank.Names,
             .. road.Select(recipe => recipe.Name),
             .. road.SelectMany(recipe =>
                 Enumerable

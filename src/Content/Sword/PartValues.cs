@@ -11,8 +11,8 @@ static class PartValues
             SwordPartsType.Durability => Whole(100 + 27 * level + 1.2f * level * level),
             SwordPartsType.Power => Whole(10 + 3 * level + .1f * level * level),
             SwordPartsType.Speed => 4 + .09f * level,
-            SwordPartsType.Width => 1 + .03f * level,
-            SwordPartsType.Length => 1 + .04f * level,
+            SwordPartsType.Width => 1 + .06f * level - .0008f * level * level,
+            SwordPartsType.Length => 1 + .05f * level - .0006f * level * level,
             _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
         };
 

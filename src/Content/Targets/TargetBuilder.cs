@@ -104,9 +104,12 @@ static class TargetBuilder
     {
         it.myID = kind.Name;
         it.questType = kind.Quest;
-        (it.health, it.strength, it.rewardValue) = (kind.Health, kind.Strength, kind.Reward);
+        it.health = kind.Health;
+        it.strength = kind.Strength;
+        it.rewardValue = kind.Reward;
         it.enableMaxHealth = it.enableMaxStr = it.enableMaxMoney = true;
-        (it.maxHealthValue, it.maxStrValue) = (kind.HealthCap, kind.StrengthCap);
+        it.maxHealthValue = kind.HealthCap;
+        it.maxStrValue = kind.StrengthCap;
         it.maxMoneyValue = kind.Reward * RewardCap;
         it.hardnessRatio = .05f;
         it.strRatio = kind.Class == TargetClass.Post ? .04f : .05f;

@@ -18,11 +18,19 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
     Frustum lit;
     bool hasShadows;
     float distanceFactor;
+    float farthest;
 
-    /// Without a sun there are no shadows.
-    public void Begin(in Viewer viewer, float reach, Matrix4x4? sunView, bool isCoarse)
+    /// Without a sun there are no shadows. Nothing is seen that lies wholly beyond `farthest`.
+    public void Begin(
+        in Viewer viewer,
+        float reach,
+        Matrix4x4? sunView,
+        bool isCoarse,
+        float farthest = float.MaxValue
+    )
     {
         this.viewer = viewer;
+        this.farthest = farthest;
         seen = new Frustum(viewer.ViewProjection);
         hasShadows = sunView != null;
         lit = new Frustum(sunView ?? Matrix4x4.Identity);
@@ -38,6 +46,8 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
         var (centre, radius) = Frustum.BallAround(mesh, place);
         if (renderer.Weights.Length > 0)
             radius *= MorphedReach;
+        if (Vector3.Distance(viewer.Eye, centre) - radius > farthest)
+            return;
         bool isSeen = seen.Holds(centre, radius);
         bool castsShadow = hasShadows && renderer.CastsShadow && lit.Holds(centre, radius);
         if (!isSeen && !castsShadow)
@@ -54,31 +64,46 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
         var materials = renderer.Shared;
         if (mesh.SlotCount == 1 || materials.Count < 2)
         {
-            var whole = morphed ?? store.Of(LevelAt(mesh, centre));
-            AddPart(whole, renderer, materials.Count > 0 ? materials[0] : null, 0);
+            var whole = morphed ?? store.Of(LevelAt(mesh, centre).Data);
+            AddPart(whole, renderer, materials.Count > 0 ? materials[0] : null, 0, oneSlot);
             return;
         }
-        var finest = morphed ?? store.Of(mesh.Finest);
+        var level = LevelAt(mesh, centre);
+        bool isFinest = morphed != null || level.Data == mesh.Finest;
+        var starts = isFinest ? mesh.SlotStarts : level.SlotStarts;
+        var card = morphed ?? store.Of(level.Data);
         for (int slot = 0; slot < mesh.SlotCount; slot++)
-            AddPart(finest, renderer, slot < materials.Count ? materials[slot] : null, slot + 1);
+            AddPart(
+                card,
+                renderer,
+                slot < materials.Count ? materials[slot] : null,
+                slot + 1,
+                starts
+            );
     }
 
-    MeshData LevelAt(Mesh mesh, Vector3 centre)
+    MeshLevel LevelAt(Mesh mesh, Vector3 centre)
     {
         float distance = Vector3.Dot(centre - viewer.Eye, viewer.Forward) * distanceFactor;
         int level = 0;
         while (level + 1 < mesh.Levels.Length && distance > mesh.Levels[level + 1].DrawnFrom)
             level++;
-        return mesh.Levels[level].Data;
+        return mesh.Levels[level];
     }
 
-    void AddPart(CardMesh card, Renderer renderer, Material? material, int part)
+    void AddPart(
+        CardMesh card,
+        Renderer renderer,
+        Material? material,
+        int part,
+        IReadOnlyList<int> slotStarts
+    )
     {
         var mesh = renderer.Mesh!;
         ref readonly var place = ref renderer.Entity.World;
         if (material == null)
         {
-            meshes.Add(card, MeshLook.Plain, place, part, mesh.SlotStarts) = new MeshCopy(
+            meshes.Add(card, MeshLook.Plain, place, part, slotStarts) = new MeshCopy(
                 place,
                 effect: MeshCopy.EffectOf(0, renderer.Flash)
             );
@@ -87,7 +112,7 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
         if (material.Colour.A <= 0)
             return;
         var look = LookOf(material);
-        ref var copy = ref meshes.Add(card, look, place, part, mesh.SlotStarts);
+        ref var copy = ref meshes.Add(card, look, place, part, slotStarts);
         uint effect = MeshCopy.EffectOf(
             material.Glow,
             renderer.Flash,

@@ -9,6 +9,10 @@ sealed unsafe class MeshList
     const uint FirstCopyAttribute = 4;
     const int FloatAttributes = 3;
 
+    /// Without a graphics card the drawing begins when it is asked for: the other cores would wait, and
+    /// what they are to do would fill megabytes that the system has to give in every frame.
+    const int TrianglesAtOnce = 20_000;
+
     readonly List<MeshBatch> batches = [];
     MeshCopy[] all = new MeshCopy[1024];
     uint buffer;
@@ -32,7 +36,7 @@ sealed unsafe class MeshList
         IReadOnlyList<int> slotStarts
     )
     {
-        bool isMirrored = look != MeshLook.Shadow && place.GetDeterminant() < 0;
+        bool isMirrored = place.GetDeterminant() < 0;
         var batch = mesh.BatchOf(part, MeshBatch.KindOf(look, isMirrored), slotStarts);
         if (batch.Count == 0)
             batches.Add(batch);
@@ -79,13 +83,16 @@ sealed unsafe class MeshList
     public void Draw(MeshLook look)
     {
         bool isMirrored = false;
-        OpenGl.ShowClockwise(true);
+        // The sun's view is right-handed.
+        bool isSun = look == MeshLook.Shadow;
+        int triangles = 0;
+        OpenGl.ShowClockwise(!isSun);
         foreach (var batch in batches)
         {
             if (batch.Look != look || batch.IndexCount == 0)
                 continue;
             if (batch.IsMirrored != isMirrored)
-                OpenGl.ShowClockwise(isMirrored);
+                OpenGl.ShowClockwise(isMirrored != isSun);
             isMirrored = batch.IsMirrored;
             Rlgl.EnableVertexArray(batch.Mesh.VertexArray);
             Rlgl.EnableVertexBuffer(buffer);
@@ -96,6 +103,11 @@ sealed unsafe class MeshList
                 null,
                 batch.Count
             );
+            triangles += batch.IndexCount / 3 * batch.Count;
+            if (triangles <= TrianglesAtOnce)
+                continue;
+            OpenGl.Flush();
+            triangles = 0;
         }
         OpenGl.ShowClockwise(false);
         Rlgl.DisableVertexArray();

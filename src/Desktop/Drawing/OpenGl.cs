@@ -38,6 +38,7 @@ static unsafe class OpenGl
     static readonly delegate* unmanaged<uint, void> disable = (delegate* unmanaged<uint, void>)Find(
         "glDisable"
     );
+    static readonly delegate* unmanaged<void> flush = (delegate* unmanaged<void>)Find("glFlush");
     static readonly delegate* unmanaged<uint, void> clear = (delegate* unmanaged<uint, void>)Find(
         "glClear"
     );
@@ -143,6 +144,9 @@ static unsafe class OpenGl
     public static void Enable(uint feature) => enable(feature);
 
     public static void Disable(uint feature) => disable(feature);
+
+    /// What was told so far begins now.
+    public static void Flush() => flush();
 
     public static void Clear(uint buffers) => clear(buffers);
 

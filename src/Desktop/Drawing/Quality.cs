@@ -5,10 +5,14 @@ sealed record Quality(int Samples, bool Bloom, bool Shadows, bool CoarseMeshes, 
 {
     public static readonly Quality Full = new(4, true, true, false, 1);
 
-    /// From the best to the cheapest; measured without a graphics card: 33, 21, 10, 8 ms.
+    /// With one sample a pixel, a filter smooths the edges.
+    public bool SmoothEdges { get; init; }
+
+    /// From the best to the cheapest.
     public static readonly Quality[] Steps =
     [
         Full,
+        new(1, true, true, false, 1) { SmoothEdges = true },
         new(1, false, true, false, 1),
         new(1, false, false, true, 1),
         new(1, false, false, true, .6f),

@@ -14,6 +14,7 @@ sealed class SceneTarget : IDisposable
     /// All targets share the programs.
     sealed class Passes
     {
+        public readonly ShaderProgram Edges = new(ShaderProgram.FullPicture, EdgeShader.Fragment);
         public readonly ShaderProgram Shrink = new(ShaderProgram.FullPicture, BloomShaders.Shrink);
         public readonly ShaderProgram Grow = new(ShaderProgram.FullPicture, BloomShaders.Grow);
         public readonly ShaderProgram Join = new(ShaderProgram.FullPicture, BloomShaders.Join);
@@ -22,6 +23,9 @@ sealed class SceneTarget : IDisposable
 
     readonly RenderTexture2D[] blooms = new RenderTexture2D[BloomSizes];
     RenderTexture2D resolved;
+
+    /// For `Smooth`: other colours with the same depth.
+    RenderTexture2D smoother;
     uint sampled;
     uint sampledColour;
     uint sampledDepth;
@@ -35,15 +39,27 @@ sealed class SceneTarget : IDisposable
     public int Width => width;
     public int Height => height;
 
-    public void Resize(int newWidth, int newHeight, int newSamples)
+    public void Resize(int newWidth, int newHeight, int newSamples, bool smooths = false)
     {
         newWidth = Math.Max(1, newWidth);
         newHeight = Math.Max(1, newHeight);
-        if (newWidth == width && newHeight == height && newSamples == samples)
+        bool isSame = newWidth == width && newHeight == height && newSamples == samples;
+        if (isSame && smooths == smoother.Id > 0)
             return;
         Dispose();
         (width, height, samples) = (newWidth, newHeight, newSamples);
-        resolved = LoadPicture(width, height);
+        resolved = LoadPicture(width, height, hasDepth: samples <= 1);
+        if (smooths)
+        {
+            smoother = LoadPicture(width, height);
+            Rlgl.FramebufferAttach(
+                smoother.Id,
+                resolved.Depth.Id,
+                FramebufferAttachType.Depth,
+                FramebufferAttachTextureType.Renderbuffer,
+                0
+            );
+        }
         for (int i = 0; i < BloomSizes; i++)
             blooms[i] = LoadPicture(Math.Max(1, width >> (i + 2)), Math.Max(1, height >> (i + 2)));
         if (samples <= 1)
@@ -65,6 +81,9 @@ sealed class SceneTarget : IDisposable
         if (width == 0)
             return;
         Raylib.UnloadRenderTexture(resolved);
+        if (smoother.Id > 0)
+            Raylib.UnloadRenderTexture(smoother);
+        smoother = default;
         foreach (var bloom in blooms)
             Raylib.UnloadRenderTexture(bloom);
         UnloadSamples();
@@ -81,12 +100,37 @@ sealed class SceneTarget : IDisposable
         sampled = 0;
     }
 
-    public static RenderTexture2D LoadPicture(int width, int height)
+    /// Pictures that are only copied into need no depth, and no memory for it.
+    public static RenderTexture2D LoadPicture(int width, int height, bool hasDepth = false)
     {
-        var picture = Raylib.LoadRenderTexture(width, height);
+        var picture = hasDepth
+            ? Raylib.LoadRenderTexture(width, height)
+            : LoadColours(width, height);
         Raylib.SetTextureFilter(picture.Texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(picture.Texture, TextureWrap.Clamp);
         return picture;
+    }
+
+    static unsafe RenderTexture2D LoadColours(int width, int height)
+    {
+        const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+        var texture = new Texture2D
+        {
+            Id = Rlgl.LoadTexture(null, width, height, Format, 1),
+            Width = width,
+            Height = height,
+            Format = Format,
+            Mipmaps = 1,
+        };
+        uint framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(
+            framebuffer,
+            texture.Id,
+            FramebufferAttachType.ColorChannel0,
+            FramebufferAttachTextureType.Texture2D,
+            0
+        );
+        return new RenderTexture2D { Id = framebuffer, Texture = texture };
     }
 
     /// Without a colour the sky will cover everything.
@@ -112,6 +156,27 @@ sealed class SceneTarget : IDisposable
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.EnableDepthMask();
         OpenGl.Clear(OpenGl.DepthBuffer);
+    }
+
+    /// To be called when all is there that has hard edges.
+    public void Smooth()
+    {
+        if (smoother.Id == 0)
+            return;
+        (resolved, smoother) = (smoother, resolved);
+        Rlgl.EnableFramebuffer(resolved.Id);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableColorBlend();
+        var edges = passes.Value.Edges;
+        edges.Use();
+        edges.Set("texel", new Vector2(1f / width, 1f / height));
+        edges.SetTexture("picture", 0, smoother.Texture.Id);
+        passes.Value.FullTriangle.Draw();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableDepthTest();
     }
 
     public void Resolve()

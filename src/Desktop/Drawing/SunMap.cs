@@ -71,7 +71,7 @@ sealed class SunMap
         Rlgl.EnableDepthMask();
         OpenGl.Clear(OpenGl.DepthBuffer);
         Rlgl.DisableColorBlend();
-        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableBackfaceCulling();
         OpenGl.Enable(OpenGl.PolygonOffset);
         OpenGl.OffsetPolygons(1.5f, 2f);
         depth.Use();
@@ -79,7 +79,6 @@ sealed class SunMap
         meshes.Draw(MeshLook.Shadow);
         Rlgl.DisableShader();
         OpenGl.Disable(OpenGl.PolygonOffset);
-        Rlgl.EnableBackfaceCulling();
         Rlgl.DisableFramebuffer();
     }
 }

@@ -33,7 +33,9 @@ sealed partial class WorldRenderer
             sun.LookFor(camera, Mix.Direction(light.SunDirection));
         float reach = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         var sunView = castsShadows ? sun.View : (Matrix4x4?)null;
-        collector.Begin(viewer, reach, sunView, Quality.CoarseMeshes);
+        // Whatever the fog hides has the colours of the sky, unless the fog is tinted.
+        float farthest = Engine.World.Fog == Colour.White ? light.Fog.Y : float.MaxValue;
+        collector.Begin(viewer, reach, sunView, Quality.CoarseMeshes, farthest);
         BeginEffects(viewer, isPicture: false);
         Collect(camera);
         meshes.Send();
@@ -52,6 +54,7 @@ sealed partial class WorldRenderer
             sprites.Stars(light.Stars);
         }
         painter.DrawClear(meshes, viewer, light, shadows, isPicture: false);
+        into.Smooth();
         if (isFirst)
             AddDebugLines();
         FlushEffects();

@@ -28,7 +28,8 @@ sealed partial class WorldRenderer
         if (Stage.MainCamera is not { } camera)
             return;
         float scale = Quality.Scale;
-        target.Resize((int)(area.Width * scale), (int)(area.Height * scale), Quality.Samples);
+        var (width, height) = ((int)(area.Width * scale), (int)(area.Height * scale));
+        target.Resize(width, height, Quality.Samples, Quality.SmoothEdges);
         DrawLayers(camera, target, Quality.Shadows);
         target.Finish(area, 0, Quality.Bloom && camera.Effects);
     }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Ashbrand.Desktop.Drawing;
 using Raylib_cs;
 
@@ -49,12 +50,58 @@ sealed class InterfaceRenderer
         this.area = area;
         // A reset of the process forgets the font.
         Interface.Font = font;
-        canvas.Clear();
-        Interface.DrawInWorld(canvas);
-        Interface.Draw(canvas);
+        int rows;
+        do
+        {
+            rows = atlas.Rows;
+            canvas.Clear();
+            Interface.DrawInWorld(canvas);
+            Interface.Draw(canvas);
+        } while (rows != atlas.Rows);
         softWorld.Forget(canvas.Runs);
-        buffer.Upload(canvas.Corners);
+        IsStill = Compare();
+        if (!IsStill)
+            buffer.Upload(canvas.Corners);
     }
+
+    readonly List<CanvasRun> shownRuns = [];
+    CanvasCorner[] shownCorners = new CanvasCorner[1024];
+    int shownCount;
+    PictureArea shownArea;
+
+    /// The window shows this very picture: a panel hides the world, and nothing on it moves.
+    public bool IsStill { get; private set; }
+
+    bool Compare()
+    {
+        int first = FirstRun;
+        if (first == 0 || first >= canvas.Runs.Count)
+        {
+            shownRuns.Clear();
+            return false;
+        }
+        var corners = canvas.Corners[(canvas.Runs[first].Start * 4)..];
+        bool isSame = area == shownArea && canvas.Runs.Count - first == shownRuns.Count;
+        for (int i = 0; isSame && i < shownRuns.Count; i++)
+        {
+            var run = canvas.Runs[first + i] with { Start = 0 };
+            isSame = run == shownRuns[i] && run.Source is null or Backdrop;
+        }
+        if (isSame && Bytes(corners).SequenceEqual(Bytes(shownCorners.AsSpan(0, shownCount))))
+            return true;
+        shownArea = area;
+        shownCount = corners.Length;
+        if (shownCount > shownCorners.Length)
+            Array.Resize(ref shownCorners, shownCount * 2);
+        corners.CopyTo(shownCorners);
+        shownRuns.Clear();
+        for (int i = first; i < canvas.Runs.Count; i++)
+            shownRuns.Add(canvas.Runs[i] with { Start = 0 });
+        return false;
+    }
+
+    static ReadOnlySpan<byte> Bytes(ReadOnlySpan<CanvasCorner> corners) =>
+        MemoryMarshal.AsBytes(corners);
 
     /// What stands in the world is hidden by the things before it, so it is drawn together with them.
     void DrawInWorld(Matrix4x4 view)

@@ -24,7 +24,11 @@ public struct Vertex
 public sealed record MeshData(Vertex[] Vertices, ushort[] Indices, Vector3 Min, Vector3 Max);
 
 /// One level of detail, drawn from this distance on.
-public readonly record struct MeshLevel(MeshData Data, float DrawnFrom);
+public readonly record struct MeshLevel(MeshData Data, float DrawnFrom)
+{
+    /// Where each material slot begins in its indices.
+    public IReadOnlyList<int> SlotStarts { get; init; } = [0];
+}
 
 /// A second position for every corner of the finest level: a blend shape at 100.
 public sealed record BlendShape(string Name, Vector3[] Positions);
@@ -73,6 +77,10 @@ public sealed class Mesh
         get => later?.Value.SlotStarts ?? slotStarts;
         init => slotStarts = value;
     }
+
+    /// The same mesh, with simpler ones for the distance.
+    public Mesh With(params ReadOnlySpan<MeshLevel> farther) =>
+        new(Name, [.. Levels, .. farther]) { BlendShapes = BlendShapes, SlotStarts = SlotStarts };
 
     public Vector3 Min => Finest.Min;
     public Vector3 Max => Finest.Max;

@@ -280,6 +280,7 @@ public partial class InfiniteMainTarget
 
     void SetNewHorizontalHighScoreAndChangeToTopScoreCamera()
     {
+        PlayFx.Confetti(false);
         Core.ActiveHorizontalHighScoreSegment = segmentsCut;
         SaveBest();
         Tween.Delay(

@@ -73,7 +73,6 @@ public abstract partial class SliceTargetBase
                 ? blade.partLevel
                 : 0;
         Lose(builtHealth / 100 * percentValue + bladeLevel);
-        PlayFx.SoftHit(false);
     }
 
     // ---- the other cutters; they cost the sword nothing ----

@@ -53,8 +53,8 @@ public class TargetTests
         GameContent.Register();
         Entity Load(string name) => Catalog.Load<Entity>($"Targets/{name}")!;
         var post = SectorObjectData.SpawnDataOf(Load("post"));
-        Assert.Equal((60, 30, 5), (post.Health, post.Strength, post.Reward));
-        Assert.Equal((360, 150, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
+        Assert.Equal((60, 36, 5), (post.Health, post.Strength, post.Reward));
+        Assert.Equal((360, 180, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
         Assert.True(Load("post").Get<SliceTargetBase>()!.isSolid);
         Assert.True(SectorObjectData.SpawnDataOf(Load("gold jar")).CanAddMoney);
         Assert.Equal(28, TargetKinds.All.Count);

@@ -16,7 +16,7 @@ public class SwerveTests
             .New("Steering")
             .Add<HorizontalSwerveInputController>(swerve =>
             {
-                swerve.swerveSettings = new HorizontalSwerveSettings();
+                swerve.swerveSettings = new HorizontalSwerveSettings { minDistanceToMove = .005f };
                 swerve.cartesianGetter = new CartesianGetter { multiplierFactor = 0 };
                 swerve.targetTransform = hand;
                 swerve.xBound = 2;

@@ -38,6 +38,23 @@ public static class ScoreSegmentModel
         return half.At();
     }
 
+    /// Closed and seen from afar: corners without rounding, and nothing within.
+    public static MeshBuilder FarHalf(int side)
+    {
+        List<Vector2> profile =
+        [
+            new(-Depth / 2, 0),
+            new(Depth / 2, 0),
+            new(Depth / 2, .42f),
+            new(-.02f, 1),
+            new(-Depth / 2, 1),
+        ];
+        var middle = new Vector3(side * HalfWidth / 2, 0, 0);
+        var half = new MeshBuilder().Paint(0xFFFFFF, gloss: .55f);
+        half.At(Placing.Basis(Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX, middle));
+        return half.Extrude(profile, HalfWidth - .01f, edge: .07f).At();
+    }
+
     /// A half with its blend shape: the cut gapes, most of all at the top, while the far end stays. It
     /// is half as wide as it will be, since a finale draws its halves out to twice their width.
     public static Mesh Opening(string name, MeshBuilder half, int side)

@@ -27,6 +27,7 @@ public sealed class AudioManager : ManagerBase
 
     readonly BusListener bus = new();
 
+    readonly SoundCrowd crowd = new();
     readonly PitchRow namedRow = new();
     readonly PitchRow clipRow = new();
     bool disableAudio;
@@ -147,8 +148,8 @@ public sealed class AudioManager : ManagerBase
 
     public void PlaySfxAudio(string sfxClipName)
     {
-        if (BeginSfx())
-            sfxAudioSourceFixedPitch?.PlayOnce(Find(SfxClipNameAudioDict, sfxClipName));
+        if (BeginSfx() && !crowd.IsTooSoon(sfxClipName))
+            sfxAudioSourceFixedPitch?.PlayOnce(TakeOf(sfxClipName));
     }
 
     public void PlaySfxAudio(SoundClip sfxClip)
@@ -159,8 +160,8 @@ public sealed class AudioManager : ManagerBase
 
     public void PlaySfxAudioWithPitch(string sfxClipName)
     {
-        if (BeginSfx())
-            PlayPitched(Find(SfxClipNameAudioDict, sfxClipName), namedRow.Next(sfxClipName));
+        if (BeginSfx() && !crowd.IsTooSoon(sfxClipName))
+            PlayPitched(TakeOf(sfxClipName), namedRow.Next(sfxClipName));
     }
 
     public void PlaySfxAudioWithPitch(SoundClip sfxClip)
@@ -203,6 +204,8 @@ public sealed class AudioManager : ManagerBase
         source.Pitch = pitch;
         source.PlayOnce(clip);
     }
+
+    SoundClip TakeOf(string name) => crowd.NextTake(Find(SfxClipNameAudioDict, name));
 
     static SoundClip Find(Dictionary<string, SoundClip> clips, string name) =>
         clips.TryGetValue(name, out var clip)

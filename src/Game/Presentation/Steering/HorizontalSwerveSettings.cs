@@ -12,7 +12,7 @@ public static class InputSystemRemoteKeys
 public sealed class HorizontalSwerveSettings : DataAsset
 {
     /// Metres for each unit of the screen, which is 1080 wide.
-    public float minDistanceToMove = .005f;
+    public float minDistanceToMove = .008f;
 
     /// The finger must go this far before anything moves.
     public float minSwerveDelta = 2;
