@@ -2,14 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Desktop;
 
+/// <summary>
 /// Without a graphics card the driver takes and frees megabytes in every frame. The C library would give
 /// them back to the system each time, which then has to find and clear them again.
+/// </summary>
 static partial class DriverMemory
 {
     const int TrimThreshold = -1;
     const int MapThreshold = -3;
 
-    /// To be called before there is a window.
+    /// <summary>To be called before there is a window.</summary>
     public static void Keep()
     {
         if (!OperatingSystem.IsLinux())

@@ -3,24 +3,28 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Desktop;
 
-/// Measures the frames and keeps their rate where the screen doesn't.
+/// <summary>Measures the frames and keeps their rate where the screen doesn't.</summary>
 sealed unsafe partial class FrameClock
 {
+    /// <summary>
     /// Frames this close to the wished length are taken for exact: otherwise steps and frames would
     /// beat.
+    /// </summary>
     const double Tolerance = .002;
 
+    /// <summary>
     /// The system ends a sleep up to .1 ms late, where it can be that exact; elsewhere one of a
     /// millisecond may take two.
+    /// </summary>
     const double Late = .0001;
     const double SleepFrom = .002;
 
     long last = Stopwatch.GetTimestamp();
 
-    /// By how much the game's time runs before the real one.
+    /// <summary>By how much the game's time runs before the real one.</summary>
     double ahead;
 
-    /// As measured.
+    /// <summary>As measured.</summary>
     public double LastSeconds { get; private set; }
 
     public void Restart() => last = Stopwatch.GetTimestamp();
@@ -41,7 +45,7 @@ sealed unsafe partial class FrameClock
     [LibraryImport("libc", EntryPoint = "nanosleep")]
     private static partial int Sleep(nint* wish, nint* rest);
 
-    /// Waits until the next frame is due and says how long the last one was.
+    /// <summary>Waits until the next frame is due and says how long the last one was.</summary>
     public float Next()
     {
         double wished = 1 / Math.Clamp(Loop.TargetRate, 1, 1000);

@@ -5,8 +5,10 @@ using Ashbrand.Desktop.Drawing;
 
 namespace Ashbrand.Desktop;
 
+/// <summary>
 /// Runs the game in its window: steps the frames, draws, plays, and hands over pointer and focus.
 /// Closing the window is a normal end, at which everything is told and written.
+/// </summary>
 sealed class GameHost : IDisposable
 {
     const int FramesBetweenStills = 30;
@@ -18,7 +20,9 @@ sealed class GameHost : IDisposable
     readonly GamePicture picture;
     int stillFrames;
 
+    /// <summary>
     /// Null when there is no screen. What needs none is done while the desktop opens the window.
+    /// </summary>
     public static GameHost? Open(string title)
     {
         var warmUp = new Thread(Bodies.WarmUp);
@@ -37,8 +41,10 @@ sealed class GameHost : IDisposable
         picture = new GamePicture(font);
     }
 
+    /// <summary>
     /// `start` registers content and loads the first scene. The game ends with its window, or after a
     /// frame in which `isDone` holds.
+    /// </summary>
     public void Run(Action start, Func<bool>? isDone = null)
     {
         using var sound = new SoundDevice();

@@ -3,7 +3,7 @@ using Ashbrand.Desktop.Overlay;
 
 namespace Ashbrand.Desktop;
 
-/// One finished picture: the world, and the interface over it.
+/// <summary>One finished picture: the world, and the interface over it.</summary>
 sealed class GamePicture
 {
     readonly WorldRenderer world;
@@ -24,7 +24,7 @@ sealed class GamePicture
         set => world.Quality = value;
     }
 
-    /// False when the window shows it already. Comes before `DrawDescribed`.
+    /// <summary>False when the window shows it already. Comes before `DrawDescribed`.</summary>
     public bool Describe(PictureArea area)
     {
         overlay.Describe(area);

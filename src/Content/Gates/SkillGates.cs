@@ -5,18 +5,22 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Gates;
 
+/// <summary>
 /// Two gates side by side: one raises a part of the sword, the other lowers it. "Gates/Power left" has
 /// the better one on the left.
+/// </summary>
 static class SkillGates
 {
-    /// In percent of the part.
+    /// <summary>In percent of the part.</summary>
     const int Gain = 25;
     const int Loss = -15;
 
     const float Aside = 1.52f;
     const float Length = Depth + 2;
 
+    /// <summary>
     /// From the near end of the stretch: they are too large to appear any nearer to the player.
+    /// </summary>
     public const float Depth = 18;
 
     static readonly (SwordPartsType Part, GateStat Stat)[] parts =
@@ -38,10 +42,12 @@ static class SkillGates
     public static string PathOf(SwordPartsType part, bool isBetterLeft) =>
         $"Gates/{part} {(isBetterLeft ? "left" : "right")}";
 
+    /// <summary>
     /// A gate is narrower to the touch than to the eye: who passes between two of them gets neither.
+    /// </summary>
     const float ChoiceWidth = 2.1f;
 
-    /// Farther out than the gate's middle.
+    /// <summary>Farther out than the gate's middle.</summary>
     const float ChoiceAside = .2f;
 
     public static void Register()
@@ -125,7 +131,7 @@ static class SkillGates
 
     static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Gates/{name}")!;
 
-    /// Chevrons run up in the better gate, down in the other.
+    /// <summary>Chevrons run up in the better gate, down in the other.</summary>
     static void AddLight(Entity look, GateColours colours, bool raises)
     {
         look.Shine(

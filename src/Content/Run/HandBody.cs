@@ -5,15 +5,17 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// The hand with its sleeve. From the root to the sword every joint has one master: the bounce of a hit,
 /// the finger where the road rotates, the bank into a turn, the lag, the poses of special stretches, and
 /// the motions.
+/// </summary>
 static class HandBody
 {
     const string HandMesh = "Models/Hand";
     const string ArmMesh = "Models/Arm";
 
-    /// A second hand is made in this size, so the first one has it too.
+    /// <summary>A second hand is made in this size, so the first one has it too.</summary>
     const float Size = 1.5f;
     const float ArmSize = .72f;
     const float Bank = 13;
@@ -21,10 +23,10 @@ static class HandBody
     static readonly Vector3 armPlace = new(0, 1.15f, 1);
     static readonly Vector3 wristPlace = new(0, -.3f, -.55f);
 
-    /// Swords lie along z, the grip stands.
+    /// <summary>Swords lie along z, the grip stands.</summary>
     static readonly Vector3 swordAngles = new(-90, 0, 0);
 
-    /// Where the middle of the blade is, from the grip.
+    /// <summary>Where the middle of the blade is, from the grip.</summary>
     static readonly Vector3 onBlade = new(0, 2.2f, 0);
 
     public static void Register()
@@ -41,10 +43,10 @@ static class HandBody
         MadeOnce.Add(ArmMesh, () => ArmModel.Build().ToMesh("arm"));
     }
 
-    /// What takes longest of all that the first picture shows.
+    /// <summary>What takes longest of all that the first picture shows.</summary>
     public static IEnumerable<string> Models => [HandMesh, ArmMesh];
 
-    /// `cameras` is what the views of the stretches follow.
+    /// <summary>`cameras` is what the views of the stretches follow.</summary>
     public static PlayerHand Build(Entity under, Entity cameras)
     {
         var root = Entity.New("Hand", under);

@@ -2,24 +2,28 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// Everything that the hand does with the sword. The names of layers, flags and triggers are those that
 /// the player's hand asks for.
+/// </summary>
 static class HandMotions
 {
     public const string Path = "Motions/Hand";
     public const string Cheer = "Cheer";
 
-    /// Set while the road passes below.
+    /// <summary>Set while the road passes below.</summary>
     public const string Running = "Running";
 
-    /// Set while a boss stands in the way.
+    /// <summary>Set while a boss stands in the way.</summary>
     public const string Fighting = "Fighting";
 
+    /// <summary>
     /// Road for a stroke to the left and one to the right. The strokes keep step with the sword's
     /// speed, so a faster one leaves nothing out.
+    /// </summary>
     const float RoadForTwoStrokes = 1.8f;
 
-    /// Two strokes in 1.4 m of road, so that hard targets still get their blows.
+    /// <summary>Two strokes in 1.4 m of road, so that hard targets still get their blows.</summary>
     const float Quickness = 1.3f;
 
     static readonly HandPose ready = new(-5, 17);
@@ -43,7 +47,7 @@ static class HandMotions
             ],
         };
 
-    /// The finger leads it, and it strikes by itself.
+    /// <summary>The finger leads it, and it strikes by itself.</summary>
     static AnimatorLayer Ordinary() =>
         new("SwerveSlice")
         {
@@ -92,7 +96,7 @@ static class HandMotions
     static AnimatorChange Go(string from, string to, params If[] when) =>
         new(from, to, when) { Seconds = .12f };
 
-    /// For a hand that swings in a style of its own.
+    /// <summary>For a hand that swings in a style of its own.</summary>
     static AnimatorLayer Style(string name) =>
         new(name)
         {
@@ -109,7 +113,7 @@ static class HandMotions
             ],
         };
 
-    /// Swings back, comes down, and goes on through whatever lies ahead.
+    /// <summary>Swings back, comes down, and goes on through whatever lies ahead.</summary>
     static AnimatorLayer Sawing() =>
         new("VerticalSlice")
         {
@@ -145,7 +149,7 @@ static class HandMotions
             (2.2f, pose)
         );
 
-    /// Up at either side, and down through the middle.
+    /// <summary>Up at either side, and down through the middle.</summary>
     static Motion Strokes() =>
         HandPose.Through(
             RoadForTwoStrokes,
@@ -161,7 +165,7 @@ static class HandMotions
             (RoadForTwoStrokes, new(-15.5f, 10))
         );
 
-    /// Slower than strokes, and with the whole arm.
+    /// <summary>Slower than strokes, and with the whole arm.</summary>
     static Motion Blows() =>
         HandPose.Through(
             2.9f,
@@ -177,7 +181,7 @@ static class HandMotions
             (2.9f, new(-40, -8))
         );
 
-    /// Held ahead, wide enough for a fast road.
+    /// <summary>Held ahead, wide enough for a fast road.</summary>
     static Motion Lance()
     {
         var aside = new HandPose(-27, 27) { Place = new(0, .5f, .35f) };
@@ -207,7 +211,7 @@ static class HandMotions
         );
     }
 
-    /// A finale puts the hand aside; the blade stays in the middle.
+    /// <summary>A finale puts the hand aside; the blade stays in the middle.</summary>
     static readonly HandPose sawing = new(5, 20, 29) { Place = new(-.25f, .6f, .45f) };
 
     static Motion Saw() =>
@@ -219,7 +223,7 @@ static class HandMotions
             (.08f, sawing)
         );
 
-    /// The blade points up at what it climbs through.
+    /// <summary>The blade points up at what it climbs through.</summary>
     static Motion Climb()
     {
         var pose = new HandPose(2, -18, 20) { Place = new(0, .8f, .2f) };
@@ -232,7 +236,7 @@ static class HandMotions
         );
     }
 
-    /// The finger turns it about the road from here.
+    /// <summary>The finger turns it about the road from here.</summary>
     static Motion Upright() => Breathe(new(0, -14));
 
     static Motion Grind()

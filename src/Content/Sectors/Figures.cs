@@ -1,43 +1,47 @@
 namespace Ashbrand.Content.Sectors;
 
+/// <summary>
 /// How the targets of a phrase lie on the road: always one line, which a sword that follows it meets in
 /// the beat, so that their sounds rise like a tune. The thumb has something else to do in each.
+/// </summary>
 enum Figure
 {
-    /// Straight on, at one side.
+    /// <summary>Straight on, at one side.</summary>
     Line,
 
-    /// One sweep to the other side.
+    /// <summary>One sweep to the other side.</summary>
     Weave,
 
-    /// Evenly over to the other side.
+    /// <summary>Evenly over to the other side.</summary>
     Stairs,
 
-    /// Two at a time, with the sword between them; a short one has to be exact.
+    /// <summary>Two at a time, with the sword between them; a short one has to be exact.</summary>
     Pairs,
 
-    /// Three here, three there.
+    /// <summary>Three here, three there.</summary>
     Drum,
 
-    /// Left or right: nobody gets both. Then the middle.
+    /// <summary>Left or right: nobody gets both. Then the middle.</summary>
     Fork,
 
-    /// Along one side, and in to the middle.
+    /// <summary>Along one side, and in to the middle.</summary>
     Arrow,
 
-    /// Rests in the middle.
+    /// <summary>Rests in the middle.</summary>
     Middle,
 }
 
-/// A place in a figure: rows count beats.
+/// <summary>A place in a figure: rows count beats.</summary>
 readonly record struct Note(float Row, int Lane);
 
 static class Figures
 {
     const int Middle = RoadDrawing.MiddleLane;
 
+    /// <summary>
     /// Begins at the left side, or at the right one when mirrored. `edge` is the lane of the sides, and
     /// `apart` are the lanes between the two of a pair.
+    /// </summary>
     public static List<Note> Lay(
         Figure figure,
         int count,

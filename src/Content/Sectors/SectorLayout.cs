@@ -2,54 +2,56 @@ using Ashbrand.Content.Targets;
 
 namespace Ashbrand.Content.Sectors;
 
+/// <summary>
 /// Spreads what a plan counts over the road. Room is left for gates and the like; what remains is cut
 /// into phrases, each a figure of the plan; posts stand where the figures are not. The same plan always
 /// gives the same road.
+/// </summary>
 sealed class SectorLayout
 {
     public const int RowsInGroup = 19;
 
-    /// A group is no longer than this.
+    /// <summary>A group is no longer than this.</summary>
     const int GroupLength = 20;
 
-    /// In rows.
+    /// <summary>In rows.</summary>
     const int PhraseLength = 20;
 
-    /// At the end of a phrase, to change sides.
+    /// <summary>At the end of a phrase, to change sides.</summary>
     const int RestLength = 4;
 
-    /// Shares of the road before which nothing of the class stands.
+    /// <summary>Shares of the road before which nothing of the class stands.</summary>
     const float FirstHard = .15f;
     const float FirstPost = .11f;
     const float FirstChest = .2f;
     const float FirstMend = .3f;
 
-    /// Before and behind a post.
+    /// <summary>Before and behind a post.</summary>
     const int RowsOfSwing = 4;
 
-    /// One post in so many stands nearer to the edge.
+    /// <summary>One post in so many stands nearer to the edge.</summary>
     const int OuterPosts = 4;
 
-    /// Between the sword's way and a post.
+    /// <summary>Between the sword's way and a post.</summary>
     int LanesAside => plan.FromLevel < 9 ? 3 : 4;
 
     readonly SectorPlan plan;
     readonly Random random;
     readonly bool[] isTaken;
 
-    /// Behind a gate: who comes there sees too late what would hurt.
+    /// <summary>Behind a gate: who comes there sees too late what would hurt.</summary>
     readonly bool[] isHidden;
 
-    /// Where the hand moves by itself.
+    /// <summary>Where the hand moves by itself.</summary>
     readonly bool[] isLed;
 
     readonly List<int> gateRows;
     readonly List<Slot> slots = [];
 
-    /// Where the last figure ended.
+    /// <summary>Where the last figure ended.</summary>
     int lastLane = RoadDrawing.MiddleLane;
 
-    /// A place for something that the sword wants to meet.
+    /// <summary>A place for something that the sword wants to meet.</summary>
     sealed record Slot(int Row, int Lane, int Phrase)
     {
         public char Letter { get; set; }
@@ -59,9 +61,11 @@ sealed class SectorLayout
     public int Groups { get; }
     public float RowLength { get; }
 
+    /// <summary>
     /// `rooms` are kept free, `shadows` only of what hurts, and where the hand is `led`, posts stand last;
     /// from, to in metres. `softElsewhere` of the
     /// soft targets stand in the rooms.
+    /// </summary>
     public SectorLayout(
         SectorPlan plan,
         IReadOnlyList<(float From, float To)> rooms,
@@ -114,7 +118,7 @@ sealed class SectorLayout
         }
     }
 
-    /// Free stretches, cut into about equal pieces.
+    /// <summary>Free stretches, cut into about equal pieces.</summary>
     List<(int Start, int Length)> FindPhrases()
     {
         var phrases = new List<(int, int)>();
@@ -156,8 +160,10 @@ sealed class SectorLayout
         }
     }
 
+    /// <summary>
     /// Behind a gate the line goes on from the better one. Else what crosses the road begins where the last
     /// figure ended, and all others on the opposite side.
+    /// </summary>
     bool BeginsRight(Figure figure, int start)
     {
         const int Middle = RoadDrawing.MiddleLane;
@@ -168,7 +174,7 @@ sealed class SectorLayout
             : endedRight == figure is Figure.Weave or Figure.Stairs or Figure.Arrow;
     }
 
-    /// The nearest one in the phrase, as long as it has any.
+    /// <summary>The nearest one in the phrase, as long as it has any.</summary>
     (int Row, int Lane) FreePlace(int row, int lane, int start, int length)
     {
         for (int shift = 0; shift < length; shift++)
@@ -204,7 +210,7 @@ sealed class SectorLayout
         }
     }
 
-    /// Those that players know by then; the newest first.
+    /// <summary>Those that players know by then; the newest first.</summary>
     List<TargetKind> KindsOf(TargetClass kindClass) =>
         [
             .. TargetKinds
@@ -224,7 +230,7 @@ sealed class SectorLayout
         );
     }
 
-    /// Evenly over the rest of the road. What is `isAside` has to be fetched from a side.
+    /// <summary>Evenly over the rest of the road. What is `isAside` has to be fetched from a side.</summary>
     void Spread(
         int count,
         float from,
@@ -247,10 +253,12 @@ sealed class SectorLayout
         }
     }
 
+    /// <summary>
     /// How far a hard target may stand from its place so that the sword has time for more than one stroke.
+    /// </summary>
     const int RowsToHeldSlot = 12;
 
-    /// The line keeps its lane there.
+    /// <summary>The line keeps its lane there.</summary>
     bool IsHeld(Slot slot) =>
         !slots.Exists(it =>
             Math.Abs(it.Row - slot.Row) is > 0 and < 5 && Math.Abs(it.Lane - slot.Lane) > 1
@@ -303,7 +311,9 @@ sealed class SectorLayout
         throw new InvalidOperationException($"{plan.Name} has no room for its posts.");
     }
 
+    /// <summary>
     /// Posts stand where somebody is who doesn't steer; the first ones only warn, from the edge.
+    /// </summary>
     int[][] LanesOfPosts(bool isOuter) =>
         plan.FromLevel < 6
             ?
@@ -337,7 +347,9 @@ sealed class SectorLayout
         slots.Exists(slot => row - slot.Row is >= 0 and < 4)
         && slots.Exists(slot => slot.Row - row is >= 0 and < 4);
 
+    /// <summary>
     /// The outermost lanes between which the sword passes a row: its blade is ahead of the hand and swings.
+    /// </summary>
     (int Left, int Right) WayOfSword(int row)
     {
         var (left, right) = (RoadDrawing.Lanes, 0);
@@ -352,7 +364,7 @@ sealed class SectorLayout
         return (left, right);
     }
 
-    /// Where the sword is that follows the figures.
+    /// <summary>Where the sword is that follows the figures.</summary>
     int LaneOfSword(int row)
     {
         var next = slots.Find(slot => slot.Row >= row) ?? slots[^1];

@@ -1,9 +1,10 @@
 using System.Globalization;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;
 
-/// What stands on the road of a sector: a row of the table. Lengths are metres.
+/// <summary>What stands on the road of a sector: a row of the table. Lengths are metres.</summary>
 sealed record SectorPlan(
     string Name,
     SectorTypes Type,
@@ -22,9 +23,11 @@ sealed record SectorPlan(
     float Beat
 )
 {
+    /// <summary>
     /// In the order in which players meet them. `from` is the first level at which a sector comes: only
     /// kinds that are known by then stand there. Gates change Power or Durability. The beat is the way
     /// between two targets of a phrase.
+    /// </summary>
     const string Table = """
         name      type   from road soft firm hard chest post gates ore mend places          beat figures
         Lane      Level  1    130  36   0    0    0     0    P     0   1    -               2.2  Middle,Line,Weave,Line,Stairs,Line

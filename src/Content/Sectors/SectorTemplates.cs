@@ -1,31 +1,40 @@
 using System.Collections.Frozen;
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sectors;
 
-/// Every sector of the game, built from its plan when it is first needed.
+/// <summary>Every sector of the game, built from its plan when it is first needed.</summary>
 public static class SectorTemplates
 {
-    /// In no list of levels.
+    /// <summary>In no list of levels.</summary>
     public const string Trial = "Trial";
 
     const float FirstGate = .1f;
     const float SecondGate = .5f;
 
+    /// <summary>
     /// Metres before a gate where players still change sides, and behind it what it hides from them.
+    /// </summary>
     public const float GateChoice = 10;
     const float GateShadow = 10;
 
+    /// <summary>
     /// Metres before a boss where his stretch begins: he is too large to appear any nearer.
+    /// </summary>
     const int BossAhead = 30;
 
+    /// <summary>
     /// Something in the midst of the road: where its template begins, and the room around it.
+    /// </summary>
     readonly record struct Place(string Name, float At, float Before, float After);
 
+    /// <summary>
     /// Figures that the sword cuts into the road while time goes slowly, and what it meets upright.
+    /// </summary>
     static readonly FrozenDictionary<string, string> drawings = new Dictionary<string, string>
     {
         ["heart"] = """
@@ -80,7 +89,7 @@ public static class SectorTemplates
             Catalog.Template(SectorPaths.PathOf(plan.Name), () => Build(plan));
     }
 
-    /// Makes on other threads what the first levels need besides their targets.
+    /// <summary>Makes on other threads what the first levels need besides their targets.</summary>
     public static void Prepare() =>
         Shaping.MadeOnce.Prepare([
             .. SkillGates.Models,
@@ -89,7 +98,7 @@ public static class SectorTemplates
             .. GrindingLane.Models,
         ]);
 
-    /// A short way to the road of the new sword, for whoever wants to try it out.
+    /// <summary>A short way to the road of the new sword, for whoever wants to try it out.</summary>
     static Entity BuildTrial() =>
         new SectorBuilder(Trial, SectorTypes.Level, new LevelText(Legend.Templates))
             .Gap(10)
@@ -140,11 +149,11 @@ public static class SectorTemplates
         return whole;
     }
 
-    /// There the hand goes to the middle by itself.
+    /// <summary>There the hand goes to the middle by itself.</summary>
     static bool LeadsTheHand(Place place) =>
         place.Name is "turns" or "heart" or "diamond" or "wheel";
 
-    /// The first posts that a player meets warn more than they cost.
+    /// <summary>The first posts that a player meets warn more than they cost.</summary>
     static SliceTargetSpawnData Blunt(SliceTargetSpawnData target) =>
         target.MyID == "post" ? target with { Strength = target.Strength / 2 } : target;
 
@@ -165,7 +174,7 @@ public static class SectorTemplates
 
     static float LengthOf(string name) => LevelText.RowsOf(drawings[name]).Length * DrawnRow;
 
-    /// Now on the left, now on the right.
+    /// <summary>Now on the left, now on the right.</summary>
     internal static bool IsBetterLeft(SectorPlan plan, int gate) =>
         (plan.FromLevel + gate) % 2 == 0;
 
@@ -206,7 +215,7 @@ public static class SectorTemplates
         }
     }
 
-    /// In soft targets of one kind, the newest.
+    /// <summary>In soft targets of one kind, the newest.</summary>
     static string Drawn(SectorPlan plan, Place place)
     {
         var kind = Targets

@@ -5,8 +5,10 @@ public static class Meshes
     const float Middle = .6f;
     const float Coarse = .36f;
 
+    /// <summary>
     /// The same model in three levels of detail, each from a distance in metres on. Detail above 1
     /// is for what fills the screen, below it for what never comes near.
+    /// </summary>
     public static Mesh Levels(
         string name,
         Func<MeshBuilder> model,
@@ -22,7 +24,7 @@ public static class Meshes
             new MeshLevel(AtDetail(detail * Coarse, model).Build(crease), coarseFrom)
         );
 
-    /// As `Levels`, for models with material slots.
+    /// <summary>As `Levels`, for models with material slots.</summary>
     public static Mesh SlotLevels(string name, Func<MeshBuilder> model, float crease = 48) =>
         model()
             .ToMesh(name, crease)

@@ -2,7 +2,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
 
-/// What each part of a weapon is worth at a level. An empty slot counts as level 0.
+/// <summary>What each part of a weapon is worth at a level. An empty slot counts as level 0.</summary>
 static class PartValues
 {
     public static float OfSword(SwordPartsType type, int level) =>
@@ -16,7 +16,7 @@ static class PartValues
             _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
         };
 
-    /// 0 for what an axe has in common with a sword.
+    /// <summary>0 for what an axe has in common with a sword.</summary>
     public static float OfAxe(SwordPartsType type, int level) =>
         type switch
         {
@@ -25,7 +25,7 @@ static class PartValues
             _ => 0,
         };
 
-    /// A super ore makes all parts at once.
+    /// <summary>A super ore makes all parts at once.</summary>
     public static float OfSuperOre(SwordPartsType type) =>
         type switch
         {

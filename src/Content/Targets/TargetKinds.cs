@@ -6,10 +6,12 @@ using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Targets;
 
+/// <summary>
 /// What differs from kind to kind, in one table. Columns are at least two blanks apart.
 ///
 /// `from` is the level at which the kind first appears. Health and strength stand with their caps.
 /// The colours are those of what flies out: light, dark, skin. `hidden` are props inside, which hop out.
+/// </summary>
 public static class TargetKinds
 {
     const string Table = """
@@ -49,7 +51,7 @@ public static class TargetKinds
         .. Table.Split('\n', StringSplitOptions.TrimEntries).Skip(1).Select(Read),
     ];
 
-    /// In the order in which they appear on the road.
+    /// <summary>In the order in which they appear on the road.</summary>
     public static IEnumerable<TargetKind> ByLevel => All.OrderBy(kind => kind.FromLevel);
 
     static TargetKind Read(string row)

@@ -1,9 +1,9 @@
 namespace Ashbrand.Desktop.Audio;
 
-/// A loudness that steps back while something more important is heard; times in seconds.
+/// <summary>A loudness that steps back while something more important is heard; times in seconds.</summary>
 sealed class Ducking(float loudness, float fall, float rise)
 {
-    /// At the start and at the end of the sound that is being made.
+    /// <summary>At the start and at the end of the sound that is being made.</summary>
     public float Before { get; private set; } = 1;
     public float Now { get; private set; } = 1;
 

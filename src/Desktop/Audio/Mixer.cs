@@ -2,22 +2,22 @@ using System.Collections.Frozen;
 
 namespace Ashbrand.Desktop.Audio;
 
-/// Adds all voices up. The sound device calls `Fill` from a thread of its own.
+/// <summary>Adds all voices up. The sound device calls `Fill` from a thread of its own.</summary>
 sealed class Mixer(int rate)
 {
     const int MostVoices = 48;
 
-    /// Seconds over which a voice changes its loudness: jumps would click.
+    /// <summary>Seconds over which a voice changes its loudness: jumps would click.</summary>
     const float Fade = .006f;
 
-    /// Above the knee loud moments are bent towards the top instead of cut off.
+    /// <summary>Above the knee loud moments are bent towards the top instead of cut off.</summary>
     const float Knee = .6f;
     const float Top = .87f;
 
-    /// Seconds at the start of a cue in which everything else steps back.
+    /// <summary>Seconds at the start of a cue in which everything else steps back.</summary>
     const float CueLength = .3f;
 
-    /// What a player must not miss among the cuts.
+    /// <summary>What a player must not miss among the cuts.</summary>
     static readonly FrozenSet<string> cues = FrozenSet.Create(
         "SFX_Collect",
         "SFX_Collect2",
@@ -49,13 +49,13 @@ sealed class Mixer(int rate)
     readonly Lock door = new();
     int lastNumber;
 
-    /// Music steps back while there are effects, and effects while there is a cue.
+    /// <summary>Music steps back while there are effects, and effects while there is a cue.</summary>
     readonly Ducking music = new(.6f, .03f, .5f);
     readonly Ducking crowd = new(.5f, .008f, .15f);
 
     public bool IsPaused { get; set; }
 
-    /// When all voices are taken, the oldest one that ends by itself gives way.
+    /// <summary>When all voices are taken, the oldest one that ends by itself gives way.</summary>
     public int Start(SoundClip clip, float volume, float pitch, bool loops)
     {
         lock (door)
@@ -117,7 +117,7 @@ sealed class Mixer(int rate)
                 }
     }
 
-    /// Left and right in turn.
+    /// <summary>Left and right in turn.</summary>
     public void Fill(Span<float> output)
     {
         output.Clear();
@@ -149,7 +149,7 @@ sealed class Mixer(int rate)
         return false;
     }
 
-    /// False when the voice has ended.
+    /// <summary>False when the voice has ended.</summary>
     bool Add(ref Voice voice, Span<float> output)
     {
         int length = voice.Samples.Length / voice.Channels;

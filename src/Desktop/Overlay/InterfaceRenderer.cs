@@ -4,8 +4,10 @@ using Raylib_cs;
 
 namespace Ashbrand.Desktop.Overlay;
 
+/// <summary>
 /// Draws the interface that the engine describes over the world. `Describe` comes before the world
 /// is drawn, since a panel may hide it altogether; `Draw` comes after it.
+/// </summary>
 sealed class InterfaceRenderer
 {
     const float Width = 1080;
@@ -30,10 +32,10 @@ sealed class InterfaceRenderer
         world.DrawsSigns = DrawInWorld;
     }
 
-    /// Nothing of the world would be seen: what was kept of it lies behind a panel.
+    /// <summary>Nothing of the world would be seen: what was kept of it lies behind a panel.</summary>
     public bool HidesWorld => FirstRun > 0;
 
-    /// Everything before a finished backdrop was drawn in an earlier frame.
+    /// <summary>Everything before a finished backdrop was drawn in an earlier frame.</summary>
     int FirstRun
     {
         get
@@ -69,7 +71,9 @@ sealed class InterfaceRenderer
     int shownCount;
     PictureArea shownArea;
 
+    /// <summary>
     /// The window shows this very picture: a panel hides the world, and nothing on it moves.
+    /// </summary>
     public bool IsStill { get; private set; }
 
     bool Compare()
@@ -103,7 +107,9 @@ sealed class InterfaceRenderer
     static ReadOnlySpan<byte> Bytes(ReadOnlySpan<CanvasCorner> corners) =>
         MemoryMarshal.AsBytes(corners);
 
+    /// <summary>
     /// What stands in the world is hidden by the things before it, so it is drawn together with them.
+    /// </summary>
     void DrawInWorld(Matrix4x4 view)
     {
         if (canvas.Places.Count == 1)

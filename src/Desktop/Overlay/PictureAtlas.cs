@@ -3,8 +3,10 @@ using Raylib_cs;
 
 namespace Ashbrand.Desktop.Overlay;
 
+/// <summary>
 /// Draws models of the game once into one large texture, from which the interface takes its
 /// pictures.
+/// </summary>
 sealed unsafe class PictureAtlas
 {
     const int Cell = 256;
@@ -12,7 +14,9 @@ sealed unsafe class PictureAtlas
     const int Columns = 12;
     const int Width = Cell * Columns;
 
+    /// <summary>
     /// It begins small and grows when it is full: all of it takes a fifth of a second to make.
+    /// </summary>
     const int RowsAtOnce = 3;
     const int MostRows = 12;
 
@@ -22,7 +26,7 @@ sealed unsafe class PictureAtlas
     RenderTexture2D texture;
     bool hasNew;
 
-    /// When it grows, all pictures get other places.
+    /// <summary>When it grows, all pictures get other places.</summary>
     public int Rows { get; private set; } = RowsAtOnce;
 
     public PictureAtlas(WorldRenderer world)
@@ -55,7 +59,7 @@ sealed unsafe class PictureAtlas
             places[image] = place with { Y = place.Y * share, Height = place.Height * share };
     }
 
-    /// Smaller versions are made when pictures were added.
+    /// <summary>Smaller versions are made when pictures were added.</summary>
     public uint Texture
     {
         get
@@ -67,7 +71,7 @@ sealed unsafe class PictureAtlas
         }
     }
 
-    /// A picture that finds no room stays empty.
+    /// <summary>A picture that finds no room stays empty.</summary>
     public Rect PlaceOf(ModelImage image)
     {
         if (!places.TryGetValue(image, out var place))

@@ -16,7 +16,7 @@ public class TargetTests
         Assert.Empty(Log.Errors);
     }
 
-    /// Hit, cut, lying on the road and gone: every kind gets through all of it.
+    /// <summary>Hit, cut, lying on the road and gone: every kind gets through all of it.</summary>
     [Theory]
     [MemberData(nameof(Paths))]
     public void FallsApartAndLeavesNothing(string path)
@@ -45,7 +45,7 @@ public class TargetTests
         Assert.False(target.meshRoot.IsAlive());
     }
 
-    /// What the level text writes down is what the table says.
+    /// <summary>What the level text writes down is what the table says.</summary>
     [Fact]
     public void StandsInTheLevelTextAsInTheTable()
     {

@@ -51,7 +51,8 @@ public class SoundTests
         PlayFx.PlaySfx(SfxTypes.SfxThud, true);
         Play(PlayFx.OreSnap);
         Play(PlayFx.OreSnap);
-        Loop.Frame(2);
+        for (int i = 0; i < 20; i++)
+            Loop.Frame(.1f);
         Play(PlayFx.OreSnap);
 
         // Two half tones up at the third one, and down again after a rest.

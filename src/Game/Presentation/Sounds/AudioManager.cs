@@ -4,7 +4,9 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Plays every sound of a scene; others ask for them by name. Rows of the same one rise in pitch.
+/// </summary>
 public sealed class AudioManager : ManagerBase
 {
     const string ContinuousClip = "SFX_Melt";
@@ -16,13 +18,13 @@ public sealed class AudioManager : ManagerBase
     public List<SoundClip> soundTrackClipList = [];
     public List<SoundClip> uiClipList = [];
 
-    /// For effects whose pitch changes.
+    /// <summary>For effects whose pitch changes.</summary>
     public SoundSource? sfxAudioSource;
     public SoundSource? sfxAudioSourceFixedPitch;
     public SoundSource? soundTrackAudioSource;
     public SoundSource? uiAudioSource;
 
-    /// A loop that is heard only while somebody asks for it in every frame.
+    /// <summary>A loop that is heard only while somebody asks for it in every frame.</summary>
     public SoundSource? continuousAudioSourceSample;
 
     readonly BusListener bus = new();
@@ -48,7 +50,7 @@ public sealed class AudioManager : ManagerBase
     public Listeners OnSoundTrackAudioClipStarted { get; } = new();
     public Listeners OnUIAudioClipStarted { get; } = new();
 
-    /// Effects and interface sounds, switched off by the player.
+    /// <summary>Effects and interface sounds, switched off by the player.</summary>
     public bool DisableAudio
     {
         get => disableAudio;
@@ -170,7 +172,7 @@ public sealed class AudioManager : ManagerBase
             PlayPitched(sfxClip, clipRow.Next(sfxClip.Name));
     }
 
-    /// A row that follows starts near there.
+    /// <summary>A row that follows starts near there.</summary>
     public void PlaySfxAudioWithRandomPitch(string sfxClipName)
     {
         if (!BeginSfx())
@@ -249,7 +251,7 @@ public sealed class AudioManager : ManagerBase
 
     // ---- the continuous sound ----
 
-    /// Keeps it audible for a moment more.
+    /// <summary>Keeps it audible for a moment more.</summary>
     public void PlayContinuousSound()
     {
         if (disableAudio || continuousAudioSourceSample is not { } source)

@@ -1,7 +1,9 @@
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// The same sound again and again climbs one octave of the scale, slower the longer the row is. After a
 /// rest it begins anew.
+/// </summary>
 sealed class PitchRow
 {
     const double Rest = 1.5;
@@ -33,7 +35,7 @@ sealed class PitchRow
         count = 0;
     }
 
-    /// Another sound sends the row back to its start without beginning one of its own.
+    /// <summary>Another sound sends the row back to its start without beginning one of its own.</summary>
     public void Interrupt(string name)
     {
         if (key == "")

@@ -2,8 +2,10 @@ using System.Collections.Frozen;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Keeps sounds that come often from becoming a machine gun: the same one doesn't start again at once,
 /// and its takes are played in turn.
+/// </summary>
 sealed class SoundCrowd
 {
     const double Gap = .045;
@@ -17,7 +19,7 @@ sealed class SoundCrowd
     readonly Dictionary<string, double> starts = [];
     readonly Dictionary<string, (SoundClip[] Takes, int Turn)> takes = [];
 
-    /// Two of them at once would only be louder.
+    /// <summary>Two of them at once would only be louder.</summary>
     public bool IsTooSoon(string name)
     {
         double now = Clock.ExactNow;
@@ -36,7 +38,7 @@ sealed class SoundCrowd
         return all[turn];
     }
 
-    /// As "SFX_Pop", "SFX_Pop 2" and so on.
+    /// <summary>As "SFX_Pop", "SFX_Pop 2" and so on.</summary>
     static SoundClip[] FindTakes(SoundClip clip)
     {
         var all = new List<SoundClip> { clip };
