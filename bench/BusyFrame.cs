@@ -1,6 +1,8 @@
 namespace Ashbrand.Bench;
 
+/// <summary>
 /// A run at its busiest: 300 props with colliders, a swinging blade, 100 loose pieces, 50 tweens.
+/// </summary>
 static class BusyFrame
 {
     const int Props = 300;
@@ -14,7 +16,7 @@ static class BusyFrame
         protected override void OnSensorBegan(in Contact contact) { }
     }
 
-    /// What has to happen before each frame.
+    /// <summary>What has to happen before each frame.</summary>
     public static Action Build(bool hasHulls = false)
     {
         Loop.Reset();

@@ -2,8 +2,10 @@ using System.Diagnostics;
 
 namespace Ashbrand.Bench;
 
+/// <summary>
 /// A prop of usual size, 10 entities with 15 components, copied into a running scene. A level copies
 /// hundreds of them.
+/// </summary>
 static class CopiedTemplate
 {
     const int Parts = 10;
@@ -18,7 +20,7 @@ static class CopiedTemplate
         public void Break() => Broken.Raise();
     }
 
-    /// The fastest of many rounds: what one copy costs when nothing else disturbs.
+    /// <summary>The fastest of many rounds: what one copy costs when nothing else disturbs.</summary>
     public static double Microseconds()
     {
         const int Rounds = 200;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Bench;
 
-/// One promised figure and what was measured.
+/// <summary>One promised figure and what was measured.</summary>
 sealed record Figure(string Name, string Promise, string Measured, bool IsKept)
 {
     public static Figure Below(string name, double most, double measured, string unit) =>

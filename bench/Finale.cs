@@ -1,19 +1,22 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Bench;
 
-/// A finale from the moment it stands to its last cut, with a sword that cuts everything.
+/// <summary>A finale from the moment it stands to its last cut, with a sword that cuts everything.</summary>
 static class Finale
 {
     const int Segments = 80;
 
-    /// Until the player arrives; meanwhile the corridor is made.
+    /// <summary>Until the player arrives; meanwhile the corridor is made.</summary>
     const float SecondsBefore = 5;
     const float SecondsOfFinale = 11;
 
+    /// <summary>
     /// The longest frame of a show; the best of some shows counts, since anything else on the machine
     /// can spoil a frame.
+    /// </summary>
     public static double WorstFrame(int extraBlocks = 0)
     {
         const int Shows = 5;

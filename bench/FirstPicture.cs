@@ -4,8 +4,10 @@ using Ashbrand.Desktop;
 
 namespace Ashbrand.Bench;
 
+/// <summary>
 /// How long a player waits for the first picture. A process of its own opens the window as the game
 /// does, and ends with the first frame.
+/// </summary>
 sealed class FirstPicture : IDisposable
 {
     public const string Word = "--first-picture";
@@ -13,10 +15,14 @@ sealed class FirstPicture : IDisposable
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("ashbrand-bench");
 
+    /// <summary>
     /// Players get programs that are compiled ahead, so this one is made again in that way.
+    /// </summary>
     public FirstPicture() => Run("tools/publish", "bench", folder.FullName);
 
+    /// <summary>
     /// The best of a few: the first one reads everything from the disk, and others use the machine.
+    /// </summary>
     public double Seconds(string scene) => Enumerable.Range(0, Starts).Min(_ => SecondsOnce(scene));
 
     double SecondsOnce(string scene)
@@ -37,7 +43,7 @@ sealed class FirstPicture : IDisposable
 
     public void Dispose() => folder.Delete(true);
 
-    /// The part that runs in that process.
+    /// <summary>The part that runs in that process.</summary>
     public static void Measure(string scene)
     {
         using var host = GameHost.Open("Bench")!;

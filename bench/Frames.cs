@@ -2,20 +2,20 @@ using System.Diagnostics;
 
 namespace Ashbrand.Bench;
 
-/// Steps a scene until it is warm, then measures its frames.
+/// <summary>Steps a scene until it is warm, then measures its frames.</summary>
 sealed class Frames
 {
     const int Usual = 3000;
 
     readonly double[] milliseconds;
 
-    /// Of all frames together.
+    /// <summary>Of all frames together.</summary>
     public long Garbage { get; }
 
     public double Average => milliseconds.Average();
     public double ASecond => 1000 / Average;
 
-    /// 99 of 100 frames take less.
+    /// <summary>99 of 100 frames take less.</summary>
     public double P99 => milliseconds[milliseconds.Length * 99 / 100];
 
     public double Worst => milliseconds[^1];

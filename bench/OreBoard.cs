@@ -1,19 +1,20 @@
 using Ashbrand.Content;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Bench;
 
-/// The forge with 40 ores on its board, one of them carried in circles by the finger.
+/// <summary>The forge with 40 ores on its board, one of them carried in circles by the finger.</summary>
 static class OreBoard
 {
     const int Ores = 40;
     const int HighestOre = 12;
 
-    /// Until all of them lie still.
+    /// <summary>Until all of them lie still.</summary>
     const int RestFrames = 300;
 
-    /// What has to happen before each frame.
+    /// <summary>What has to happen before each frame.</summary>
     public static Action Build()
     {
         Loop.Reset();

@@ -1,11 +1,12 @@
-// The figures we promise, measured: dotnet run -c Release --project bench
 using System.Diagnostics;
 using Ashbrand.Bench;
 using Ashbrand.Content;
 using Ashbrand.Desktop;
 using Ashbrand.Desktop.Drawing;
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 using Ashbrand.Tools;
+
+// The figures we promise, measured: dotnet run -c Release --project bench
 
 if (args is [FirstPicture.Word, var scene])
 {

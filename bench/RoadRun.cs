@@ -1,18 +1,19 @@
 using System.Diagnostics;
 using Ashbrand.Content;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Bench;
 
-/// The first level, played by somebody who steers at what is worth cutting.
+/// <summary>The first level, played by somebody who steers at what is worth cutting.</summary>
 static class RoadRun
 {
     const float MostSeconds = 90;
     const int SteadyFrames = 600;
 
-    /// Seconds of play in a second, from the first touch to the end.
+    /// <summary>Seconds of play in a second, from the first touch to the end.</summary>
     public static double TimesFaster()
     {
         // The first time everything is compiled.
@@ -33,7 +34,7 @@ static class RoadRun
         return (Clock.Now - start) / Stopwatch.GetElapsedTime(begin).TotalSeconds;
     }
 
-    /// On the open road, where nothing comes and nothing is cut.
+    /// <summary>On the open road, where nothing comes and nothing is cut.</summary>
     public static Frames Steady()
     {
         var player = Open();
@@ -42,7 +43,7 @@ static class RoadRun
         return new Frames(before: null, count: SteadyFrames);
     }
 
-    /// A new player, whose run has begun.
+    /// <summary>A new player, whose run has begun.</summary>
     static RoadPlayer Open()
     {
         Loop.Reset();

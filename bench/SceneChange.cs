@@ -1,11 +1,14 @@
 using System.Diagnostics;
 using Ashbrand.Content;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Bench;
 
+/// <summary>
 /// What the player waits for behind the cover: a new scene with all its managers up to the end of its
 /// first frame, and all records written to the disk. The figures are the worst of many.
+/// </summary>
 sealed class SceneChange : IDisposable
 {
     const int Rounds = 20;

@@ -2,8 +2,10 @@ namespace Ashbrand.Tests;
 
 static class Garbage
 {
+    /// <summary>
     /// What a piece of play leaves behind at its best of a few tries: what runs for the first time in the
     /// process always leaves something.
+    /// </summary>
     public static long Of(Action play)
     {
         const int Tries = 5;

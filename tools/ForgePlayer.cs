@@ -5,20 +5,22 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Tools;
 
+/// <summary>
 /// Spends at the forge as most players do: merges what fits, fills the slots, buys as long as there is
 /// money, and melts. Everything is done with the finger or with a button.
+/// </summary>
 sealed class ForgePlayer
 {
     const float FrameSeconds = 1 / 60f;
     const int CarryFrames = 8;
 
-    /// Until ores lie still again.
+    /// <summary>Until ores lie still again.</summary>
     const int RestFrames = 26;
 
-    /// A pair that doesn't come together is left alone.
+    /// <summary>A pair that doesn't come together is left alone.</summary>
     const int Patience = 3;
 
-    /// At one visit, however rich he is.
+    /// <summary>At one visit, however rich he is.</summary>
     const int MostBought = 40;
 
     readonly Dictionary<(OreBase, Component), int> tries = [];
@@ -27,7 +29,7 @@ sealed class ForgePlayer
 
     static MergeUI? Buttons => Singleton.Get<MergeUI>();
 
-    /// One thing at a time, or a moment of waiting.
+    /// <summary>One thing at a time, or a moment of waiting.</summary>
     public void Act()
     {
         if (Answer(Engine.Scenes.First<PopupOffer>()))
@@ -62,7 +64,7 @@ sealed class ForgePlayer
         return true;
     }
 
-    /// Refuses what can be refused, and takes what is free.
+    /// <summary>Refuses what can be refused, and takes what is free.</summary>
     public static bool Answer(PopupOffer? popup) =>
         popup.IsAlive()
         && (
@@ -94,7 +96,7 @@ sealed class ForgePlayer
         return false;
     }
 
-    /// With what lies in a slot already.
+    /// <summary>With what lies in a slot already.</summary>
     bool Improve()
     {
         foreach (var slot in Slots)
@@ -109,7 +111,7 @@ sealed class ForgePlayer
         return false;
     }
 
-    /// The best one into the blade.
+    /// <summary>The best one into the blade.</summary>
     bool Fill()
     {
         var empty = Slots
@@ -121,7 +123,7 @@ sealed class ForgePlayer
         return false;
     }
 
-    /// A poor ore makes room for a better one, in the blade first.
+    /// <summary>A poor ore makes room for a better one, in the blade first.</summary>
     bool TakeOut()
     {
         if (Free.MaxBy(ore => ore.oreLevel) is not { } best)

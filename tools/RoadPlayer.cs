@@ -1,22 +1,25 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Tools;
 
+/// <summary>
 /// Plays as somebody does who looks at the road: the thumb goes through the better gate, for the next thing
 /// worth cutting, and round what hurts.
+/// </summary>
 sealed class RoadPlayer
 {
     const float FrameSeconds = 1 / 60f;
     const float UnitsAFrame = 45;
     const float Sight = 9;
 
-    /// Ahead of the hand, where the blade is.
+    /// <summary>Ahead of the hand, where the blade is.</summary>
     const float BladeAhead = .8f;
     const float Wide = 1.6f;
 
-    /// Seconds between two looks at the road.
+    /// <summary>Seconds between two looks at the road.</summary>
     const float LookSeconds = .15f;
 
     static readonly Vector2 middle = new(540, 500);
@@ -38,7 +41,7 @@ sealed class RoadPlayer
         Loop.Frame(FrameSeconds);
     }
 
-    /// Frames until it holds, or false when it takes too long.
+    /// <summary>Frames until it holds, or false when it takes too long.</summary>
     public bool PlayUntil(Func<bool> holds, float seconds)
     {
         for (float time = 0; time < seconds; time += FrameSeconds)
@@ -94,7 +97,7 @@ sealed class RoadPlayer
         return postX > 0 ? postX - Wide : postX + Wide;
     }
 
-    /// What has come level with the hand is behind the blade.
+    /// <summary>What has come level with the hand is behind the blade.</summary>
     static bool IsAhead(Component thing, float sight)
     {
         var way = thing.Entity.Position - Hero!.Entity.Position;

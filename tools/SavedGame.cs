@@ -1,15 +1,18 @@
 using Ashbrand.Content.Sectors;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Tools;
 
+/// <summary>
 /// Saves a game as a usual player has it when he begins a level, so that any level can be looked at.
+/// </summary>
 static class SavedGame
 {
     const int TutorialLevels = 3;
 
-    /// What the ores of such a player are worth, by level.
+    /// <summary>What the ores of such a player are worth, by level.</summary>
     static readonly Curve ores = Curve.Of(
         (1, 0),
         (2, 1.5f),
@@ -22,7 +25,7 @@ static class SavedGame
         (100, 26)
     );
 
-    /// How many segments of the finale he has cut.
+    /// <summary>How many segments of the finale he has cut.</summary>
     static readonly Curve bests = Curve.Of((4, 0), (5, 36), (10, 56), (15, 75), (20, 88));
 
     public static void BeginAt(int level, GameModesType mode = GameModesType.Sword)

@@ -3,19 +3,21 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Tools;
 
+/// <summary>
 /// A screen that exists in memory only, for machines without one and for pictures that nobody
 /// should see come and go.
+/// </summary>
 sealed partial class VirtualScreen : IDisposable
 {
-    /// Taller than the window, or the mouse could not reach its lower end.
+    /// <summary>Taller than the window, or the mouse could not reach its lower end.</summary>
     const string Size = "1280x1300x24";
 
     readonly Process server;
 
-    /// As programs find it: ":7".
+    /// <summary>As programs find it: ":7".</summary>
     public string Name { get; }
 
-    /// `folder` receives the pixels as a file, if given.
+    /// <summary>`folder` receives the pixels as a file, if given.</summary>
     public VirtualScreen(string? folder = null)
     {
         string keep = folder == null ? "" : $" -fbdir {folder}";
@@ -37,7 +39,9 @@ sealed partial class VirtualScreen : IDisposable
         Name = ":" + number.Trim();
     }
 
+    /// <summary>
     /// Windows of this process open there. Libraries don't see what .NET sets, so the system is told.
+    /// </summary>
     public void UseHere()
     {
         Environment.SetEnvironmentVariable("DISPLAY", Name);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Bench;
 
-/// Comes closer when the room opens, and trembles with every cut.
+/// <summary>Comes closer when the room opens, and trembles with every cut.</summary>
 public sealed class ExampleCamera : Component
 {
     static readonly Vector3 start = new(0, 9, -5);

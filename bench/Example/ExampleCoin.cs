@@ -1,9 +1,9 @@
 namespace Ashbrand.Bench;
 
-/// Turns over the road until the sword takes it.
+/// <summary>Turns over the road until the sword takes it.</summary>
 public sealed class ExampleCoin : Component
 {
-    /// Coins lean back, so that their faces mirror the sky and not the road.
+    /// <summary>Coins lean back, so that their faces mirror the sky and not the road.</summary>
     const float Tilt = 14;
     const float FlySeconds = .45f;
 

@@ -3,7 +3,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Bench;
 
-/// The hand goes where the finger points, and the sword leans into the way.
+/// <summary>The hand goes where the finger points, and the sword leans into the way.</summary>
 public sealed class ExampleHand : Component
 {
     const float Rest = .72f;
@@ -12,16 +12,16 @@ public sealed class ExampleHand : Component
 
     public Entity Wrist = null!;
 
-    /// Metres from the middle of the road.
+    /// <summary>Metres from the middle of the road.</summary>
     public float Reach = 1.6f;
 
-    /// Metres by which the hand goes down for a stroke.
+    /// <summary>Metres by which the hand goes down for a stroke.</summary>
     public float Stoop = .75f;
 
-    /// Seconds in which half of the way to the finger is made.
+    /// <summary>Seconds in which half of the way to the finger is made.</summary>
     public float HalfLife = .045f;
 
-    /// Degrees for each metre a second sideways.
+    /// <summary>Degrees for each metre a second sideways.</summary>
     public float Lean = 7;
     public float MostLean = 75;
 

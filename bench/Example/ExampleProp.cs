@@ -2,14 +2,14 @@ using Ashbrand.Content.Models;
 
 namespace Ashbrand.Bench;
 
-/// Something on the road that falls apart when the blade meets it.
+/// <summary>Something on the road that falls apart when the blade meets it.</summary>
 public sealed class ExampleProp : Component
 {
     const float Size = 1.12f;
 
     public Entity Whole = null!;
 
-    /// They lie hidden in the whole until it breaks.
+    /// <summary>They lie hidden in the whole until it breaks.</summary>
     public List<Body> Pieces = [];
     public Particles Juice = null!;
     public SoundClip? Sound;

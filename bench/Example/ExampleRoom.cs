@@ -3,13 +3,15 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Bench;
 
+/// <summary>
 /// A small room made with the engine alone: a road, a sword that follows the finger, and things to
 /// cut. It stays as it is while the game grows, so that its figures can be compared over the years.
+/// </summary>
 public static class ExampleRoom
 {
     public const string Name = "Example";
 
-    /// Where each prop stands, along the road and across it.
+    /// <summary>Where each prop stands, along the road and across it.</summary>
     static readonly (string Name, float X, float Z)[] props =
     [
         ("barrel", -2.2f, 3.6f),

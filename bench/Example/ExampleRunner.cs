@@ -1,9 +1,9 @@
 namespace Ashbrand.Bench;
 
-/// Carries camera and hand down the road while a finger lies on the screen.
+/// <summary>Carries camera and hand down the road while a finger lies on the screen.</summary>
 public sealed class ExampleRunner : Component
 {
-    /// Metres a second.
+    /// <summary>Metres a second.</summary>
     public float Speed = 4;
     public float End = 12;
 

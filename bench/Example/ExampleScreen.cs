@@ -2,7 +2,7 @@ using Ashbrand.Content.Interface;
 
 namespace Ashbrand.Bench;
 
-/// Shows what was earned, and a button that puts everything back.
+/// <summary>Shows what was earned, and a button that puts everything back.</summary>
 public sealed class ExampleScreen : Component
 {
     const string CoinsKey = "Example/Coins";

@@ -12,7 +12,7 @@ using Ashbrand.Content.Targets;
 
 namespace Ashbrand.Content;
 
-/// Everything that is seen and heard, told to the engine once before the game starts.
+/// <summary>Everything that is seen and heard, told to the engine once before the game starts.</summary>
 public static class GameContent
 {
     public static void Register()

@@ -1,6 +1,6 @@
 namespace Ashbrand.Desktop;
 
-/// Where the player's records lie, as his desktop wants it.
+/// <summary>Where the player's records lie, as his desktop wants it.</summary>
 static class DataFolder
 {
     const string Name = "ashbrand";

@@ -1,26 +1,51 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Ashbrand.Desktop;
 
-/// Measures the frames and keeps their rate where the screen doesn't.
-sealed class FrameClock
+/// <summary>Measures the frames and keeps their rate where the screen doesn't.</summary>
+sealed unsafe partial class FrameClock
 {
+    /// <summary>
     /// Frames this close to the wished length are taken for exact: otherwise steps and frames would
     /// beat.
+    /// </summary>
     const double Tolerance = .002;
+
+    /// <summary>
+    /// The system ends a sleep up to .1 ms late, where it can be that exact; elsewhere one of a
+    /// millisecond may take two.
+    /// </summary>
+    const double Late = .0001;
     const double SleepFrom = .002;
 
     long last = Stopwatch.GetTimestamp();
 
-    /// By how much the game's time runs before the real one.
+    /// <summary>By how much the game's time runs before the real one.</summary>
     double ahead;
 
-    /// As measured.
+    /// <summary>As measured.</summary>
     public double LastSeconds { get; private set; }
 
     public void Restart() => last = Stopwatch.GetTimestamp();
 
-    /// Waits until the next frame is due and says how long the last one was.
+    static void Wait(double seconds)
+    {
+        if (OperatingSystem.IsLinux() && seconds > Late * 1.5)
+        {
+            var wish = stackalloc nint[] { 0, (nint)((seconds - Late) * 1e9) };
+            Sleep(wish, null);
+        }
+        else if (seconds > SleepFrom)
+            Thread.Sleep(1);
+        else
+            Thread.SpinWait(50);
+    }
+
+    [LibraryImport("libc", EntryPoint = "nanosleep")]
+    private static partial int Sleep(nint* wish, nint* rest);
+
+    /// <summary>Waits until the next frame is due and says how long the last one was.</summary>
     public float Next()
     {
         double wished = 1 / Math.Clamp(Loop.TargetRate, 1, 1000);
@@ -28,10 +53,7 @@ sealed class FrameClock
         double soonest = wished - Tolerance / 2 + ahead;
         double passed;
         while ((passed = Stopwatch.GetElapsedTime(last).TotalSeconds) < soonest)
-            if (soonest - passed > SleepFrom)
-                Thread.Sleep(1);
-            else
-                Thread.SpinWait(50);
+            Wait(soonest - passed);
         last = Stopwatch.GetTimestamp();
         LastSeconds = passed;
         double told = Math.Abs(passed - wished) < Tolerance ? wished : passed;

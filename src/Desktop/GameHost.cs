@@ -5,17 +5,24 @@ using Ashbrand.Desktop.Drawing;
 
 namespace Ashbrand.Desktop;
 
+/// <summary>
 /// Runs the game in its window: steps the frames, draws, plays, and hands over pointer and focus.
 /// Closing the window is a normal end, at which everything is told and written.
+/// </summary>
 sealed class GameHost : IDisposable
 {
+    const int FramesBetweenStills = 30;
+
     readonly FrameClock clock = new();
     readonly QualityKeeper quality = new();
     readonly GameWindow window;
     readonly PointerFeed pointer;
     readonly GamePicture picture;
+    int stillFrames;
 
+    /// <summary>
     /// Null when there is no screen. What needs none is done while the desktop opens the window.
+    /// </summary>
     public static GameHost? Open(string title)
     {
         var warmUp = new Thread(Bodies.WarmUp);
@@ -34,8 +41,10 @@ sealed class GameHost : IDisposable
         picture = new GamePicture(font);
     }
 
+    /// <summary>
     /// `start` registers content and loads the first scene. The game ends with its window, or after a
     /// frame in which `isDone` holds.
+    /// </summary>
     public void Run(Action start, Func<bool>? isDone = null)
     {
         using var sound = new SoundDevice();
@@ -96,10 +105,13 @@ sealed class GameHost : IDisposable
     {
         if (window.IsHidden)
             return;
+        // Now and then it is drawn nevertheless: another window may have left a hole.
+        if (!picture.Describe(window.Area) && ++stillFrames % FramesBetweenStills != 0)
+            return;
         window.BeginPicture();
         try
         {
-            picture.Draw(window.Area);
+            picture.DrawDescribed(window.Area);
         }
         finally
         {

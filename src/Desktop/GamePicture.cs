@@ -3,7 +3,7 @@ using Ashbrand.Desktop.Overlay;
 
 namespace Ashbrand.Desktop;
 
-/// One finished picture: the world, and the interface over it.
+/// <summary>One finished picture: the world, and the interface over it.</summary>
 sealed class GamePicture
 {
     readonly WorldRenderer world;
@@ -24,9 +24,21 @@ sealed class GamePicture
         set => world.Quality = value;
     }
 
-    public void Draw(PictureArea area)
+    /// <summary>False when the window shows it already. Comes before `DrawDescribed`.</summary>
+    public bool Describe(PictureArea area)
     {
         overlay.Describe(area);
+        return !overlay.IsStill;
+    }
+
+    public void Draw(PictureArea area)
+    {
+        Describe(area);
+        DrawDescribed(area);
+    }
+
+    public void DrawDescribed(PictureArea area)
+    {
         if (overlay.HidesWorld)
             world.DrawSidePicturesOnly();
         else

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Ashbrand.Desktop;
 
-/// The window, and what the desktop says about it.
+/// <summary>The window, and what the desktop says about it.</summary>
 sealed class GameWindow : IDisposable
 {
     const int FirstWidth = 540;
@@ -12,13 +12,16 @@ sealed class GameWindow : IDisposable
 
     static readonly Color dark = new(12, 8, 26, 255);
 
+    /// <summary>
     /// Null until the window had it for the first time: some desktops give it late or never.
+    /// </summary>
     bool? hadFocus;
     volatile bool isClosing;
 
-    /// Null when there is no screen.
+    /// <summary>Null when there is no screen.</summary>
     public static GameWindow? Open(string title, int width = FirstWidth, int height = FirstHeight)
     {
+        DriverMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
@@ -31,17 +34,17 @@ sealed class GameWindow : IDisposable
 
     public bool IsClosing => isClosing || Raylib.WindowShouldClose();
 
-    /// From any thread.
+    /// <summary>From any thread.</summary>
     public void Close() => isClosing = true;
 
     public bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
 
     public static int Height => Raylib.GetScreenHeight();
 
-    /// Where the game is seen; the rest stays dark.
+    /// <summary>Where the game is seen; the rest stays dark.</summary>
     public PictureArea Area => PictureArea.In(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
-    /// Whether it came to the front or lost it; null when nothing changed.
+    /// <summary>Whether it came to the front or lost it; null when nothing changed.</summary>
     public bool? TakeFocusChange()
     {
         bool hasFocus = Raylib.IsWindowFocused() && !IsHidden;
@@ -59,14 +62,14 @@ sealed class GameWindow : IDisposable
         Raylib.ClearBackground(dark);
     }
 
-    /// Also hears what the desktop has to say.
+    /// <summary>Also hears what the desktop has to say.</summary>
     public void EndPicture()
     {
         Rlgl.Viewport(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         Raylib.EndDrawing();
     }
 
-    /// What is drawn so far, as a file. To be called before the end of the picture.
+    /// <summary>What is drawn so far, as a file. To be called before the end of the picture.</summary>
     public static void Save(string file)
     {
         Rlgl.DrawRenderBatchActive();
@@ -76,7 +79,7 @@ sealed class GameWindow : IDisposable
         Raylib.UnloadImage(image);
     }
 
-    /// Hears what the desktop has to say.
+    /// <summary>Hears what the desktop has to say.</summary>
     public void Listen()
     {
         Raylib.PollInputEvents();
@@ -85,7 +88,7 @@ sealed class GameWindow : IDisposable
             isClosing = true;
     }
 
-    /// Nobody sees it.
+    /// <summary>Nobody sees it.</summary>
     public static void Rest() => Thread.Sleep(RestMilliseconds);
 
     public void Dispose() => Raylib.CloseWindow();

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Ashbrand.Desktop;
 
-/// Tells the game about the machine that it runs on, and opens addresses there.
+/// <summary>Tells the game about the machine that it runs on, and opens addresses there.</summary>
 static class Machine
 {
     public static void Introduce()
@@ -12,7 +12,7 @@ static class Machine
         Services.Store = new LocalStore();
     }
 
-    /// The address is one argument and passes no shell, since it may come from a server.
+    /// <summary>The address is one argument and passes no shell, since it may come from a server.</summary>
     static void Open(Uri address)
     {
         if (OperatingSystem.IsWindows())

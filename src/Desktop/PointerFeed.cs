@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Ashbrand.Desktop;
 
-/// Hands the mouse over as the first finger; a touch screen moves the mouse too.
+/// <summary>Hands the mouse over as the first finger; a touch screen moves the mouse too.</summary>
 sealed class PointerFeed(GameWindow window) : IDisposable
 {
     const int Finger = 0;
@@ -22,8 +22,10 @@ sealed class PointerFeed(GameWindow window) : IDisposable
         wasDown = isDown;
     }
 
+    /// <summary>
     /// Window pixels count from the upper left corner, the interface from the lower left of the
     /// picture and always 1080 across.
+    /// </summary>
     public static Vector2 ToInterface(Vector2 pixel, int windowHeight, PictureArea area)
     {
         float scale = area.InterfaceSize.X / area.Width;

@@ -4,7 +4,7 @@ namespace Ashbrand.Desktop;
 
 static class Program
 {
-    /// With the name of a scene it begins there, for those who build one.
+    /// <summary>With the name of a scene it begins there, for those who build one.</summary>
     static int Main(string[] arguments)
     {
         Log.Writer = static line => Console.Error.WriteLine($"{line.Kind}: {line.Text}");

@@ -2,13 +2,15 @@ using Ashbrand.Desktop.Drawing;
 
 namespace Ashbrand.Desktop;
 
+/// <summary>
 /// Steps the quality of the picture down while frames take too long, and up again when there is
 /// room. A step up that doesn't hold is tried again later and later.
+/// </summary>
 sealed class QualityKeeper
 {
     const double TooLong = .025;
 
-    /// One late frame is no reason, and neither are those after a scene was loaded.
+    /// <summary>One late frame is no reason, and neither are those after a scene was loaded.</summary>
     const int LateFramesAllowed = 12;
     const double FirstPatience = 5;
     const double LongestPatience = 160;

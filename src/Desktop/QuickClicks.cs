@@ -2,8 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Desktop;
 
+/// <summary>
 /// Hears clicks that begin and end between two frames, as touchpads make them: the window tells only
 /// how the button stands when it is asked. Works on X11; elsewhere there are none.
+/// </summary>
 sealed unsafe partial class QuickClicks : IDisposable
 {
     const string X11 = "libX11.so.6";
@@ -21,7 +23,7 @@ sealed unsafe partial class QuickClicks : IDisposable
         public byte* Bits;
     }
 
-    /// What all events begin with; those of extensions hold the rest elsewhere.
+    /// <summary>What all events begin with; those of extensions hold the rest elsewhere.</summary>
     [StructLayout(LayoutKind.Sequential, Size = 192)]
     struct Event
     {
@@ -86,7 +88,7 @@ sealed unsafe partial class QuickClicks : IDisposable
         Flush(display);
     }
 
-    /// Whether the left button went down and up again since the last call.
+    /// <summary>Whether the left button went down and up again since the last call.</summary>
     public bool Take()
     {
         bool wentDown = false;

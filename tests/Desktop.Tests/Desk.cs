@@ -6,7 +6,7 @@ using Ashbrand.Tools;
 
 namespace Ashbrand.Desktop.Tests;
 
-/// A desk with a screen and a real mouse, on which a program runs as on a player's.
+/// <summary>A desk with a screen and a real mouse, on which a program runs as on a player's.</summary>
 sealed unsafe partial class Desk : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("ashbrand");
@@ -15,7 +15,7 @@ sealed unsafe partial class Desk : IDisposable
     readonly List<string> complaints = [];
     string window = "";
 
-    /// Where the program keeps its records.
+    /// <summary>Where the program keeps its records.</summary>
     public string DataFolder => Path.Combine(folder.FullName, "ashbrand");
 
     public IReadOnlyList<string> Complaints => complaints;
@@ -37,7 +37,7 @@ sealed unsafe partial class Desk : IDisposable
         program.BeginErrorReadLine();
     }
 
-    /// False when it did not come in time.
+    /// <summary>False when it did not come in time.</summary>
     public static bool WaitUntil(Func<bool> test, double seconds = 60)
     {
         var waited = Stopwatch.StartNew();
@@ -56,10 +56,10 @@ sealed unsafe partial class Desk : IDisposable
         return window.Length > 0;
     }
 
-    /// Pixels count from the upper left corner of the window.
+    /// <summary>Pixels count from the upper left corner of the window.</summary>
     public void Move(int x, int y) => Mouse($"mousemove --window {window} {x} {y}");
 
-    /// As a hand does it: it takes some frames.
+    /// <summary>As a hand does it: it takes some frames.</summary>
     public void Slide(int fromX, int toX, int y)
     {
         const int Steps = 10;
@@ -74,7 +74,7 @@ sealed unsafe partial class Desk : IDisposable
 
     public void Release() => Mouse("mouseup 1");
 
-    /// Down and up at once, faster than any frame.
+    /// <summary>Down and up at once, faster than any frame.</summary>
     public void Click() => Mouse("mousedown 1 mouseup 1");
 
     public void Resize(int width, int height) => Mouse($"windowsize {window} {width} {height}");
@@ -93,8 +93,10 @@ sealed unsafe partial class Desk : IDisposable
         return answer;
     }
 
+    /// <summary>
     /// A part of the window as the screen shows it, four bytes a pixel. The screen keeps its picture in a
     /// file: a header in big-endian numbers, a table of colours, then the pixels.
+    /// </summary>
     public byte[] Look(int x, int y, int width, int height)
     {
         const int LineAt = 12 * 4;
@@ -116,7 +118,7 @@ sealed unsafe partial class Desk : IDisposable
         int Number(int at) => BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
     }
 
-    /// Where the window stands on the screen.
+    /// <summary>Where the window stands on the screen.</summary>
     (int Left, int Top) Corner()
     {
         var place = Place().Match(Mouse($"getwindowgeometry --shell {window}"));
@@ -126,7 +128,7 @@ sealed unsafe partial class Desk : IDisposable
     [GeneratedRegex(@"X=(-?\d+)\s+Y=(-?\d+)")]
     private static partial Regex Place();
 
-    /// 0 is black, 1 white, or as bright in blue and green.
+    /// <summary>0 is black, 1 white, or as bright in blue and green.</summary>
     public static double Brightness(byte[] picture)
     {
         long sum = 0;
@@ -135,7 +137,7 @@ sealed unsafe partial class Desk : IDisposable
         return sum / (picture.Length / 4 * 2.0 * byte.MaxValue);
     }
 
-    /// The share of pixels that differ clearly.
+    /// <summary>The share of pixels that differ clearly.</summary>
     public static double Difference(byte[] one, byte[] other)
     {
         const int Clearly = 40;
@@ -146,7 +148,9 @@ sealed unsafe partial class Desk : IDisposable
         return differing * 4.0 / one.Length;
     }
 
+    /// <summary>
     /// As the cross in the corner of a window does. The answer is what the program ended with.
+    /// </summary>
     public int Close()
     {
         nint display = OpenDisplay(screen.Name);

@@ -4,7 +4,7 @@ namespace Ashbrand.Desktop.Tests;
 
 public class FrameClockTests
 {
-    /// Frames are told as exact sixtieths, and still the game's second is a real one.
+    /// <summary>Frames are told as exact sixtieths, and still the game's second is a real one.</summary>
     [Fact]
     public void TheGameRunsAsFastAsTheWorld()
     {

@@ -1,11 +1,14 @@
 using Ashbrand.Desktop.Drawing;
+using Ashbrand.Game.Flow;
 using Ashbrand.Tools;
 using Raylib_cs;
 
 namespace Ashbrand.Desktop.Tests;
 
+/// <summary>
 /// A window on a screen in memory, in which tests look at single pixels. There is one for the whole
 /// process, as the graphics library has only one.
+/// </summary>
 static class Studio
 {
     const int Size = 200;
@@ -21,7 +24,7 @@ static class Studio
         return GameWindow.Open("Studio", Size, Size)!;
     }
 
-    /// Clears the world for a square picture that is as wide as it is away at the origin.
+    /// <summary>Clears the world for a square picture that is as wide as it is away at the origin.</summary>
     public static Camera Prepare()
     {
         Loop.Reset();
@@ -36,7 +39,7 @@ static class Studio
         });
     }
 
-    /// Draws the next frame and reads it. Shares count from the lower left corner.
+    /// <summary>Draws the next frame and reads it. Shares count from the lower left corner.</summary>
     public static Pixels Draw(Quality? quality = null)
     {
         picture.Quality = quality ?? Quality.Full;

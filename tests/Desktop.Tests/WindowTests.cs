@@ -2,7 +2,7 @@ namespace Ashbrand.Desktop.Tests;
 
 public class WindowTests
 {
-    /// The real game in its window, with a real mouse.
+    /// <summary>The real game in its window, with a real mouse.</summary>
     [Fact]
     public void TheGameAnswersAFingerAndClosesWithNothingLost()
     {

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine.Tests;
 
-/// A component that does what a test tells it to.
+/// <summary>A component that does what a test tells it to.</summary>
 sealed class Probe : Component
 {
     public Action? Created;
@@ -31,7 +31,7 @@ sealed class Probe : Component
 
     protected internal override void OnQuit() => Quit?.Invoke();
 
-    /// Writes every callback into a list.
+    /// <summary>Writes every callback into a list.</summary>
     public static Probe Tell(string name, List<string> told, Entity? under = null) =>
         Entity
             .New(name, under)

@@ -10,7 +10,7 @@ static class Steps
             Loop.Frame(seconds);
     }
 
-    /// Does something in the `OnFrame` of the next frame only, and runs that frame.
+    /// <summary>Does something in the `OnFrame` of the next frame only, and runs that frame.</summary>
     public static void InFrame(Action action)
     {
         Entity

@@ -1,8 +1,11 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Tests;
 
+/// <summary>
 /// The process at its first moment, with a data folder of its own. Tests make one in their body.
+/// </summary>
 sealed class FreshGame : IDisposable
 {
     public FreshGame()
@@ -19,7 +22,7 @@ sealed class FreshGame : IDisposable
             Loop.Frame(1 / 60f);
     }
 
-    /// A scene with these managers, in their order. It is entered when it is loaded.
+    /// <summary>A scene with these managers, in their order. It is entered when it is loaded.</summary>
     public static void AddScene(string name, params Func<ManagerBase>[] managers) =>
         Scenes.Register(
             name,
@@ -36,7 +39,7 @@ sealed class FreshGame : IDisposable
     public static Func<ManagerBase> Manager<T>(Action<T>? set = null)
         where T : ManagerBase, new() => () => Entity.New(typeof(T).Name).Add(set ?? (_ => { }));
 
-    /// A level template with nothing but its root.
+    /// <summary>A level template with nothing but its root.</summary>
     public static LevelRoot LevelNamed(string name)
     {
         Catalog.Template(

@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Ashbrand.Game.Tests;
 
-/// A backend on this machine that answers by path and remembers what it was told.
+/// <summary>A backend on this machine that answers by path and remembers what it was told.</summary>
 sealed class LocalServer : IDisposable
 {
     public sealed record Call(string Path, string Body, string Authorization, string GameId);
@@ -19,7 +19,7 @@ sealed class LocalServer : IDisposable
         _ = Task.Run(Serve);
     }
 
-    /// Another process may take a free port before we do.
+    /// <summary>Another process may take a free port before we do.</summary>
     static (HttpListener Listener, string Address) Listen()
     {
         for (int tries = 5; ; tries--)

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Tests;
 
-/// What the publisher sets from afar.
+/// <summary>What the publisher sets from afar.</summary>
 static class Remote
 {
     public static void Set(string key, string value) =>

@@ -11,7 +11,7 @@ public class StaticStateTests
         | BindingFlags.NonPublic
         | BindingFlags.DeclaredOnly;
 
-    /// Facts about types, and the thread that `Loop.Reset` itself renews.
+    /// <summary>Facts about types, and the thread that `Loop.Reset` itself renews.</summary>
     static readonly string[] lasting =
     [
         "Ashbrand.Engine.MarkedMethods",
@@ -20,7 +20,7 @@ public class StaticStateTests
         "Ashbrand.Engine.MainThread",
     ];
 
-    /// What a class keeps between two games is found in the second one.
+    /// <summary>What a class keeps between two games is found in the second one.</summary>
     [Theory]
     [InlineData("Ashbrand.Engine")]
     [InlineData("Ashbrand.Game")]
@@ -49,7 +49,7 @@ public class StaticStateTests
         && !field.FieldType.IsDefined(typeof(CompilerGeneratedAttribute))
         && (!field.IsInitOnly || Holds(field.FieldType));
 
-    /// Tables that never change are frozen, so they don't count.
+    /// <summary>Tables that never change are frozen, so they don't count.</summary>
     static bool Holds(Type type) =>
         type.IsGenericType && changing.Contains(type.GetGenericTypeDefinition())
         || type.Namespace == "R3"

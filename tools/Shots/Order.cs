@@ -1,9 +1,12 @@
 using System.Globalization;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Shots;
 
-/// What to draw: `<scene> <seconds> <file.png> [540x960] [moves]`. A move is a moment and a place in
+/// <summary>
+/// What to draw: `&lt;scene&gt; &lt;seconds&gt; &lt;file.png&gt; [540x960] [moves]`. A move is a moment and a place in
 /// interface units, as `0.5:540,900`, or `1.2:up`. `level=12` begins there, `plays` steers by itself.
+/// </summary>
 sealed record Order(string Scene, float Seconds, string File)
 {
     const string Use = """
@@ -18,14 +21,14 @@ sealed record Order(string Scene, float Seconds, string File)
     public int Height { get; private set; } = 960;
     public List<Move> Moves { get; } = [];
 
-    /// At which a saved game begins; 0 is a new player.
+    /// <summary>At which a saved game begins; 0 is a new player.</summary>
     public int Level { get; private set; }
     public bool Plays { get; private set; }
 
-    /// Instead of that of the level, by name.
+    /// <summary>Instead of that of the level, by name.</summary>
     public string Sector { get; private set; } = "";
 
-    /// Null, with a word on why, when it can't be understood.
+    /// <summary>Null, with a word on why, when it can't be understood.</summary>
     public static Order? Read(string[] words)
     {
         if (words.Length < 3 || !TryNumber(words[1], out float seconds))

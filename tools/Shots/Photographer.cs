@@ -1,18 +1,21 @@
 using Ashbrand.Content.Sectors;
 using Ashbrand.Desktop;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Shots;
 
+/// <summary>
 /// Steps a scene without drawing, then draws its last frame in full quality. The same order gives
 /// the same picture.
+/// </summary>
 sealed class Photographer : IDisposable
 {
     const float Step = 1 / 60f;
 
-    /// Of the two runners the game only opens the one that was played last.
+    /// <summary>Of the two runners the game only opens the one that was played last.</summary>
     const int LevelWithGun = 10;
 
     readonly VirtualScreen screen = new();

@@ -1,7 +1,8 @@
-// Draws any moment of any scene into a picture:
-// dotnet run --project tools/Shots -- Game_Scene 4 cut.png 1:540,300 1.2:800,300 3:up
 using Ashbrand.Content;
 using Ashbrand.Shots;
+
+// Draws any moment of any scene into a picture:
+// dotnet run --project tools/Shots -- Game_Scene 4 cut.png 1:540,300 1.2:800,300 3:up
 
 if (Order.Read(args) is not { } order)
     return 2;

@@ -1,11 +1,14 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Battle;
 
+/// <summary>
 /// A round floor between two fires, with stands full of cheering toys. Each league has other colours.
+/// </summary>
 public sealed class Arena : Component
 {
     const string Folder = "Models/Arena/";

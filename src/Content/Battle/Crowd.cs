@@ -4,7 +4,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Battle;
 
-/// Toys that jump for joy, each in its own time.
+/// <summary>Toys that jump for joy, each in its own time.</summary>
 public sealed class Crowd : Component
 {
     const float Pace = 7;

@@ -3,10 +3,12 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Battle;
 
+/// <summary>
 /// One who stands in the arena, ready to fight. The joints hang on each other and bear their names.
+/// </summary>
 static class Fighter
 {
-    /// `turn` in degrees; 0 looks at the viewer.
+    /// <summary>`turn` in degrees; 0 looks at the viewer.</summary>
     public static Entity Build(FighterLook look, Vector3 place, float turn)
     {
         var root = Entity.New(look.Name);
@@ -40,7 +42,7 @@ static class Fighter
     }
 }
 
-/// Chest and arms rise and sink; the feet stay where they are.
+/// <summary>Chest and arms rise and sink; the feet stay where they are.</summary>
 public sealed class Breathes : Component
 {
     const float Seconds = 2.4f;

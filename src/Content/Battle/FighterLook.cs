@@ -3,8 +3,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Battle;
 
+/// <summary>
 /// A body with what it wears and holds: one mesh for each joint. They are made when they are seen.
 /// `Roll` turns the sword in the fist, so that the viewer sees its flat side.
+/// </summary>
 sealed record FighterLook(
     string Name,
     BodyPlan Plan,
@@ -25,7 +27,7 @@ sealed record FighterLook(
         Enum.GetValues<ArmourSlot>()
     );
 
-    /// Bosses wear arm pieces only: head and chest are their character.
+    /// <summary>Bosses wear arm pieces only: head and chest are their character.</summary>
     public static readonly FighterLook Frostjaw = new(
         "Frostjaw",
         Models.Frostjaw.Plan,
@@ -38,7 +40,7 @@ sealed record FighterLook(
         ArmourSlot.RightUpperArm
     );
 
-    /// From the middle of the whole sword to its grip.
+    /// <summary>From the middle of the whole sword to its grip.</summary>
     static readonly Matrix4x4 fromGrip = Matrix4x4.CreateTranslation(0, 1.35f, 0);
 
     public Mesh MeshOf(Joint joint) => Catalog.Load<Mesh>(PathOf(joint))!;

@@ -1,13 +1,13 @@
 namespace Ashbrand.Content.Battle;
 
-/// A flame that grows and shrinks.
+/// <summary>A flame that grows and shrinks.</summary>
 public sealed class Flickers : Component
 {
     const float Width = .8f;
     const float Pace = 13;
     const float Height = .18f;
 
-    /// Of two flames side by side each has its own.
+    /// <summary>Of two flames side by side each has its own.</summary>
     public float Phase;
 
     protected override void OnFrame() =>

@@ -6,7 +6,9 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
 
+/// <summary>
 /// The finale that runs on: 80 segments along the road and a sword on a shrine behind them.
+/// </summary>
 static class Corridor
 {
     public const string Path = "Finales/Corridor";
@@ -15,17 +17,17 @@ static class Corridor
     const string WingPath = "Models/Corridor gate";
     const string ShrinePath = "Models/Shrine";
 
-    /// Where the blade meets the first segment once the runner stands at his place.
+    /// <summary>Where the blade meets the first segment once the runner stands at his place.</summary>
     const float FirstSegment = 7.8f;
 
-    /// The runner needs the way from here to come to a stand.
+    /// <summary>The runner needs the way from here to come to a stand.</summary>
     const float Entrance = -4;
     const float GateZ = 2.4f;
 
     public static void Register()
     {
-        MadeOnce.Add(ShrinePath, () => ScoreSegmentModel.Shrine().ToMesh("shrine"));
-        MadeOnce.Add(WingPath, () => Wing().ToMesh("gate wing"));
+        MadeOnce.Add(ShrinePath, () => Meshes.SlotLevels("shrine", ScoreSegmentModel.Shrine));
+        MadeOnce.Add(WingPath, () => Meshes.SlotLevels("gate wing", Wing));
         Catalog.Add(GatePath, GateMotion);
         Catalog.Template("Finales/Segment", () => Segments.BuildLying().Entity);
         Catalog.Template(Path, Build);
@@ -109,7 +111,7 @@ static class Corridor
         return (stand, prize);
     }
 
-    /// The road behind the runner can't come back as fast as a long corridor is cut.
+    /// <summary>The road behind the runner can't come back as fast as a long corridor is cut.</summary>
     static Entity BuildFloor(Entity root)
     {
         var floor = root.Show("Floor", Catalog.Load<Mesh>("Models/Road")!, Vector3.UnitY * -.06f);
@@ -120,7 +122,7 @@ static class Corridor
 
     // ---- the gate ----
 
-    /// Low enough to show the prize from afar. It swings open before the runner.
+    /// <summary>Low enough to show the prize from afar. It swings open before the runner.</summary>
     static Animator BuildGate(Entity root)
     {
         var gate = Entity.New("Gate", root);
@@ -156,7 +158,7 @@ static class Corridor
         };
     }
 
-    /// From its hinge towards the middle.
+    /// <summary>From its hinge towards the middle.</summary>
     static Shaping.MeshBuilder Wing()
     {
         var wing = new Shaping.MeshBuilder().Paint(0xFFC73A, gloss: .8f, metal: .75f);

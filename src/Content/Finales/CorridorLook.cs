@@ -5,19 +5,21 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Finales;
 
+/// <summary>
 /// Lets the numbers of a corridor be read from afar: what is further away stands higher and sinks as
 /// the sword comes near.
+/// </summary>
 public sealed class CorridorLook : Component
 {
     const float RisePerMetre = .085f;
 
-    /// From the runner to where he cuts.
+    /// <summary>From the runner to where he cuts.</summary>
     const float Reach = 5.6f;
 
-    /// Further ahead nothing is seen.
+    /// <summary>Further ahead nothing is seen.</summary>
     const int Ahead = 125;
 
-    /// A longer corridor gets a floor of its own.
+    /// <summary>A longer corridor gets a floor of its own.</summary>
     const int MostOnRoad = 110;
     const float SinkSeconds = .5f;
     const float FadeSeconds = .3f;
@@ -32,7 +34,7 @@ public sealed class CorridorLook : Component
 
     readonly BusListener bus = new();
 
-    /// When each segment came apart, in their order.
+    /// <summary>When each segment came apart, in their order.</summary>
     readonly List<float> cutTimes = [];
     int firstFalling;
     int dressed;
@@ -66,7 +68,7 @@ public sealed class CorridorLook : Component
             }
         );
 
-    /// The runner goes on over it.
+    /// <summary>The runner goes on over it.</summary>
     void SinkShrine()
     {
         isShrineGone = true;
@@ -119,7 +121,7 @@ public sealed class CorridorLook : Component
 
     static bool IsNamed(int index) => (index + 1) % 10 == 0;
 
-    /// In the row; before its beginning all stand still.
+    /// <summary>In the row; before its beginning all stand still.</summary>
     float FrontOfSword()
     {
         float runner = Singleton.Get<Player>()?.Entity.Position.Z ?? float.MinValue;
@@ -128,7 +130,9 @@ public sealed class CorridorLook : Component
 
     static float RiseAt(float place, float front) => MathF.Max(place - front, 0) * RisePerMetre;
 
+    /// <summary>
     /// The number lies on the slanted face; a name goes over both halves of its larger segment.
+    /// </summary>
     void Dress(HighScoreSegment segment, int index)
     {
         bool isNamed = IsNamed(index);
@@ -152,7 +156,7 @@ public sealed class CorridorLook : Component
             EndAt(segment.Entity.LocalPosition.Y, isLong: index >= MostOnRoad);
     }
 
-    /// The prize is seen from afar, long before the runner enters.
+    /// <summary>The prize is seen from afar, long before the runner enters.</summary>
     void EndAt(float length, bool isLong)
     {
         Corridor.swordShrine!.SetLocalY(length + HorizontalChunkHighScore.ShrineDistance);

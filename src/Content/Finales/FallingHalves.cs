@@ -2,8 +2,10 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
 
+/// <summary>
 /// What becomes of a corridor's segment that is cut through: its halves turn their bright cut faces to
 /// the player, slide aside and fall off the road. The sword and what comes next stay in sight.
+/// </summary>
 static class FallingHalves
 {
     public const float Seconds = 1.2f;
@@ -13,13 +15,13 @@ static class FallingHalves
     const float SpeedAside = 6;
     const float Rise = .8f;
 
-    /// So long they slide on the road.
+    /// <summary>So long they slide on the road.</summary>
     const float SlideSeconds = .3f;
     const float Gravity = 18;
     const float Roll = 110;
     const float NameSeconds = .2f;
 
-    /// `age` is the time since it came apart.
+    /// <summary>`age` is the time since it came apart.</summary>
     public static void Place(HighScoreSegment segment, float age, bool isNamed)
     {
         Place(segment.LeftRenderer!.Entity, -1, age);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Finales;
 
-/// What runs end with.
+/// <summary>What runs end with.</summary>
 static class FinaleTemplates
 {
     public static void Register()

@@ -8,8 +8,10 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
 
+/// <summary>
 /// A road of walls that wear the sword down, with a finer sword behind the last one and a chest on
 /// which it breaks: "Finales/New sword".
+/// </summary>
 static class NewSwordRoad
 {
     public const string Path = "Finales/New sword";
@@ -142,7 +144,7 @@ static class NewSwordRoad
         return root;
     }
 
-    /// A few targets for the joy of it, then the chest.
+    /// <summary>A few targets for the joy of it, then the chest.</summary>
     static Entity BuildChestRoad()
     {
         const float ChestZ = 34;

@@ -6,14 +6,14 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
 
-/// The way that the won sword is tried on. At its end the run is won.
+/// <summary>The way that the won sword is tried on. At its end the run is won.</summary>
 static class PrizeRoad
 {
     const string ArchPath = "Models/Prize arch";
     const int TargetCount = 20;
     const float Spacing = 2;
 
-    /// Behind the shrine.
+    /// <summary>Behind the shrine.</summary>
     const float Start = 8;
     const float BeforeFinish = 5;
 
@@ -27,7 +27,7 @@ static class PrizeRoad
             }
         );
 
-    /// Hidden until the sword is won.
+    /// <summary>Hidden until the sword is won.</summary>
     public static Entity Build(Entity under)
     {
         var road = Entity.New("Prize road", under);
@@ -59,7 +59,7 @@ static class PrizeRoad
     }
 }
 
-/// Its stretches belong to no sector, so nobody else builds them.
+/// <summary>Its stretches belong to no sector, so nobody else builds them.</summary>
 public sealed class BuildsStretches : Component
 {
     public List<ChunkGroupBase> Stretches = [];

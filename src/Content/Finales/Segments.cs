@@ -5,7 +5,7 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
 
-/// The steps that finales are made of, their colours and their names.
+/// <summary>The steps that finales are made of, their colours and their names.</summary>
 static class Segments
 {
     const string LeftPath = "Models/Segment/Left";
@@ -16,10 +16,10 @@ static class Segments
 
     public static string[] Models => [LeftPath, RightPath, ArrowPath];
 
-    /// The finale draws halves out to so many times their width.
+    /// <summary>The finale draws halves out to so many times their width.</summary>
     const float Width = 2;
 
-    /// The last one is gold, for those with a name.
+    /// <summary>The last one is gold, for those with a name.</summary>
     static readonly int[] colours =
     [
         0xFF7A50,
@@ -36,7 +36,7 @@ static class Segments
 
     public static List<Colour> Colours => [.. colours.Select(colour => Colour.Of(colour))];
 
-    /// Every tenth has one; nobody sees the first, and the last stays for all that follow.
+    /// <summary>Every tenth has one; nobody sees the first, and the last stays for all that follow.</summary>
     public static List<string> Names =>
         [
             "",
@@ -55,17 +55,31 @@ static class Segments
 
     public static void Register()
     {
-        AddHalf(LeftPath, -1, () => ScoreSegmentModel.Half(-1));
-        AddHalf(RightPath, +1, () => ScoreSegmentModel.Half(+1));
+        AddLying(LeftPath, -1);
+        AddLying(RightPath, +1);
         AddHalf(TowerLeftPath, -1, () => ScoreSegmentModel.TowerHalf(-1));
         AddHalf(TowerRightPath, +1, () => ScoreSegmentModel.TowerHalf(+1));
         MadeOnce.Add(ArrowPath, () => ScoreSegmentModel.Arrow().ToMesh("arrow"));
     }
 
+    static void AddLying(string path, int side) =>
+        MadeOnce.Add(
+            path,
+            () =>
+                ScoreSegmentModel
+                    .Opening(path, ScoreSegmentModel.Half(side), side)
+                    .With(
+                        ScoreSegmentModel
+                            .FarHalf(side)
+                            .Moved(point => point * new Vector3(.5f, 1, 1))
+                            .ToLevel(30)
+                    )
+        );
+
     static void AddHalf(string path, int side, Func<Shaping.MeshBuilder> model) =>
         MadeOnce.Add(path, () => ScoreSegmentModel.Opening(path, model(), side));
 
-    /// Lies along the corridor: it stands on a frame that turns it upright.
+    /// <summary>Lies along the corridor: it stands on a frame that turns it upright.</summary>
     public static HighScoreSegment BuildLying()
     {
         var root = Entity.New("Segment");
@@ -91,7 +105,7 @@ static class Segments
         });
     }
 
-    /// The glow of the cut runs from the middle outwards.
+    /// <summary>The glow of the cut runs from the middle outwards.</summary>
     static Renderer Half(Entity frame, string path, int side)
     {
         var half = frame.Show(side < 0 ? "Left" : "Right", Catalog.Load<Mesh>(path)!);
@@ -113,11 +127,11 @@ static class Segments
         return half;
     }
 
-    /// A darker tone of the segment, around its number.
+    /// <summary>A darker tone of the segment, around its number.</summary>
     public static Colour EdgeOf(int index) =>
         Engine.Mix.Of(Colour.Of(colours[index % colours.Length]), Colour.Of(0x2B1660), .55f);
 
-    /// At the best so far; its tip is at the segments.
+    /// <summary>At the best so far; its tip is at the segments.</summary>
     public static Entity BuildArrow(Entity under)
     {
         var arrow = Entity.New("Best", under);

@@ -5,7 +5,7 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
 
-/// The finale that climbs: a tower of segments that the sword cuts from the bottom up.
+/// <summary>The finale that climbs: a tower of segments that the sword cuts from the bottom up.</summary>
 static class Tower
 {
     public const string Path = "Finales/Tower";
@@ -14,10 +14,10 @@ static class Tower
     const float Entrance = -4;
     const float Foot = -1.5f;
 
-    /// From where the runner climbs to the face of the tower.
+    /// <summary>From where the runner climbs to the face of the tower.</summary>
     const float Distance = 3.4f;
 
-    /// Above the road: where the blade is when the climb begins.
+    /// <summary>Above the road: where the blade is when the climb begins.</summary>
     const float FirstSegment = 3.2f;
 
     public static void Register()

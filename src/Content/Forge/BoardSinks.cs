@@ -4,20 +4,22 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// Clears the view for the melt: once the equipped ores are on their way, table, bench and slots sink
 /// into the floor, and what lay on the table falls with them.
+/// </summary>
 public sealed class BoardSinks : Component
 {
     const float Delay = .12f;
     const float Seconds = .5f;
     const float Depth = 3.4f;
 
-    /// Loose ores lie on it.
+    /// <summary>Loose ores lie on it.</summary>
     public Entity? Floor;
     public Entity? Ores;
     public List<Entity> Sinking = [];
 
-    /// The interface of the board, which has nothing to say during the melt.
+    /// <summary>The interface of the board, which has nothing to say during the melt.</summary>
     public Entity? Interface;
 
     readonly BusListener bus = new();

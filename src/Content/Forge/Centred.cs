@@ -1,22 +1,23 @@
 using Ashbrand.Content.Models;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// Keeps the weapon that hangs below it around one point, however long it is. With `Room` it also makes it
 /// as long as that.
+/// </summary>
 public sealed class Centred : Component
 {
     const float Pommel = -.98f;
 
-    /// From the grip to the tip, in the parent's space.
+    /// <summary>From the grip to the tip, in the parent's space.</summary>
     public Vector3 Along;
 
-    /// 0 leaves it as long as it is.
+    /// <summary>0 leaves it as long as it is.</summary>
     public float Room;
 
-    /// Of a weapon that lies flat in a mould.
+    /// <summary>Of a weapon that lies flat in a mould.</summary>
     public float Thickness = 1;
 
     protected override void OnLateFrame()

@@ -6,7 +6,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
-/// The melt board with all that works on it.
+/// <summary>The melt board with all that works on it.</summary>
 sealed class ForgeBoard
 {
     const float WallHeight = 14;
@@ -18,7 +18,9 @@ sealed class ForgeBoard
 
     public DragAndDropManager Dragging { get; }
 
+    /// <summary>
     /// `eye` is where the board is looked at from; the interface goes when the melt begins.
+    /// </summary>
     public ForgeBoard(Entity eye, Entity canvas)
     {
         foreach (var weapon in Enum.GetValues<SwordModeTypes>())
@@ -53,7 +55,7 @@ sealed class ForgeBoard
 
     // ---- what ores touch ----
 
-    /// A floor, and walls that no throw gets over.
+    /// <summary>A floor, and walls that no throw gets over.</summary>
     static Entity AddTable()
     {
         const float Out = WallThickness / 2;
@@ -158,7 +160,9 @@ sealed class ForgeBoard
             });
     }
 
+    /// <summary>
     /// The weapon lies across the picture: a blade shows its flat side, a gun its left one.
+    /// </summary>
     static Entity Lean(Entity stand, bool isGun = false)
     {
         const float Turn = 1.12f;

@@ -4,17 +4,17 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
-/// The views of the forge: the board, the bowl, and the one that the cutscene leads.
+/// <summary>The views of the forge: the board, the bowl, and the one that the cutscene leads.</summary>
 sealed class ForgeCameras
 {
-    /// A long lens keeps the board nearly straight.
+    /// <summary>A long lens keeps the board nearly straight.</summary>
     const float BoardLens = 14;
     const float BoardHeight = 11.02f;
     const float BowlLens = 36;
 
     public StateDrivenCameraManager Manager { get; }
 
-    /// Where the board is seen from.
+    /// <summary>Where the board is seen from.</summary>
     public Entity BoardEye { get; }
 
     public ForgeCameras()
@@ -51,7 +51,7 @@ sealed class ForgeCameras
         eye.Add<LeansOverBowl>();
     }
 
-    /// Draws what the tutorial points at above the darkened board.
+    /// <summary>Draws what the tutorial points at above the darkened board.</summary>
     static void AddOverlay(Camera main)
     {
         var bright = Entity.New("Highlights", main.Entity);
@@ -69,8 +69,10 @@ sealed class ForgeCameras
     }
 }
 
+/// <summary>
 /// The view is made for the usual window. In a narrower one it opens until the board is in it again, in a
 /// wider one until the buttons, which grow with the width, leave the board free.
+/// </summary>
 public sealed class FitsWindow : Component
 {
     const float UsualAspect = 9 / 16f;
@@ -91,7 +93,7 @@ public sealed class FitsWindow : Component
     }
 }
 
-/// A second camera that sees exactly what the first one does.
+/// <summary>A second camera that sees exactly what the first one does.</summary>
 public sealed class SameLens : Component
 {
     public Camera? Own;
@@ -104,7 +106,9 @@ public sealed class SameLens : Component
     }
 }
 
+/// <summary>
 /// Watches the ores fall from the front, then rises to look into the bowl while the lava climbs.
+/// </summary>
 public sealed class LeansOverBowl : Component
 {
     const float Seconds = 1.4f;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Forge;
 
-/// Sparks, steam, rays and paper.
+/// <summary>Sparks, steam, rays and paper.</summary>
 static class ForgeEffects
 {
     const string MergePath = "Effects/OreMerge";
@@ -13,7 +13,7 @@ static class ForgeEffects
 
     public static void Register() => Catalog.Template(MergePath, BuildMerge);
 
-    /// Drops of hot metal that leap from the bowl's lava and fall back.
+    /// <summary>Drops of hot metal that leap from the bowl's lava and fall back.</summary>
     public static Particles Sparks(Entity bowl, string name, float rate, float speed)
     {
         var sparks = Entity.New(name, bowl);
@@ -35,7 +35,7 @@ static class ForgeEffects
         });
     }
 
-    /// The light that the lava throws on the wall; it flickers a little.
+    /// <summary>The light that the lava throws on the wall; it flickers a little.</summary>
     public static void Glow(Entity hall, Vector3 place, Colour colour)
     {
         var glow = Entity.New("Hearthfire", hall);
@@ -59,7 +59,7 @@ static class ForgeEffects
         });
     }
 
-    /// A growing ring, a flash, sparks to all sides, and stars that stay a little longer.
+    /// <summary>A growing ring, a flash, sparks to all sides, and stars that stay a little longer.</summary>
     static Entity BuildMerge()
     {
         var merge = Entity.New("OreMerge");
@@ -147,7 +147,7 @@ static class ForgeEffects
 
     // ---- the melt ----
 
-    /// Rays of light that turn slowly behind the new weapon.
+    /// <summary>Rays of light that turn slowly behind the new weapon.</summary>
     public static Entity Rays(Entity under)
     {
         const int Count = 9;
@@ -251,7 +251,7 @@ static class ForgeEffects
         return steam;
     }
 
-    /// Bright needles where two parts meet.
+    /// <summary>Bright needles where two parts meet.</summary>
     public static Entity Joint(Entity under)
     {
         var joint = Entity.New("Joint", under);
@@ -272,7 +272,7 @@ static class ForgeEffects
         return joint;
     }
 
-    /// Whites out everything for a moment, so that the next picture may be another.
+    /// <summary>Whites out everything for a moment, so that the next picture may be another.</summary>
     public static Entity Flash(Entity under, string name, Vector3 place, float size)
     {
         var flash = Entity.New(name, under);

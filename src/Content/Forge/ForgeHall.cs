@@ -3,15 +3,17 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// The room for one kind of weapon: the table with its bench, and behind them the bowl in the hall. Each
 /// weapon has colours of its own.
+/// </summary>
 sealed class ForgeHall
 {
-    /// From the back of the bowl.
+    /// <summary>From the back of the bowl.</summary>
     const float WallDistance = 7.4f;
     const float PillarPlace = 3.1f;
 
-    /// What light makes of the furniture, and how far the colours of the lava are turned.
+    /// <summary>What light makes of the furniture, and how far the colours of the lava are turned.</summary>
     static readonly IReadOnlyDictionary<SwordModeTypes, (Colour Tint, float Lava)> looks =
         new Dictionary<SwordModeTypes, (Colour Tint, float Lava)>
         {
@@ -57,10 +59,12 @@ sealed class ForgeHall
     public Entity Root { get; }
     public Animator Animator { get; }
 
-    /// Sinks into the floor when the melt begins.
+    /// <summary>Sinks into the floor when the melt begins.</summary>
     public Entity Board { get; }
 
+    /// <summary>
     /// In the measure of the melt: the hearth's floor lies at 0, the bowl around the middle.
+    /// </summary>
     public Entity Hall { get; }
     public string BowlName { get; }
     public string HearthName { get; }
@@ -103,7 +107,7 @@ sealed class ForgeHall
         (LowFire, HighFire) = AddFire(weapon, bowl);
     }
 
-    /// It stands in the hearth.
+    /// <summary>It stands in the hearth.</summary>
     public static Vector3 BowlPlace =>
         new(0, (BoardPlan.Bowl.Y - BoardPlan.FloorHeight) / BoardPlan.HallScale, 0);
 

@@ -3,7 +3,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Forge;
 
-/// The furniture of the forge by name, and how to place it.
+/// <summary>The furniture of the forge by name, and how to place it.</summary>
 static class ForgeModels
 {
     const float Crease = 28;

@@ -4,7 +4,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
-/// Light of the forge: it gets darker when the melt begins, and metal mirrors the fire.
+/// <summary>Light of the forge: it gets darker when the melt begins, and metal mirrors the fire.</summary>
 public sealed class HallLight : Component
 {
     const float Seconds = 1;

@@ -4,18 +4,20 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// Looks after the ores together: while one is carried, those that it would merge with shine, and when
 /// there are many, all get smaller.
+/// </summary>
 public sealed class HeldOre : Component
 {
-    /// So many have all the room they need.
+    /// <summary>So many have all the room they need.</summary>
     const float Roomy = 16;
     const float Smallest = .74f;
 
     OreBase? shown;
     int count;
 
-    /// The one that the finger holds.
+    /// <summary>The one that the finger holds.</summary>
     public static OreBase? Current =>
         Singleton
             .Get<DragAndDropManager>()

@@ -5,11 +5,13 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// Where weapons are cast: a mould into which the lava runs, and the place where the new weapon is
 /// shown. `MeltTimeline` moves all of it.
+/// </summary>
 static class MeltAreas
 {
-    /// Length of the hollow in the mould.
+    /// <summary>Length of the hollow in the mould.</summary>
     const float WeaponRoom = 5.1f;
 
     static readonly Material lava = new()
@@ -26,10 +28,10 @@ static class MeltAreas
         new("SpeedPart_Example_MDL", PartShapes.FirstMelt, PartShapes.SecondMelt),
     ];
 
-    /// The hollow of the mould.
+    /// <summary>The hollow of the mould.</summary>
     static readonly Material hollow = new() { Bleach = 1, Colour = Colour.Of(0x3A2A6C) };
 
-    /// The glow draws back from the guard to the tip.
+    /// <summary>The glow draws back from the guard to the tip.</summary>
     static readonly Material hot = new()
     {
         Filler = 1,
@@ -157,7 +159,7 @@ static class MeltAreas
         return gun;
     }
 
-    /// Its side faces the viewer, its middle is the place.
+    /// <summary>Its side faces the viewer, its middle is the place.</summary>
     static Entity GunPlace(Entity place, string name, Vector3 ahead, Vector3 up, float size)
     {
         const float Middle = .5f;
@@ -168,7 +170,7 @@ static class MeltAreas
         return gun;
     }
 
-    /// Stands on its pommel and shows its front.
+    /// <summary>Stands on its pommel and shows its front.</summary>
     static Entity Upright(Entity place)
     {
         var grip = Entity.New("Grip", place);
@@ -177,7 +179,7 @@ static class MeltAreas
         return grip;
     }
 
-    /// Points down and lies flat in the stone.
+    /// <summary>Points down and lies flat in the stone.</summary>
     static Entity InMould(Entity mould, string name, float height)
     {
         var place = Entity.New(name, mould);

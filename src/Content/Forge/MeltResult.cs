@@ -4,7 +4,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
-/// Shows what the melt made, at the moment when the boxes begin to count.
+/// <summary>Shows what the melt made, at the moment when the boxes begin to count.</summary>
 public sealed class MeltResult : Component
 {
     const float Delay = 5.9f;
@@ -12,7 +12,7 @@ public sealed class MeltResult : Component
     public Entity? Result;
     public Label? Heading;
 
-    /// Of the boxes, in the order of the parts.
+    /// <summary>Of the boxes, in the order of the parts.</summary>
     public List<Label> Names = [];
 
     readonly BusListener bus = new();

@@ -4,19 +4,21 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// What the melt says: a heading for the new weapon, a box for each of its parts that counts up what the
 /// ore gave, and the way past it all.
+/// </summary>
 sealed record MeltScreen(Button Skip, Entity SkipRoot)
 {
     const float BoxWidth = 192;
     const float BoxHeight = 232;
     const float Step = 206;
 
-    /// A full segment stands for ten levels and a hundred percent.
+    /// <summary>A full segment stands for ten levels and a hundred percent.</summary>
     const int LevelsOfSegment = 10;
     const int Segments = 4;
 
-    /// The same boxes serve every melting area.
+    /// <summary>The same boxes serve every melting area.</summary>
     public static MeltScreen Build(List<MeltingAreaBase> areas)
     {
         var screen = Kit.Screen("Melt screen", 5);
@@ -63,7 +65,7 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
             canvas.Box(area.Shrink(6), Corner - 6, Palette.Paper, Palette.Well);
         };
 
-    /// Empty ones show too: so much is still to be won.
+    /// <summary>Empty ones show too: so much is still to be won.</summary>
     static Painter Segment(Colour colour) =>
         (canvas, area, picture) =>
         {

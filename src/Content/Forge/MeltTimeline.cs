@@ -5,8 +5,10 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// The eight seconds of a cast, as one motion of the melting area: the bowl fills the mould, the new blade
 /// cools, the parts join, and the weapon is shown while its boxes fill.
+/// </summary>
 static class MeltTimeline
 {
     public const string Weapon = "New weapon";
@@ -17,24 +19,24 @@ static class MeltTimeline
     public const string FirstFlash = "First flash";
     public const string LastFlash = "Last flash";
 
-    /// The button past all this.
+    /// <summary>The button past all this.</summary>
     public const string Skip = "Skip melt";
 
     const float Cools = 1.45f;
     const float Joins = 2.45f;
 
-    /// The boxes begin to fill.
+    /// <summary>The boxes begin to fill.</summary>
     const float Shows = 3.1f;
     const float Ends = 8;
 
-    /// Between two pictures that don't belong together.
+    /// <summary>Between two pictures that don't belong together.</summary>
     const float Cut = .001f;
 
-    /// Of the blade when it is cast, of the whole weapon later.
+    /// <summary>Of the blade when it is cast, of the whole weapon later.</summary>
     const float BladeSize = 1.35f;
     const float WeaponSize = 1.02f;
 
-    /// The shapes in which a model of lava is soft and a puddle.
+    /// <summary>The shapes in which a model of lava is soft and a puddle.</summary>
     public readonly record struct LavaPart(string Name, int Soft, int Puddle);
 
     public static Engine.Motion Make(
@@ -151,8 +153,10 @@ static class MeltTimeline
 
     readonly record struct View(float At, Vector3 From, float Height);
 
+    /// <summary>
     /// Places in the measure of the hall, and the height in its middle that they look at. Two views at
     /// the ends of each picture let the camera drift.
+    /// </summary>
     static readonly View[] views =
     [
         new(0, new(0, 8.6f, -17.6f), 4.2f),
@@ -200,6 +204,6 @@ static class MeltTimeline
             .Show("Twinkles", (0, false), (Shows + .3f, true))
             .Scale("Rays", (Shows, .1f, .1f, .1f), (Shows + .5f, 1, 1, 1))
             .Call<MeltingAreaBase>(Cools, _ => PlayFx.Ice1(false))
-            .Call<MeltingAreaBase>(Shows, _ => PlayFx.OreSnap(false))
+            .Call<MeltingAreaBase>(Joins, _ => PlayFx.OreSnap(false))
             .Call<MeltingAreaBase>(Shows + .05f, _ => PlayFx.Confetti(false));
 }

@@ -4,8 +4,10 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// Makes an ore feel heavy and soft: it pops up, squashes where it lands, and leans as it is carried.
 /// One that was let go beside the table leaps back onto it.
+/// </summary>
 public sealed class OreLife : Component
 {
     const float PopSeconds = .35f;
@@ -16,25 +18,25 @@ public sealed class OreLife : Component
     const float LeanPerSpeed = 3;
     const float MostLean = 24;
 
-    /// The body comes to rest from here.
+    /// <summary>The body comes to rest from here.</summary>
     const float DropHeight = .4f;
 
     static readonly Vector3 squash = new(.22f, -.3f, .22f);
 
-    /// All that is seen.
+    /// <summary>All that is seen.</summary>
     public Entity? Look;
 
-    /// The stone alone, without its number.
+    /// <summary>The stone alone, without its number.</summary>
     public Entity? Model;
 
-    /// Also shown by the tutorial.
+    /// <summary>Also shown by the tutorial.</summary>
     public Entity? Highlight;
 
     Body? body;
     OreBase? ore;
     Vector3 modelSize;
 
-    /// How large it may be among all the others; in a slot it has all the room.
+    /// <summary>How large it may be among all the others; in a slot it has all the room.</summary>
     float room = 1;
     float shownRoom = 1;
     Vector3 lastPlace;
@@ -62,14 +64,14 @@ public sealed class OreLife : Component
         leap.Stop();
     }
 
-    /// A finger takes it.
+    /// <summary>A finger takes it.</summary>
     public void Take()
     {
         leap.Stop();
         leap = null;
     }
 
-    /// The fuller the table, the smaller its ores; all of them may share the shape.
+    /// <summary>The fuller the table, the smaller its ores; all of them may share the shape.</summary>
     public void MakeRoom(float size, Shape shape)
     {
         room = size;
@@ -79,7 +81,7 @@ public sealed class OreLife : Component
         collider.Centre = new Vector3(0, ((Ball)shape).Radius, 0);
     }
 
-    /// It would merge with the ore that is being held.
+    /// <summary>It would merge with the ore that is being held.</summary>
     public void ShowWanted(bool wanted)
     {
         if (isWanted == wanted)
@@ -123,7 +125,7 @@ public sealed class OreLife : Component
         Model.LocalScale = modelSize * shownRoom;
     }
 
-    /// The look lags behind, the more the faster it goes.
+    /// <summary>The look lags behind, the more the faster it goes.</summary>
     void Lean(Vector3 way)
     {
         if (Look == null || Clock.Delta <= 0)

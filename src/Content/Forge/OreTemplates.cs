@@ -2,14 +2,16 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// The ores of the board: "Ores/1" and so on, and the super ore. The root carries what is touched; all
 /// that is seen stands below it and may lean, bounce and squash.
+/// </summary>
 public static class OreTemplates
 {
     const float Size = 1.12f;
@@ -22,7 +24,7 @@ public static class OreTemplates
 
     public static OreBase Super => Of(SessionStatic.SuperOreLevel);
 
-    /// What an empty slot throws into the bowl.
+    /// <summary>What an empty slot throws into the bowl.</summary>
     public static OreBase Slag => Of(0);
 
     public static OreBase Of(int level) => Catalog.Load<Entity>(PathOf(level))!.Get<OreBase>()!;
@@ -126,7 +128,7 @@ public static class OreTemplates
             _ => BadgeHeight,
         };
 
-    /// At the lower right of the ore, flat to the eye.
+    /// <summary>At the lower right of the ore, flat to the eye.</summary>
     static WorldText AddBadge(Entity look, int level)
     {
         var badge = Entity.New("Badge", look);
@@ -153,7 +155,7 @@ public static class OreTemplates
         return text;
     }
 
-    /// A white plate in a ring of the ore's colour.
+    /// <summary>A white plate in a ring of the ore's colour.</summary>
     static Mesh Badge(int level)
     {
         var badge = new MeshBuilder();
@@ -181,7 +183,7 @@ public static class OreTemplates
     }
 }
 
-/// The plate behind a number goes with it.
+/// <summary>The plate behind a number goes with it.</summary>
 public sealed class BadgeGround : Component
 {
     public WorldText? Text;

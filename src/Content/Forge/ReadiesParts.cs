@@ -4,8 +4,10 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
+/// <summary>
 /// Makes the models of the next weapon on another thread as soon as its ores lie in their slots: the melt
 /// must not stop for them.
+/// </summary>
 public sealed class ReadiesParts : Component
 {
     readonly BusListener bus = new();

@@ -2,14 +2,14 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
-/// A slot pulses while an ore is held that would fit in, and bounces when one comes in.
+/// <summary>A slot pulses while an ore is held that would fit in, and bounces when one comes in.</summary>
 public sealed class SlotLife : Component
 {
     const float PulsesPerSecond = 2.2f;
 
     public Entity? Look;
 
-    /// Shows that there is room.
+    /// <summary>Shows that there is room.</summary>
     public Entity? Light;
 
     OreSlotBase? slot;

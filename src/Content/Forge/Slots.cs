@@ -4,12 +4,12 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
 
-/// The five places for the parts of the weapon, and the one for a super ore.
+/// <summary>The five places for the parts of the weapon, and the one for a super ore.</summary>
 static class Slots
 {
     const float AboveBowl = 4.4f;
 
-    /// Where each ore drops, left and right in turn, so that none hides another.
+    /// <summary>Where each ore drops, left and right in turn, so that none hides another.</summary>
     static readonly float[] across = [-.45f, .6f, -.75f, .5f, -.2f];
 
     static readonly Vector3 touched = new(1, .8f, 1);
@@ -167,7 +167,7 @@ static class Slots
     }
 }
 
-/// Breaks a text in the middle, where it would be too wide for its place.
+/// <summary>Breaks a text in the middle, where it would be too wide for its place.</summary>
 public sealed class TwoLines : Component
 {
     public WorldText? Text;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Forge;
 
-/// The weapon on display floats, and jumps when it is exchanged.
+/// <summary>The weapon on display floats, and jumps when it is exchanged.</summary>
 static class WeaponMotions
 {
     public static readonly AnimatorPlan Plan = new()

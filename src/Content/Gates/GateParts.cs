@@ -2,7 +2,7 @@ using Ashbrand.Content.Models;
 
 namespace Ashbrand.Content.Gates;
 
-/// What gates, doors and portals are put together from.
+/// <summary>What gates, doors and portals are put together from.</summary>
 static class GateParts
 {
     public static Renderer Show(this Entity under, string name, Mesh mesh, Vector3 place = default)
@@ -12,7 +12,7 @@ static class GateParts
         return entity.Add<Renderer>(it => it.Mesh = mesh);
     }
 
-    /// Whoever comes by touches it over its whole width.
+    /// <summary>Whoever comes by touches it over its whole width.</summary>
     public static Collider AddSensor(this Entity entity, Vector3 size, float x = 0) =>
         entity.Add<Collider>(it =>
         {
@@ -59,7 +59,7 @@ static class GateParts
         });
     }
 
-    /// Found by its far end once the player has passed.
+    /// <summary>Found by its far end once the player has passed.</summary>
     public static void AddEnd(this Game.Runner.ChunkGroupBase group) =>
         group.boxCollider = group.Entity.Add<Collider>(end =>
         {

@@ -5,8 +5,10 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Gates;
 
+/// <summary>
 /// A narrow lane between grindstones. The first one that the blade touches mends the sword; the others
 /// only throw sparks.
+/// </summary>
 static class GrindingLane
 {
     public const string Path = "Gates/Grindstones";
@@ -20,10 +22,10 @@ static class GrindingLane
     const float AxleHeight = 1.35f;
     const float NumberX = .8f;
 
-    /// In a circle of the wheel, degrees a second.
+    /// <summary>In a circle of the wheel, degrees a second.</summary>
     const float Pace = 420;
 
-    /// A quarter of the sword.
+    /// <summary>A quarter of the sword.</summary>
     const float Mended = .25f;
 
     static readonly (float X, float Z)[] places = [(WheelX, 3.2f), (-WheelX, 6.2f)];
@@ -91,7 +93,7 @@ static class GrindingLane
 
     static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/{name}")!;
 
-    /// Needles that the stone tears off, from where the blade lies on it.
+    /// <summary>Needles that the stone tears off, from where the blade lies on it.</summary>
     static Particles BuildSparks(Entity place, float x, float aside)
     {
         var entity = Entity.New("Sparks", place);

@@ -5,7 +5,9 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Gates;
 
+/// <summary>
 /// The first helper cannon stands on the road as a gift. Who has it already finds an empty road.
+/// </summary>
 static class HelperGift
 {
     public const string Path = "Gates/Helper gift";

@@ -5,19 +5,21 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Gates;
 
+/// <summary>
 /// The short road behind a portal, one for each weapon: a row of targets that rises like a tune, and
 /// the way back at its end.
+/// </summary>
 static class PortalLevels
 {
-    /// Before the first target, and behind the last one.
+    /// <summary>Before the first target, and behind the last one.</summary>
     const float Start = 10;
     const float End = 8;
 
-    /// Road beyond the way back, so that it doesn't end in the picture.
+    /// <summary>Road beyond the way back, so that it doesn't end in the picture.</summary>
     const float Beyond = 50;
     const int MostLevel = 13;
 
-    /// How the road looks, how far apart the targets stand and the figure that they make.
+    /// <summary>How the road looks, how far apart the targets stand and the figure that they make.</summary>
     sealed record Look(Theme Theme, int Side, float Spacing, Figure Figure);
 
     static Look LookOf(EpicSlicerType weapon) =>
@@ -34,7 +36,7 @@ static class PortalLevels
     public static Sky SkyOf(EpicSlicerType weapon) =>
         Catalog.Load<Sky>($"Skies/{LookOf(weapon).Theme.Title}")!;
 
-    /// Of the sky as a whole, deep enough for the light of a portal.
+    /// <summary>Of the sky as a whole, deep enough for the light of a portal.</summary>
     public static Colour SkyColourOf(EpicSlicerType weapon) =>
         Engine.Mix.Of(Colour.Of(LookOf(weapon).Theme.SkyTop), Colour.Black, .35f);
 

@@ -4,7 +4,7 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Gates;
 
-/// A ring of stones with a whirl in it and a name above.
+/// <summary>A ring of stones with a whirl in it and a name above.</summary>
 static class PortalLook
 {
     public const float Size = .8f;
@@ -23,7 +23,7 @@ static class PortalLook
         MadeOnce.Add(PlatePath, () => PortalModel.Plate(width: 4.4f).ToMesh("portal plate"));
     }
 
-    /// The whirl closes by its first blend shape.
+    /// <summary>The whirl closes by its first blend shape.</summary>
     public static (WorldText Title, Renderer Whirl, LightPanel Window) Build(
         Entity under,
         string name,
@@ -73,7 +73,7 @@ static class PortalLook
         return Catalog.Load<Mesh>(path)!;
     }
 
-    /// They drift out of the other world.
+    /// <summary>They drift out of the other world.</summary>
     static void AddMotes(Entity look, int colour)
     {
         var motes = Entity.New("Motes", look);

@@ -1,12 +1,15 @@
 using System.Collections.Frozen;
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Gates;
 
+/// <summary>
 /// Portals stand on one side of the road: who doesn't want to go in runs past on the other.
 /// "Gates/Portal 12" leads to a road with so many targets.
+/// </summary>
 static class Portals
 {
     const float Length = 3;
@@ -14,10 +17,10 @@ static class Portals
     const float PassageWidth = 2.2f;
     const string SkiesPath = "Skies/Portals";
 
-    /// Far above the road: nobody looks up there, and nothing there opens before its time.
+    /// <summary>Far above the road: nobody looks up there, and nothing there opens before its time.</summary>
     const float LevelHeight = 60;
 
-    /// Of the ring, from the middle of the road.
+    /// <summary>Of the ring, from the middle of the road.</summary>
     const float Aside = 1;
 
     static readonly FrozenDictionary<EpicSlicerType, string> titles = new Dictionary<
@@ -106,7 +109,7 @@ static class Portals
         return root;
     }
 
-    /// Who runs here doesn't want to go in: the portal closes.
+    /// <summary>Who runs here doesn't want to go in: the portal closes.</summary>
     static EpicSlicerDoorThreshold BuildPassage(Entity root, int side, LightPanel window)
     {
         var passage = Entity.New("Passage", root);
@@ -118,10 +121,10 @@ static class Portals
     }
 }
 
-/// Each portal on the way leads to another weapon.
+/// <summary>Each portal on the way leads to another weapon.</summary>
 public sealed class PortalOfTheLevel : Component
 {
-    /// Portals come at every fifth level or so.
+    /// <summary>Portals come at every fifth level or so.</summary>
     const int LevelsBetween = 5;
 
     public List<Entity> Doors = [];
@@ -133,7 +136,7 @@ public sealed class PortalOfTheLevel : Component
     }
 }
 
-/// Shows the other world in the ring until somebody has gone in or past.
+/// <summary>Shows the other world in the ring until somebody has gone in or past.</summary>
 public sealed class PortalWindow : Component
 {
     const int Pixels = 256;

@@ -6,8 +6,10 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Gates;
 
+/// <summary>
 /// What stands at the end of a sector: "Ends/Door" leads on to the next one or gives way to a finale;
 /// at "Ends/First door" the run is won.
+/// </summary>
 static class SectorDoors
 {
     public const string End = "Ends/Door";
@@ -18,7 +20,7 @@ static class SectorDoors
 
     public static string[] Models => [ColouredPath, TrimPath];
 
-    /// The first runs end just before the door.
+    /// <summary>The first runs end just before the door.</summary>
     const float FinishDistance = 1.2f;
 
     public static void Register()
@@ -83,7 +85,7 @@ static class SectorDoors
         });
     }
 
-    /// Light that one runs through.
+    /// <summary>Light that one runs through.</summary>
     static Entity AddCurtain(Entity door, string name, int colour, int rays)
     {
         const float Height = 3.9f;

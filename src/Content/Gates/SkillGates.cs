@@ -5,18 +5,22 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Gates;
 
+/// <summary>
 /// Two gates side by side: one raises a part of the sword, the other lowers it. "Gates/Power left" has
 /// the better one on the left.
+/// </summary>
 static class SkillGates
 {
-    /// In percent of the part.
+    /// <summary>In percent of the part.</summary>
     const int Gain = 25;
     const int Loss = -15;
 
     const float Aside = 1.52f;
     const float Length = Depth + 2;
 
+    /// <summary>
     /// From the near end of the stretch: they are too large to appear any nearer to the player.
+    /// </summary>
     public const float Depth = 18;
 
     static readonly (SwordPartsType Part, GateStat Stat)[] parts =
@@ -38,10 +42,24 @@ static class SkillGates
     public static string PathOf(SwordPartsType part, bool isBetterLeft) =>
         $"Gates/{part} {(isBetterLeft ? "left" : "right")}";
 
+    /// <summary>
+    /// A gate is narrower to the touch than to the eye: who passes between two of them gets neither.
+    /// </summary>
+    const float ChoiceWidth = 2.1f;
+
+    /// <summary>Farther out than the gate's middle.</summary>
+    const float ChoiceAside = .2f;
+
     public static void Register()
     {
-        MadeOnce.Add("Models/Gates/Raise", () => GateModel.Frame(GateColours.Raise).ToMesh("gate"));
-        MadeOnce.Add("Models/Gates/Lower", () => GateModel.Frame(GateColours.Lower).ToMesh("gate"));
+        MadeOnce.Add(
+            "Models/Gates/Raise",
+            () => Meshes.SlotLevels("gate", () => GateModel.Frame(GateColours.Raise))
+        );
+        MadeOnce.Add(
+            "Models/Gates/Lower",
+            () => Meshes.SlotLevels("gate", () => GateModel.Frame(GateColours.Lower))
+        );
         foreach (var (part, stat) in parts)
         {
             MadeOnce.Add($"Models/Gates/{part}", () => GateModel.Emblem(stat).ToMesh($"{stat}"));
@@ -104,13 +122,16 @@ static class SkillGates
             foreach (var (type, stat) in parts)
                 it.doorTitleDict[type] = $"{stat}".ToUpperInvariant();
             it.smoothDestroy = true;
-            it.triggerCollider = gate.AddSensor(new Vector3(GateModel.Width, 3, .4f));
+            it.triggerCollider = gate.AddSensor(
+                new Vector3(ChoiceWidth, 3, .4f),
+                MathF.Sign(x) * ChoiceAside
+            );
         });
     }
 
     static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Gates/{name}")!;
 
-    /// Chevrons run up in the better gate, down in the other.
+    /// <summary>Chevrons run up in the better gate, down in the other.</summary>
     static void AddLight(Entity look, GateColours colours, bool raises)
     {
         look.Shine(

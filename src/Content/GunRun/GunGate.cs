@@ -4,7 +4,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.GunRun;
 
-/// A gate that changes one track of the gun. Chains or ivy may keep its gift back.
+/// <summary>A gate that changes one track of the gun. Chains or ivy may keep its gift back.</summary>
 static class GunGate
 {
     const float PaneWidth = UpgradeGate.Width - .26f;
@@ -51,7 +51,7 @@ static class GunGate
         gate.Show("Padlock", GunRunModels.Of("Padlock"), ChainLock.Middle.InGame() + front);
     }
 
-    /// `fallen` strands are gone already.
+    /// <summary>`fallen` strands are gone already.</summary>
     public static void Overgrow(Entity gate, int fallen)
     {
         var front = Vector3.UnitZ * -.15f;

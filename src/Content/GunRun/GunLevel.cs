@@ -1,21 +1,24 @@
 using Ashbrand.Content.Gates;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.GunRun;
 
-/// A road full of things to shoot at. It stands still: no touch begins a run here yet.
+/// <summary>A road full of things to shoot at. It stands still: no touch begins a run here yet.</summary>
 public sealed class GunLevel : LevelRoot
 {
     const string Path = "Levels/Shooter_First";
 
-    /// Metres ahead.
+    /// <summary>Metres ahead.</summary>
     const float NearRow = 13;
     const float FarRow = 25;
     const float Aside = 1.45f;
 
     const int Coins = 6;
 
+    /// <summary>
     /// Until it is, no button and no offer leads to the gun; old saves still come here and find home.
+    /// </summary>
     public static bool IsPlayable => false;
 
     public static GunLevel First => Catalog.Load<Entity>(Path)!.Get<GunLevel>()!;
@@ -40,7 +43,7 @@ public sealed class GunLevel : LevelRoot
         return level;
     }
 
-    /// The number is what it can still take.
+    /// <summary>The number is what it can still take.</summary>
     static void AddTarget(Entity level, string prop, int health, Vector3 place, float size)
     {
         var mesh = Catalog.Load<Mesh>($"Models/Props/{prop}")!;

@@ -3,7 +3,7 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.GunRun;
 
-/// The road of the run, with the blue sides by which players know this one.
+/// <summary>The road of the run, with the blue sides by which players know this one.</summary>
 static class GunRoad
 {
     const int Sides = 3;

@@ -3,12 +3,12 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.GunRun;
 
-/// The models of the gun run, by name.
+/// <summary>The models of the gun run, by name.</summary>
 static class GunRunModels
 {
     const string Folder = "Models/GunRun/";
 
-    /// In the middle of all tracks.
+    /// <summary>In the middle of all tracks.</summary>
     static readonly BlasterLevels levels = new(12, 12, 12, 12, 8);
 
     public static Mesh Of(string name) => Catalog.Load<Mesh>(Folder + name)!;

@@ -4,7 +4,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.GunRun;
 
-/// The ball that carries the gun. Its dial shows the power of the gun.
+/// <summary>The ball that carries the gun. Its dial shows the power of the gun.</summary>
 static class GunUnit
 {
     const float Size = .92f;

@@ -3,8 +3,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// Models of the game as flat pictures, by path: "Icons/coin", "Icons/Ores/7", "Icons/Hands/Robot",
 /// "Icons/Stats/0" in the order of the sword's parts. The game's rooms may load them too.
+/// </summary>
 public static class Icons
 {
     const string Folder = "Icons/";
@@ -42,7 +44,9 @@ public static class Icons
     static void Add(string name, Func<Icon> find) =>
         Catalog.Add(Folder + name, () => ToImage(name, find()));
 
+    /// <summary>
     /// Models are built in a right-handed workshop: there the viewer stands at the other end of z.
+    /// </summary>
     static ModelImage ToImage(string name, Icon icon) =>
         new(
             () => new Mesh(name, new MeshLevel(icon.Shape().Build(icon.Crease), 0)),

@@ -1,9 +1,13 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Content.Interface;
 
-/// Parts for the weapon's ores and for battles.
+/// <summary>Parts for the weapon's ores and for battles.</summary>
 public static partial class Kit
 {
+    /// <summary>
     /// Two bars on each other: the upper one is what is there, the lower one follows a loss.
+    /// </summary>
     public static (Picture Now, Picture Before) HealthBar(
         Entity under,
         string name,
@@ -16,7 +20,7 @@ public static partial class Kit
         return (now, before);
     }
 
-    /// A button that fills up until it can be used.
+    /// <summary>A button that fills up until it can be used.</summary>
     public static Button SkillButton(
         Entity under,
         string name,
@@ -34,7 +38,7 @@ public static partial class Kit
         return button;
     }
 
-    /// `part` is where the part of the weapon is, counted from the middle of the paper.
+    /// <summary>`part` is where the part of the weapon is, counted from the middle of the paper.</summary>
     public static Callout Callout(
         Entity under,
         string name,

@@ -4,7 +4,7 @@ public static partial class Kit
 {
     const float SideMargin = 28;
 
-    /// A button with a word.
+    /// <summary>A button with a word.</summary>
     public static Button Button(
         Entity under,
         string text,
@@ -18,8 +18,10 @@ public static partial class Kit
         return button;
     }
 
+    /// <summary>
     /// Costs coins: blue, with a coin before the price. While it can't be used it turns grey and the
     /// price red.
+    /// </summary>
     public static Button PriceButton(Entity under, string price, Spot spot, string name = "Buy")
     {
         var button = Ground(under, name, ButtonColour.Blue, spot, out var face);
@@ -28,7 +30,7 @@ public static partial class Kit
         return button;
     }
 
-    /// Costs an advertisement: pink, with the film sign before the word.
+    /// <summary>Costs an advertisement: pink, with the film sign before the word.</summary>
     public static Button RewardedButton(Entity under, string text, Spot spot, string name = "Watch")
     {
         var button = Ground(under, name, ButtonColour.Pink, spot, out var face);
@@ -36,7 +38,7 @@ public static partial class Kit
         return button;
     }
 
-    /// A square button that shows a picture or one of the `Signs`.
+    /// <summary>A square button that shows a picture or one of the `Signs`.</summary>
     public static Button IconButton(
         Entity under,
         string name,
@@ -51,7 +53,7 @@ public static partial class Kit
         return button;
     }
 
-    /// A square button at the edge of the screen with a word under it.
+    /// <summary>A square button at the edge of the screen with a word under it.</summary>
     public static Button SideButton(
         Entity under,
         string caption,
@@ -65,7 +67,7 @@ public static partial class Kit
         return button;
     }
 
-    /// The way out of a panel.
+    /// <summary>The way out of a panel.</summary>
     public static Button CloseButton(Entity under, Spot spot)
     {
         var part = Part(under, "Close", spot);
@@ -73,7 +75,7 @@ public static partial class Kit
         return part.Add<Button>();
     }
 
-    /// The quiet way out of an offer: a word that comes late.
+    /// <summary>The quiet way out of an offer: a word that comes late.</summary>
     public static Button WayOut(Entity under, string text, Spot spot)
     {
         var label = Plain(under, text, 42, spot);
@@ -82,8 +84,10 @@ public static partial class Kit
         return label.Entity.Add<Button>();
     }
 
+    /// <summary>
     /// A switch; the game turns it by giving its picture `Faces.SwitchOpen` or `SwitchClosed` and its
     /// label the word.
+    /// </summary>
     public static Button Switch(Entity under, string name, Spot spot)
     {
         var part = Part(under, name, spot);
@@ -101,7 +105,7 @@ public static partial class Kit
         return part.Add<Button>();
     }
 
-    /// Without anything on it: `face` takes what shall sink with it.
+    /// <summary>Without anything on it: `face` takes what shall sink with it.</summary>
     public static Button Ground(
         Entity under,
         string name,
@@ -128,7 +132,7 @@ public static partial class Kit
         return Bold(face, text, size, Spot.Inside(SideMargin, 0, SideMargin, 0), colour.Letters);
     }
 
-    /// Puts a picture before a text; both stand in the middle as one.
+    /// <summary>Puts a picture before a text; both stand in the middle as one.</summary>
     public static void Lead(Label label, object image)
     {
         float room = label.Size * (Leading.SizeOf(image) + Leading.Gap);
@@ -138,7 +142,7 @@ public static partial class Kit
 
     // ---- on the corners of others; `spot` is mostly a `TopRight(8, 8, ...)` ----
 
-    /// A red number.
+    /// <summary>A red number.</summary>
     public static Label Badge(Entity under, string text, Spot spot)
     {
         var ground = Picture(under, "Badge", Faces.Badge, spot);
@@ -152,7 +156,7 @@ public static partial class Kit
         return label;
     }
 
-    /// A word, slightly turned.
+    /// <summary>A word, slightly turned.</summary>
     public static Label Tag(Entity under, string text, Spot spot)
     {
         var ground = Picture(under, "Tag", Faces.Tag, spot);

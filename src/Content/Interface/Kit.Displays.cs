@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Interface;
 
-/// What shows numbers and things.
+/// <summary>What shows numbers and things.</summary>
 public static partial class Kit
 {
-    /// A white pill with a picture on its left end and a number, which it returns.
+    /// <summary>A white pill with a picture on its left end and a number, which it returns.</summary>
     public static Label Pill(Entity under, string name, object image, string text, Spot spot)
     {
         var ground = Picture(under, name, Faces.Pill, spot);
@@ -19,15 +19,15 @@ public static partial class Kit
         );
     }
 
-    /// The player's money in the upper right corner; coins fly to its picture.
+    /// <summary>The player's money in the upper right corner; coins fly to its picture.</summary>
     public static Label MoneyPill(Entity under, string amount) =>
         Pill(under, "Money", Icons.Coin, amount, Spot.TopRight(148, 104, 256, 88));
 
-    /// A bar in a dark groove; its `Fill` is how full it is.
+    /// <summary>A bar in a dark groove; its `Fill` is how full it is.</summary>
     public static Picture Bar(Entity under, string name, ButtonColour colour, Spot spot) =>
         Picture(under, name, Faces.Bar(colour), spot);
 
-    /// For light panels, with its numbers inside, which it returns.
+    /// <summary>For light panels, with its numbers inside, which it returns.</summary>
     public static Label ProgressBar(
         Entity under,
         string name,
@@ -41,7 +41,7 @@ public static partial class Kit
         return Bold(bar.Entity, text, spot.Size.Y * .66f, Spot.Inside(12, 0, 12, 0));
     }
 
-    /// A ring that closes with its `Fill`.
+    /// <summary>A ring that closes with its `Fill`.</summary>
     public static Picture Ring(Entity under, string name, float thickness, Spot spot) =>
         Picture(
             under,
@@ -61,7 +61,7 @@ public static partial class Kit
     public static SpinMeter SpinMeter(Entity under, Spot spot) =>
         Picture(under, "Spin", Interface.SpinMeter.Painted, spot).Entity.Add<SpinMeter>();
 
-    /// A thing in the store. It can be tapped: its entity has a `Button`.
+    /// <summary>A thing in the store. It can be tapped: its entity has a `Button`.</summary>
     public static ItemCard Card(Entity under, string name, object image, Spot spot)
     {
         var part = Part(under, name, spot);
@@ -84,7 +84,7 @@ public static partial class Kit
         });
     }
 
-    /// The number on an ore, in a ring of its colour.
+    /// <summary>The number on an ore, in a ring of its colour.</summary>
     public static Label OreLevel(Entity under, int level, Spot spot)
     {
         var ring = Colour.Of(Models.OreModel.Colour(level));
@@ -93,7 +93,7 @@ public static partial class Kit
         return Plain(ground.Entity, text, spot.Size.Y * .6f, Spot.Inside(12, 0, 12, 0));
     }
 
-    /// A light card that explains something in a few lines.
+    /// <summary>A light card that explains something in a few lines.</summary>
     public static Label InfoBox(Entity under, string name, string text, Spot spot)
     {
         var panel = PlainPanel(under, name, spot);
@@ -102,7 +102,9 @@ public static partial class Kit
         return label;
     }
 
+    /// <summary>
     /// A prize that fills up from below by the picture's `Fill`, with a white line around it.
+    /// </summary>
     public static Picture Prize(Entity under, string name, object image, Spot spot)
     {
         var prize = Picture(under, name, image, spot);
@@ -111,13 +113,13 @@ public static partial class Kit
         return prize;
     }
 
-    /// Adds a light show to a place: see `Festive`.
+    /// <summary>Adds a light show to a place: see `Festive`.</summary>
     public static Picture Light(Entity under, Painter painter, Spot spot) =>
         Picture(under, "Light", painter, spot);
 
     // ---- on a run ----
 
-    /// What the sword can still take, at the lower edge. The label shows "72/100".
+    /// <summary>What the sword can still take, at the lower edge. The label shows "72/100".</summary>
     public static Label DurabilityPanel(Entity under, object weapon, out Picture bar)
     {
         var ground = Picture(under, "Durability", Faces.DarkPill, Spot.Bottom(108, 660, 124));
@@ -126,7 +128,7 @@ public static partial class Kit
         return Bold(bar.Entity, "", 40, Spot.Inside(20, 0, 20, 0), ButtonColour.Green.Letters);
     }
 
-    /// How far the forge has come.
+    /// <summary>How far the forge has come.</summary>
     public static Label ForgeLevel(Entity under, Spot spot)
     {
         var ground = Picture(under, "ForgeLevel", Faces.DarkPill, spot);

@@ -4,8 +4,10 @@ public static partial class Kit
 {
     const float CloseSize = 104;
 
+    /// <summary>
     /// A panel with a title on a canvas of its own, over a softened world. The canvas is
     /// `panel.Screen`; it is what the game shows and hides.
+    /// </summary>
     public static Panel Window(string name, string title, Spot spot, int order = 10, float room = 0)
     {
         var screen = Screen(name, order);
@@ -20,8 +22,10 @@ public static partial class Kit
         return panel;
     }
 
+    /// <summary>
     /// Carries its title and the close button in a wide frame. `room` keeps a place for tabs under
     /// the title.
+    /// </summary>
     public static Panel TitledPanel(Entity under, string title, Spot spot, float room = 0)
     {
         var panel = Frame(under, title, spot, Parts.HeaderHeight + room);
@@ -36,7 +40,7 @@ public static partial class Kit
         return panel;
     }
 
-    /// Only the paper in its frame: for what has a ribbon instead of a title.
+    /// <summary>Only the paper in its frame: for what has a ribbon instead of a title.</summary>
     public static Panel PlainPanel(Entity under, string name, Spot spot) =>
         Frame(under, name, spot, 0);
 
@@ -58,7 +62,7 @@ public static partial class Kit
         });
     }
 
-    /// A small line under the title.
+    /// <summary>A small line under the title.</summary>
     public static Label Note(Panel panel, string text)
     {
         panel.Title!.Get<Area>()!.Offset += new Vector2(0, 20);
@@ -71,7 +75,7 @@ public static partial class Kit
         );
     }
 
-    /// For the title of an event. On a panel use `RibbonOn`.
+    /// <summary>For the title of an event. On a panel use `RibbonOn`.</summary>
     public static Label Ribbon(Entity under, string text, ButtonColour colour, Spot spot)
     {
         var ground = Picture(under, "Ribbon", Ribbons.Of(colour), spot);
@@ -84,12 +88,14 @@ public static partial class Kit
         );
     }
 
-    /// Just wide enough that its ends hide the panel's corners.
+    /// <summary>Just wide enough that its ends hide the panel's corners.</summary>
     public static Label RibbonOn(Panel panel, string text, ButtonColour colour) =>
         Ribbon(panel.Entity, text, colour, Spot.Top(12, panel.Get<Area>()!.Size.X - 48, 148));
 
+    /// <summary>
     /// Tabs that grow out of the paper of a panel that was made with `Parts.TabRoom`. The game opens
     /// one by `tabs.Open(index)`.
+    /// </summary>
     public static Tabs Tabs(Panel panel, params ReadOnlySpan<(string Name, object Image)> names)
     {
         var strip = Part(
@@ -120,15 +126,17 @@ public static partial class Kit
         return part.Add<Button>();
     }
 
+    /// <summary>
     /// A dark window in which a model of the game stands in its own light: hang models below the
     /// preview that it returns.
+    /// </summary>
     public static Preview Showcase(Entity under, string name, Colour light, Spot spot)
     {
         var window = Picture(under, name, Faces.Showcase(light), spot);
         return Part(window.Entity, "Stage", Spot.Inside(20)).Add<Preview>();
     }
 
-    /// A flat dent that holds other things.
+    /// <summary>A flat dent that holds other things.</summary>
     public static Entity Well(Entity under, string name, Spot spot) =>
         Picture(under, name, Faces.Well, spot).Entity;
 }

@@ -1,11 +1,13 @@
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// The parts that every screen is made of. Each call makes an entity below another one and returns
 /// the component that the game will talk to. Whatever is made is drawn above what was made before.
 /// This file holds what the others build on.
+/// </summary>
 public static partial class Kit
 {
-    /// A full-screen canvas. One with a higher order is drawn above the others.
+    /// <summary>A full-screen canvas. One with a higher order is drawn above the others.</summary>
     public static Entity Screen(string name, int order = 0)
     {
         var screen = Entity.New(name);
@@ -13,7 +15,7 @@ public static partial class Kit
         return screen;
     }
 
-    /// An empty element that holds others.
+    /// <summary>An empty element that holds others.</summary>
     public static Entity Part(Entity under, string name, Spot spot)
     {
         var part = Entity.New(name, under);
@@ -27,17 +29,17 @@ public static partial class Kit
         return part;
     }
 
-    /// A `ModelImage`, a `Painter`, a `CameraTarget`; without an image it is a white box.
+    /// <summary>A `ModelImage`, a `Painter`, a `CameraTarget`; without an image it is a white box.</summary>
     public static Picture Picture(Entity under, string name, object? image, Spot spot) =>
         Part(under, name, spot).Add<Picture>(picture => picture.Image = image);
 
-    /// A picture of a model by its name; see `Icons`.
+    /// <summary>A picture of a model by its name; see `Icons`.</summary>
     public static Picture Icon(Entity under, string icon, Spot spot) =>
         Picture(under, icon, Icons.Of(icon), spot);
 
     // ---- texts ----
 
-    /// White letters with a dark edge: readable on every ground.
+    /// <summary>White letters with a dark edge: readable on every ground.</summary>
     public static Label Bold(
         Entity under,
         string text,
@@ -54,7 +56,7 @@ public static partial class Kit
         return label;
     }
 
-    /// Dark letters for light ground.
+    /// <summary>Dark letters for light ground.</summary>
     public static Label Plain(
         Entity under,
         string text,
@@ -72,7 +74,7 @@ public static partial class Kit
                 label.Wraps = false;
             });
 
-    /// For what may be overlooked.
+    /// <summary>For what may be overlooked.</summary>
     public static Label Quiet(
         Entity under,
         string text,
@@ -89,7 +91,9 @@ public static partial class Kit
 
     // ---- what covers others ----
 
+    /// <summary>
     /// Covers the whole screen and takes all hits until its picture is switched off. It starts clear.
+    /// </summary>
     public static Picture Cover(Entity under, Colour colour) =>
         Part(under, "Cover", Spot.Inside(-4))
             .Add<Picture>(picture =>
@@ -98,7 +102,7 @@ public static partial class Kit
                 picture.TakesHits = true;
             });
 
-    /// Softens and tints everything below this canvas; `deep` is for panels.
+    /// <summary>Softens and tints everything below this canvas; `deep` is for panels.</summary>
     public static Backdrop Backdrop(Entity under, bool deep = true)
     {
         var part = Part(under, "Backdrop", Spot.All);

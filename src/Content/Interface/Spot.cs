@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// Where an element stands in the one around it, in interface units. Distances from an edge count
 /// inwards to the middle of the element, so it turns and grows about its middle.
+/// </summary>
 public readonly record struct Spot(
     Vector2 AnchorMin,
     Vector2 AnchorMax,
@@ -9,7 +11,7 @@ public readonly record struct Spot(
     Vector2 Size
 )
 {
-    /// Fills all of it.
+    /// <summary>Fills all of it.</summary>
     public static readonly Spot All = Inside(0);
 
     public static Spot Middle(float x, float y, float width, float height) =>
@@ -41,7 +43,7 @@ public readonly record struct Spot(
     public static Spot BottomRight(float inwards, float up, float width, float height) =>
         Hang(1, 0, -inwards, up, width, height);
 
-    /// Fills all but a margin.
+    /// <summary>Fills all but a margin.</summary>
     public static Spot Inside(float margin) => Inside(margin, margin, margin, margin);
 
     public static Spot Inside(float left, float bottom, float right, float top) =>
@@ -52,7 +54,7 @@ public readonly record struct Spot(
             new Vector2(-left - right, -bottom - top)
         );
 
-    /// As wide as what is around it, but for a margin on both sides.
+    /// <summary>As wide as what is around it, but for a margin on both sides.</summary>
     public static Spot TopStrip(float down, float height, float margin = 0) =>
         new(
             new Vector2(0, 1),
@@ -72,7 +74,7 @@ public readonly record struct Spot(
             new Vector2(width, height)
         );
 
-    /// One of several places side by side in a strip of this size.
+    /// <summary>One of several places side by side in a strip of this size.</summary>
     public Spot Column(int index, int count, float gap)
     {
         float width = (Size.X - gap * (count - 1)) / count;

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Models that many templates share, by path. Each is built at its first use and kept.
+/// <summary>Models that many templates share, by path. Each is built at its first use and kept.</summary>
 public static class ModelCatalog
 {
     public static void Register()
@@ -42,7 +42,7 @@ public static class ModelCatalog
             () => new Mesh($"{folder} {level}", () => build(level))
         );
 
-    /// What a broken blade falls into, cut at the first break.
+    /// <summary>What a broken blade falls into, cut at the first break.</summary>
     static void AddShards(int level)
     {
         var shards = new Lazy<PropPiece[]>(() => SwordMeshes.Shards(level));

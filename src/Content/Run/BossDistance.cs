@@ -3,7 +3,7 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Run;
 
-/// Steps back from a boss, until he is seen from his feet to his crown.
+/// <summary>Steps back from a boss, until he is seen from his feet to his crown.</summary>
 public sealed class BossDistance : Component
 {
     const float Seconds = .8f;

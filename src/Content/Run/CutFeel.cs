@@ -5,8 +5,10 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// What a cut feels like: the view is pushed along the stroke and swings back, and the sword is held
 /// for a moment in what it meets.
+/// </summary>
 public sealed class CutFeel : Component
 {
     const float SidePush = .13f;
@@ -17,7 +19,7 @@ public sealed class CutFeel : Component
     const float HoldSeconds = 3 / 60f;
     const float HeldSpeed = .08f;
 
-    /// Rows of soft things must not stop the strokes.
+    /// <summary>Rows of soft things must not stop the strokes.</summary>
     const float SecondsBetweenHolds = .22f;
 
     const float HitStrength = .45f;
@@ -26,15 +28,15 @@ public sealed class CutFeel : Component
 
     public PlayerHand? Hand;
 
-    /// Its side tells the direction of the stroke.
+    /// <summary>Its side tells the direction of the stroke.</summary>
     public Entity? Blade;
     public CameraRig? Views;
 
-    /// Where the eye is from its usual place, and where it looks.
+    /// <summary>Where the eye is from its usual place, and where it looks.</summary>
     public Vector3 EyeShift { get; set; }
     public Vector3 LookShift { get; set; }
 
-    /// Where both are, beside the middle of the road.
+    /// <summary>Where both are, beside the middle of the road.</summary>
     public Vector3 Aside { get; set; }
 
     readonly BusListener bus = new();
@@ -65,7 +67,7 @@ public sealed class CutFeel : Component
 
     protected override void OnSwitchedOff() => bus.Leave();
 
-    /// A weaker one doesn't end a stronger one.
+    /// <summary>A weaker one doesn't end a stronger one.</summary>
     public void Kick(float newStrength)
     {
         if (newStrength < strength * Rest)
@@ -110,7 +112,7 @@ public sealed class CutFeel : Component
         bladeX = x;
     }
 
-    /// The rig places the view from its offsets, after this.
+    /// <summary>The rig places the view from its offsets, after this.</summary>
     void Push(float share)
     {
         if (pushed != Views?.Live)

@@ -5,38 +5,48 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// The hand with its sleeve. From the root to the sword every joint has one master: the bounce of a hit,
 /// the finger where the road rotates, the bank into a turn, the lag, the poses of special stretches, and
 /// the motions.
+/// </summary>
 static class HandBody
 {
     const string HandMesh = "Models/Hand";
     const string ArmMesh = "Models/Arm";
 
-    /// A second hand is made in this size, so the first one has it too.
+    /// <summary>A second hand is made in this size, so the first one has it too.</summary>
     const float Size = 1.5f;
     const float ArmSize = .72f;
     const float Bank = 13;
-    static readonly Vector3 place = new(.12f, .6f, 0);
+    static readonly Vector3 place = new(0, .6f, 0);
     static readonly Vector3 armPlace = new(0, 1.15f, 1);
     static readonly Vector3 wristPlace = new(0, -.3f, -.55f);
 
-    /// Swords lie along z, the grip stands.
+    /// <summary>Swords lie along z, the grip stands.</summary>
     static readonly Vector3 swordAngles = new(-90, 0, 0);
 
-    /// Where the middle of the blade is, from the grip.
+    /// <summary>Where the middle of the blade is, from the grip.</summary>
     static readonly Vector3 onBlade = new(0, 2.2f, 0);
 
     public static void Register()
     {
-        MadeOnce.Add(HandMesh, () => HandModel.Build().ToMesh("hand"));
+        // The simpler hand casts the shadow.
+        MadeOnce.Add(
+            HandMesh,
+            () =>
+                HandModel
+                    .Build()
+                    .ToMesh("hand")
+                    .With(Meshes.AtDetail(.45f, HandModel.Build).ToLevel(100))
+        );
         MadeOnce.Add(ArmMesh, () => ArmModel.Build().ToMesh("arm"));
     }
 
-    /// What takes longest of all that the first picture shows.
+    /// <summary>What takes longest of all that the first picture shows.</summary>
     public static IEnumerable<string> Models => [HandMesh, ArmMesh];
 
-    /// `cameras` is what the views of the stretches follow.
+    /// <summary>`cameras` is what the views of the stretches follow.</summary>
     public static PlayerHand Build(Entity under, Entity cameras)
     {
         var root = Entity.New("Hand", under);

@@ -2,7 +2,7 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Run;
 
-/// What flies off the blade where it goes on and on through something.
+/// <summary>What flies off the blade where it goes on and on through something.</summary>
 static class HandEffects
 {
     public static Particles Sparks(Entity blade, string name) =>
@@ -25,7 +25,7 @@ static class HandEffects
                 sparks.Palette = [Colour.Of(0xFFF6C8), Colour.Of(0xFFC23D), Colour.Of(0x8CF4FF)];
             });
 
-    /// Behind the blade on fast roads.
+    /// <summary>Behind the blade on fast roads.</summary>
     public static Trail Wake(Entity blade)
     {
         var entity = Entity.New("Wake", blade);

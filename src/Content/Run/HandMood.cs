@@ -4,11 +4,13 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// Tells the hand when to strike: while the road moves, and while a boss holds it up. Lets it cheer for a
 /// finale.
+/// </summary>
 public sealed class HandMood : Component
 {
-    /// Metres a second; slower counts as standing.
+    /// <summary>Metres a second; slower counts as standing.</summary>
     const float Standing = .4f;
     const float FadeSeconds = .25f;
     static readonly int running = Animator.Id(HandMotions.Running);

@@ -2,22 +2,29 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// Everything that the hand does with the sword. The names of layers, flags and triggers are those that
 /// the player's hand asks for.
+/// </summary>
 static class HandMotions
 {
     public const string Path = "Motions/Hand";
     public const string Cheer = "Cheer";
 
-    /// Set while the road passes below.
+    /// <summary>Set while the road passes below.</summary>
     public const string Running = "Running";
 
-    /// Set while a boss stands in the way.
+    /// <summary>Set while a boss stands in the way.</summary>
     public const string Fighting = "Fighting";
 
+    /// <summary>
     /// Road for a stroke to the left and one to the right. The strokes keep step with the sword's
     /// speed, so a faster one leaves nothing out.
+    /// </summary>
     const float RoadForTwoStrokes = 1.8f;
+
+    /// <summary>Two strokes in 1.4 m of road, so that hard targets still get their blows.</summary>
+    const float Quickness = 1.3f;
 
     static readonly HandPose ready = new(-5, 17);
 
@@ -40,14 +47,14 @@ static class HandMotions
             ],
         };
 
-    /// The finger leads it, and it strikes by itself.
+    /// <summary>The finger leads it, and it strikes by itself.</summary>
     static AnimatorLayer Ordinary() =>
         new("SwerveSlice")
         {
             States =
             [
                 new("Ready", Breathe(ready)),
-                new("Strokes", Strokes()) { SpeedFrom = "SliceSpeed" },
+                new("Strokes", Strokes()) { SpeedFrom = "SliceSpeed", Speed = Quickness },
                 new("Blows", Blows()) { SpeedFrom = "SliceSpeed" },
                 new("Lance", Lance()),
                 new("Leap", Breathe(new(0, -8))),
@@ -89,7 +96,7 @@ static class HandMotions
     static AnimatorChange Go(string from, string to, params If[] when) =>
         new(from, to, when) { Seconds = .12f };
 
-    /// For a hand that swings in a style of its own.
+    /// <summary>For a hand that swings in a style of its own.</summary>
     static AnimatorLayer Style(string name) =>
         new(name)
         {
@@ -106,7 +113,7 @@ static class HandMotions
             ],
         };
 
-    /// Swings back, comes down, and goes on through whatever lies ahead.
+    /// <summary>Swings back, comes down, and goes on through whatever lies ahead.</summary>
     static AnimatorLayer Sawing() =>
         new("VerticalSlice")
         {
@@ -142,23 +149,23 @@ static class HandMotions
             (2.2f, pose)
         );
 
-    /// Up at either side, and down through the middle.
+    /// <summary>Up at either side, and down through the middle.</summary>
     static Motion Strokes() =>
         HandPose.Through(
             RoadForTwoStrokes,
             true,
-            (0, new(-31, 10)),
-            (.2f, new(-35, 8)),
+            (0, new(-15.5f, 10)),
+            (.2f, new(-17.5f, 8)),
             (.45f, new(0, 28)),
-            (.7f, new(31, 16)),
-            (.9f, new(33, 10)),
-            (1.1f, new(35, 8)),
+            (.7f, new(15.5f, 16)),
+            (.9f, new(16.5f, 10)),
+            (1.1f, new(17.5f, 8)),
             (1.35f, new(0, 28)),
-            (1.6f, new(-31, 16)),
-            (RoadForTwoStrokes, new(-31, 10))
+            (1.6f, new(-15.5f, 16)),
+            (RoadForTwoStrokes, new(-15.5f, 10))
         );
 
-    /// Slower than strokes, and with the whole arm.
+    /// <summary>Slower than strokes, and with the whole arm.</summary>
     static Motion Blows() =>
         HandPose.Through(
             2.9f,
@@ -174,7 +181,7 @@ static class HandMotions
             (2.9f, new(-40, -8))
         );
 
-    /// Held ahead, wide enough for a fast road.
+    /// <summary>Held ahead, wide enough for a fast road.</summary>
     static Motion Lance()
     {
         var aside = new HandPose(-27, 27) { Place = new(0, .5f, .35f) };
@@ -204,7 +211,7 @@ static class HandMotions
         );
     }
 
-    /// A finale puts the hand aside; the blade stays in the middle.
+    /// <summary>A finale puts the hand aside; the blade stays in the middle.</summary>
     static readonly HandPose sawing = new(5, 20, 29) { Place = new(-.25f, .6f, .45f) };
 
     static Motion Saw() =>
@@ -216,7 +223,7 @@ static class HandMotions
             (.08f, sawing)
         );
 
-    /// The blade points up at what it climbs through.
+    /// <summary>The blade points up at what it climbs through.</summary>
     static Motion Climb()
     {
         var pose = new HandPose(2, -18, 20) { Place = new(0, .8f, .2f) };
@@ -229,7 +236,7 @@ static class HandMotions
         );
     }
 
-    /// The finger turns it about the road from here.
+    /// <summary>The finger turns it about the road from here.</summary>
     static Motion Upright() => Breathe(new(0, -14));
 
     static Motion Grind()

@@ -1,16 +1,18 @@
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// How the hand holds the sword, in degrees. `Lean` turns the blade over the road: below 0 to the
 /// right, above 0 to the left. `Pitch` lowers it towards the road, `Roll` turns its edge.
+/// </summary>
 readonly record struct HandPose(float Lean, float Pitch, float Roll = 0)
 {
     public const string Elbow = "Elbow";
     public const string Wrist = "Wrist";
 
-    /// Moves the whole arm, from where it rests.
+    /// <summary>Moves the whole arm, from where it rests.</summary>
     public Vector3 Place { get; init; }
 
-    /// A motion through poses at their times.
+    /// <summary>A motion through poses at their times.</summary>
     public static Motion Through(
         float length,
         bool loops,

@@ -6,19 +6,19 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Run;
 
-/// The cannon that rides along, level by level, and what it shoots.
+/// <summary>The cannon that rides along, level by level, and what it shoots.</summary>
 static class HelperCannons
 {
     const float Lane = 1.75f;
     const float Size = 1.1f;
 
-    /// Ahead of the hand, which would cover it.
+    /// <summary>Ahead of the hand, which would cover it.</summary>
     const float Ahead = 3.4f;
     const float Range = 12;
     const string Shoot = "Shoot";
     const string RecoilPath = "Motions/Cannon";
 
-    /// Seconds between shots, and whether it aims them; the first one fires volleys.
+    /// <summary>Seconds between shots, and whether it aims them; the first one fires volleys.</summary>
     static readonly (float Seconds, bool Aims, float Hue)[] levels =
     [
         (1.2f, false, 0),
@@ -99,7 +99,7 @@ static class HelperCannons
             );
     }
 
-    /// From the level below; the first one comes from nothing.
+    /// <summary>From the level below; the first one comes from nothing.</summary>
     static SwordHelperPanelData Row(string label, int level, Func<int, float> value) =>
         new()
         {
@@ -114,7 +114,7 @@ static class HelperCannons
 
     // ---- the cannon ----
 
-    /// The root keeps pace with the player; all else is ahead of it.
+    /// <summary>The root keeps pace with the player; all else is ahead of it.</summary>
     static Entity BuildCannon(int level)
     {
         var (seconds, aims, hue) = levels[level];
@@ -180,7 +180,7 @@ static class HelperCannons
         return wheels;
     }
 
-    /// Pushes loose parts of targets over.
+    /// <summary>Pushes loose parts of targets over.</summary>
     static void AddBody(Entity cart)
     {
         cart.Add<Body>(body => body.Held = true);
@@ -222,7 +222,7 @@ static class HelperCannons
             )
         );
 
-    /// Targets in this box are aimed at.
+    /// <summary>Targets in this box are aimed at.</summary>
     static void AddSight(Entity root) =>
         root.Add<Collider>(sight =>
         {

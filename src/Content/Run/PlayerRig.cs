@@ -7,17 +7,21 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// The main target runs down the road and carries everything along. Below it the finger moves the
 /// player from side to side, and the player holds the hand.
+/// </summary>
 static class PlayerRig
 {
-    /// How far the hand goes from the middle of the road.
+    /// <summary>How far the hand goes from the middle of the road.</summary>
     const float Reach = 2.2f;
 
+    /// <summary>
     /// Further behind than the longest stretch: whatever the wall touches is removed whole.
+    /// </summary>
     const float WallDistance = 32;
 
-    /// A fuller lean would turn the hand out of the picture.
+    /// <summary>A fuller lean would turn the hand out of the picture.</summary>
     const float Lean = 16;
 
     public static void Register()
@@ -103,7 +107,7 @@ static class PlayerRig
                 steering.rotateAngle = Lean;
             });
 
-    /// Moves nothing: it only tells the stretches where the finger is.
+    /// <summary>Moves nothing: it only tells the stretches where the finger is.</summary>
     static HorizontalSwerveInputController AddLeaning(Entity root) =>
         Entity
             .New("Leaning", root)
@@ -156,7 +160,7 @@ static class PlayerRig
         wall.Add<InfiniteWall>();
     }
 
-    /// The arm rides on it where the road is fastest.
+    /// <summary>The arm rides on it where the road is fastest.</summary>
     static Entity AddBoard(Entity player)
     {
         var board = Entity.New("Board", player);
@@ -181,7 +185,7 @@ static class PlayerRig
     }
 }
 
-/// Beside grindstones the lane is narrow, and only there.
+/// <summary>Beside grindstones the lane is narrow, and only there.</summary>
 public sealed class NarrowLane : Component
 {
     public HorizontalSwerveInputController? Steering;

@@ -3,7 +3,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Run;
 
-/// The swords at the end of the finales, won one after another.
+/// <summary>The swords at the end of the finales, won one after another.</summary>
 static class PrizeSwords
 {
     static readonly SwordColours[] looks =
@@ -40,7 +40,7 @@ static class PrizeSwords
             .ToMesh($"prize {index}");
     }
 
-    /// It lies along z, as every sword does.
+    /// <summary>It lies along z, as every sword does.</summary>
     static Entity BuildTemplate(int index)
     {
         var sword = Entity.New($"Prize {index + 1}");

@@ -2,8 +2,10 @@ using Ashbrand.Content.Models;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// Stays below the player, however far the road goes. It moves in strides: with each move everything
 /// that lies on it is touched anew.
+/// </summary>
 public sealed class RidingFloor : Component
 {
     const float Length = 200;

@@ -3,8 +3,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// What the road wears. The slabs go with the sky; the sides have another colour at each level, which
 /// is that of the door before it.
+/// </summary>
 public static class RoadLooks
 {
     internal const string MeshPath = "Models/Road";
@@ -13,7 +15,7 @@ public static class RoadLooks
 
     static readonly int[] sides = [0x7A4DFF, 0xFF6A3D, 0x12A89A, 0x2E8BFF, 0xF0569B, 0xFFAA1E];
 
-    /// In the order of the levels, again and again.
+    /// <summary>In the order of the levels, again and again.</summary>
     public static List<Material> Levels => [.. sides.Select((_, i) => Load($"Road/{i}"))];
     public static Material Bonus => Load("Road/Bonus");
     public static Material Boss => Load("Road/Boss");
@@ -31,13 +33,24 @@ public static class RoadLooks
             Add($"Road/{i}", sides[i]);
         Add("Road/Bonus", 0xFFC93A);
         Add("Road/Boss", 0xF0405A);
-        MadeOnce.Add(MeshPath, () => Build().ToMesh("road", crease: 44));
+        MadeOnce.Add(
+            MeshPath,
+            () =>
+                Build()
+                    .ToMesh("road", crease: 44)
+                    .With(
+                        Meshes.AtDetail(.6f, Build).ToLevel(15, crease: 46),
+                        Meshes.AtDetail(.3f, Build).ToLevel(60)
+                    )
+        );
     }
 
     static void Add(string path, int colour) =>
         Catalog.Add(path, () => new Material { Colour = Colour.Of(colour) });
 
+    /// <summary>
     /// Ten metres, white for the materials: slabs, sides, and the pale stones between them.
+    /// </summary>
     static MeshBuilder Build()
     {
         var slabs = new MeshBuilder();

@@ -2,7 +2,7 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Run;
 
-/// The camera of the run, with what flies past right in front of it.
+/// <summary>The camera of the run, with what flies past right in front of it.</summary>
 static class RunCamera
 {
     static readonly Colour[] festive =
@@ -29,7 +29,7 @@ static class RunCamera
         return camera;
     }
 
-    /// Needles of air around the middle of the picture.
+    /// <summary>Needles of air around the middle of the picture.</summary>
     static Particles AddSpeed(Entity eye)
     {
         var source = Entity.New("Speed", eye);
@@ -57,7 +57,7 @@ static class RunCamera
         });
     }
 
-    /// From a lower corner of the picture towards its middle.
+    /// <summary>From a lower corner of the picture towards its middle.</summary>
     static Particles AddConfetti(Entity eye, int side)
     {
         var source = Entity.New("Confetti", eye);

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Run;
 
-/// What the run scene is made of.
+/// <summary>What the run scene is made of.</summary>
 public static class RunContent
 {
     public static void Register()
@@ -14,7 +14,7 @@ public static class RunContent
         HelperCannons.Register();
     }
 
-    /// Makes on other threads what the first picture needs.
+    /// <summary>Makes on other threads what the first picture needs.</summary>
     public static void Prepare() =>
         MadeOnce.Prepare([.. HandBody.Models, RoadLooks.MeshPath, .. RunThemes.Models]);
 }

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Run;
 
-/// What the run shows and plays at its great moments.
+/// <summary>What the run shows and plays at its great moments.</summary>
 static class RunEffects
 {
     public static void CutSegment() =>
@@ -23,7 +23,7 @@ static class RunEffects
         );
     }
 
-    /// Light that rises around the hand.
+    /// <summary>Light that rises around the hand.</summary>
     public static Particles Revive(Entity player)
     {
         var source = Entity.New("Revive", player);

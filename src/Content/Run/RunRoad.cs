@@ -1,13 +1,16 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Run;
 
-/// The road without end.
+/// <summary>The road without end.</summary>
 static class RunRoad
 {
+    /// <summary>
     /// What is behind the player, the way between two checks at full speed, and as far as one sees.
+    /// </summary>
     const int PieceCount = 24;
     const int PiecesBehind = 2;
 
@@ -23,7 +26,7 @@ static class RunRoad
         });
     }
 
-    /// One behind the other, in the colours of the first level.
+    /// <summary>One behind the other, in the colours of the first level.</summary>
     public static List<RoadBase> BuildPieces(Entity root)
     {
         var pieces = new List<RoadBase>();
@@ -46,7 +49,7 @@ static class RunRoad
     }
 }
 
-/// The road begins in the colour of the saved level. Doors change it later.
+/// <summary>The road begins in the colour of the saved level. Doors change it later.</summary>
 public sealed class LevelColours : Component
 {
     public List<RoadBase> Pieces = [];

@@ -3,19 +3,19 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Run;
 
-/// The skies of the run, each with what lies around the road below it.
+/// <summary>The skies of the run, each with what lies around the road below it.</summary>
 public static class RunThemes
 {
     static readonly Theme[] levels = [Theme.Daylight, Theme.Sunset, Theme.Frost, Theme.Midnight];
 
-    /// In the order in which the levels take them.
+    /// <summary>In the order in which the levels take them.</summary>
     public static List<Sky> Skies => [.. levels.Select(SkyOf)];
 
     public static Sky Boss => SkyOf(Theme.Boss);
 
     static Sky SkyOf(Theme theme) => Catalog.Load<Sky>($"Skies/{theme.Title}")!;
 
-    /// Null for the sky of somebody else.
+    /// <summary>Null for the sky of somebody else.</summary>
     internal static Theme? Of(Sky? sky)
     {
         foreach (var theme in levels)
@@ -45,7 +45,7 @@ public static class RunThemes
 
     static string IslandPath(SceneryKind kind, int model) => $"Models/Islands/{kind}/{model}";
 
-    /// What stands around the first levels.
+    /// <summary>What stands around the first levels.</summary>
     internal static IEnumerable<string> Models =>
         [
             .. Enumerable.Range(0, Scenery.IslandModels).Select(i => IslandPath(default, i)),

@@ -2,19 +2,19 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Run;
 
-/// The views of the run, one for each camera state.
+/// <summary>The views of the run, one for each camera state.</summary>
 static class RunViews
 {
     const float Field = 47.5f;
 
-    /// Both from what the view follows.
+    /// <summary>Both from what the view follows.</summary>
     readonly record struct View(Vector3 Eye, Vector3 Aim, float Field = RunViews.Field);
 
     static readonly View road = new(new(0, 5.9f, -5), new(0, .72f, 9.2f));
     static readonly View boss = new(new(0, 5.4f, -6.9f), new(0, 3.55f, 8.7f));
     static readonly View corridor = new(new(0, 7.3f, -6.2f), new(0, 2.75f, 7.9f));
 
-    /// Of an arrow or a prize, with the number beside it.
+    /// <summary>Of an arrow or a prize, with the number beside it.</summary>
     static readonly View score = new(new(1.2f, 5.6f, -8.5f), new(1.2f, 1.2f, 1.5f));
     static readonly View tower = new(new(0, 1.2f, -17), new(0, 8, 0));
     static readonly View towerScore = new(new(0, -3, -15), new(0, 2, 0));
@@ -34,7 +34,7 @@ static class RunViews
             _ => road,
         };
 
-    /// The manager of the views, with the rig that it leads.
+    /// <summary>The manager of the views, with the rig that it leads.</summary>
     public static StateDrivenCameraManager Build()
     {
         var rig = Entity.New("Views");

@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// The view goes a part of the way with the hand, so that the sword is whole at either side of the road.
+/// </summary>
 public sealed class SideView : Component
 {
     const float Share = .48f;

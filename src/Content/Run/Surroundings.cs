@@ -4,14 +4,16 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Run;
 
+/// <summary>
 /// Islands and clouds beside the road. They pass more slowly than it does, so they seem far away, and
 /// come again out of the haze. What they are goes with the sky, as the slabs of the road do.
+/// </summary>
 public sealed class Surroundings : Component
 {
-    /// The share of the run's way that they stay behind.
+    /// <summary>The share of the run's way that they stay behind.</summary>
     const float Parallax = .16f;
 
-    /// Behind the view; then they begin anew at the other end.
+    /// <summary>Behind the view; then they begin anew at the other end.</summary>
     const float Passed = -14;
     const float Reach = 112;
     const float GrowthWay = 26;

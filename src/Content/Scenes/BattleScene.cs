@@ -2,11 +2,12 @@ using Ashbrand.Content.Battle;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
 
-/// The arena in which the player meets the bosses.
+/// <summary>The arena in which the player meets the bosses.</summary>
 static class BattleScene
 {
     static readonly Vector3 eye = new(-.2f, 3.3f, -9.2f);

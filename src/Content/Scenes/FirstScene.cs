@@ -1,9 +1,10 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
 
-/// Shows that the game is coming while the publisher's services start.
+/// <summary>Shows that the game is coming while the publisher's services start.</summary>
 static class FirstScene
 {
     static readonly Colour night = Colour.Of(0x1B1238);
@@ -21,7 +22,7 @@ static class FirstScene
         BuildLoader();
     }
 
-    /// The game's sign while everything gets ready. The loader is found by its name.
+    /// <summary>The game's sign while everything gets ready. The loader is found by its name.</summary>
     static void BuildLoader()
     {
         var loader = Kit.Screen("loader");

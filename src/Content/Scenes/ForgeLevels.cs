@@ -3,7 +3,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Scenes;
 
-/// How the forge grows. Every scene that shows its bar has one.
+/// <summary>How the forge grows. Every scene that shows its bar has one.</summary>
 static class ForgeLevels
 {
     public static ForgeManager Build(ForgeSlider? bar) =>

@@ -2,16 +2,16 @@ using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Scenes;
 
-/// What the game's layers are for.
+/// <summary>What the game's layers are for.</summary>
 public static class GameLayers
 {
-    /// Ores that the finger can pick up.
+    /// <summary>Ores that the finger can pick up.</summary>
     public const string Draggable = TutorialBoard.Draggable;
 
-    /// Places that hold an ore.
+    /// <summary>Places that hold an ore.</summary>
     public const string Slot = "Slot";
 
-    /// What was cut or broken off.
+    /// <summary>What was cut or broken off.</summary>
     public const string Slice = "Slice";
 
     public static void Register()

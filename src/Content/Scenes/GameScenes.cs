@@ -1,8 +1,8 @@
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Scenes;
 
-/// The scenes in their order: the first one starts the game, and goes on to the second.
+/// <summary>The scenes in their order: the first one starts the game, and goes on to the second.</summary>
 static class GameScenes
 {
     public static void Register()

@@ -3,14 +3,17 @@ using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Sounds;
 using Ashbrand.Content.Sword;
 using Ashbrand.Content.Targets;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Scenes;
 
+/// <summary>
 /// Uses the time in which the first picture is shown to make what the run begins with. Models are made
 /// on other threads; the rest a little at a time, so that the picture goes on moving.
+/// </summary>
 public sealed class GettingReady : Component
 {
     const float SecondsBetweenSteps = .12f;
@@ -40,7 +43,7 @@ public sealed class GettingReady : Component
         sectors.GetSpawnSector(level + 1);
     }
 
-    /// The one that the player comes back with.
+    /// <summary>The one that the player comes back with.</summary>
     static void PrepareSword()
     {
         var slots = Load<OreSaveData>(SavePathHelper.OrePath).EquippedOreSlots;

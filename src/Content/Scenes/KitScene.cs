@@ -4,7 +4,9 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Scenes;
 
+/// <summary>
 /// Every part of the interface in its states on one sheet, to judge a change of look by its picture.
+/// </summary>
 static class KitScene
 {
     const float Margin = 44;
@@ -32,7 +34,7 @@ static class KitScene
         canvas.Diamonds(area, 0, 72, Colour.White.Fade(.5f), Colour.White.Fade(.15f));
     };
 
-    /// Writes a small heading and returns the place under it.
+    /// <summary>Writes a small heading and returns the place under it.</summary>
     static Entity Row(Entity sheet, float down, string heading, float height)
     {
         Kit.Quiet(sheet, heading, 25, Spot.TopStrip(down, 36, Margin), Align.Left);
@@ -128,7 +130,7 @@ static class KitScene
         Kit.Card(panel.Paper!, $"{hand}", Icons.Hand(hand), spot).Show(state, note, isChosen);
     }
 
-    /// The pause button opens a whole window.
+    /// <summary>The pause button opens a whole window.</summary>
     sealed class OpensSettings : Component
     {
         protected override void OnFirstFrame()

@@ -2,6 +2,7 @@ using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -10,8 +11,10 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Scenes;
 
+/// <summary>
 /// The managers that need nothing of their scene. The order counts: who comes later may ask who came
 /// before.
+/// </summary>
 static class ManagerLists
 {
     public static void Register()
@@ -73,7 +76,7 @@ static class ManagerLists
             Get<SkyboxChangeManager>(),
         ];
 
-    /// All game scenes are wired alike; who is missing in one is left out.
+    /// <summary>All game scenes are wired alike; who is missing in one is left out.</summary>
     static ManagerContainer Container(List<Entity> managers) =>
         new()
         {
@@ -103,7 +106,7 @@ static class ManagerLists
             }
         );
 
-    /// The template itself.
+    /// <summary>The template itself.</summary>
     public static T Of<T>()
         where T : ManagerBase => Get<T>().Get<T>()!;
 

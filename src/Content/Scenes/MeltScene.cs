@@ -1,11 +1,12 @@
 using Ashbrand.Content.Forge;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
 
-/// The forge between two runs.
+/// <summary>The forge between two runs.</summary>
 static class MeltScene
 {
     public static void Build()

@@ -3,7 +3,7 @@ using Ashbrand.Content.Models;
 
 namespace Ashbrand.Content.Scenes;
 
-/// The rest of the kit: what turns, scrolls, flies and fills.
+/// <summary>The rest of the kit: what turns, scrolls, flies and fills.</summary>
 static class MoreKitScene
 {
     const float Margin = 44;

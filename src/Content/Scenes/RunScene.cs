@@ -1,17 +1,18 @@
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
 
-/// The road that the sword runs along.
+/// <summary>The road that the sword runs along.</summary>
 static class RunScene
 {
     const string LevelPath = "Levels/Run";
 
-    /// One level serves for all: the road is streamed sector by sector.
+    /// <summary>One level serves for all: the road is streamed sector by sector.</summary>
     public static LevelRoot Level
     {
         get

@@ -1,9 +1,10 @@
 using Ashbrand.Content.Screens;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
 
-/// Screens over a road, to judge them by their pictures: "Screen/Run", "Screen/Won", ...
+/// <summary>Screens over a road, to judge them by their pictures: "Screen/Run", "Screen/Won", ...</summary>
 static class ScreenScene
 {
     public static void Register()
@@ -56,7 +57,7 @@ static class ScreenScene
         ui.Weapons.ChangeSwordMode(Game.Sword.SwordModeTypes.Sword);
     }
 
-    /// The finger points at the first thing on the left.
+    /// <summary>The finger points at the first thing on the left.</summary>
     static void ShowHint(ForgeInterface ui)
     {
         ui.Tutorial.taskList[1].StartTask();
@@ -92,7 +93,7 @@ static class ScreenScene
         );
 }
 
-/// Does something once everything stands.
+/// <summary>Does something once everything stands.</summary>
 public sealed class AtStart : Component
 {
     public Action? Show;

@@ -1,9 +1,9 @@
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Scenes;
 
-/// Numbers that managers, texts and the ore board share.
+/// <summary>Numbers that managers, texts and the ore board share.</summary>
 static class SharedValues
 {
     const int Levels = 400;

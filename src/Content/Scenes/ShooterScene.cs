@@ -2,11 +2,12 @@ using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;
 
-/// The road that the gun rolls down.
+/// <summary>The road that the gun rolls down.</summary>
 static class ShooterScene
 {
     static readonly Vector3 eye = new(0, 8.3f, -8.2f);

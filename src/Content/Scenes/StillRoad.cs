@@ -2,7 +2,9 @@ using Ashbrand.Content.Models;
 
 namespace Ashbrand.Content.Scenes;
 
+/// <summary>
 /// A road on which nothing happens, behind screens and things that are judged by their pictures.
+/// </summary>
 static class StillRoad
 {
     const int Pieces = 11;
@@ -20,7 +22,7 @@ static class StillRoad
         ("pumpkin", new(.85f, 0, 10.9f)),
     ];
 
-    /// Where the first thing stands.
+    /// <summary>Where the first thing stands.</summary>
     public static Vector3 First => props[0].Place;
 
     public static void Build()

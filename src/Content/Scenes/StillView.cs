@@ -2,7 +2,7 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Scenes;
 
-/// A camera that looks at a scene from one place, whatever state is asked for.
+/// <summary>A camera that looks at a scene from one place, whatever state is asked for.</summary>
 static class StillView
 {
     public static StateDrivenCameraManager Build(Vector3 eye, Vector3 aim, float fieldOfView)

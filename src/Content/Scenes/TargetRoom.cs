@@ -3,7 +3,9 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Scenes;
 
+/// <summary>
 /// All targets side by side, to judge how they look and fall apart: the second touch fells.
+/// </summary>
 public sealed class TargetRoom : Component
 {
     public const string Name = "Targets";

@@ -2,7 +2,7 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Screens;
 
-/// Buttons that do nothing loud by themselves click.
+/// <summary>Buttons that do nothing loud by themselves click.</summary>
 static class Clicking
 {
     public static Button Clicks(this Button button)

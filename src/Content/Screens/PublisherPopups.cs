@@ -3,8 +3,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Screens;
 
+/// <summary>
 /// What the publisher may have to tell the player. The texts come with the message; these stand in
 /// for missing ones.
+/// </summary>
 static class PublisherPopups
 {
     const int AboveEverything = 1000;
@@ -22,7 +24,7 @@ static class PublisherPopups
     static void Add(string path, string title, string text, string? answer) =>
         Catalog.Template(path, () => Build(title, text, answer));
 
-    /// Without an answer it stays until the game takes it away.
+    /// <summary>Without an answer it stays until the game takes it away.</summary>
     static Entity Build(string title, string text, string? answer)
     {
         var panel = Kit.Window("Publisher", title, Spot.Middle(920, 1180), AboveEverything);

@@ -1,19 +1,22 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Scenes;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
 
+/// <summary>
 /// What every scene of the game shows around its own things: settings, money, the ways to other
 /// places, and the cover that hides the change of scenes. The managers go into the scene's manager
 /// constructor; further parts are hung below `Canvas`.
+/// </summary>
 public sealed class SceneInterface
 {
     const int CoverOrder = 1000;
 
-    /// Hidden while the store is open.
+    /// <summary>Hidden while the store is open.</summary>
     public Entity Canvas { get; } = Kit.Screen("Screen");
 
     public SettingsManager Settings { get; }
@@ -21,16 +24,16 @@ public sealed class SceneInterface
     public GameModeManager Modes { get; }
     public OfferManager Offers { get; }
 
-    /// Holds what must go on while the canvas is hidden.
+    /// <summary>Holds what must go on while the canvas is hidden.</summary>
     public Entity Holder { get; } = Entity.New("Interface");
 
-    /// Pass them on in this order, after the cameras.
+    /// <summary>Pass them on in this order, after the cameras.</summary>
     public IEnumerable<ManagerBase> Managers => [Settings, Main, Modes];
 
-    /// For the second pass.
+    /// <summary>For the second pass.</summary>
     public IEnumerable<ManagerBase> LateManagers => [Offers];
 
-    /// The sign stands on the button that opens the settings.
+    /// <summary>The sign stands on the button that opens the settings.</summary>
     internal SceneInterface(Painter menuSign)
     {
         var menu = Kit.IconButton(
@@ -74,7 +77,7 @@ public sealed class SceneInterface
     T Add<T>(Action<T> set)
         where T : ManagerBase, new() => Entity.New(typeof(T).Name, Holder).Add(set);
 
-    /// The screen starts covered, and the interface uncovers it.
+    /// <summary>The screen starts covered, and the interface uncovers it.</summary>
     static Fader BuildCover()
     {
         var cover = Kit.Screen("Cover", CoverOrder);
@@ -89,7 +92,7 @@ public sealed class SceneInterface
         });
     }
 
-    /// Shown to who has any.
+    /// <summary>Shown to who has any.</summary>
     void AddTokens(UIManager ui)
     {
         var spot = Spot.TopRight(148, 212, 256, 76);

@@ -1,72 +1,77 @@
 namespace Ashbrand.Content.Sectors;
 
-/// How the targets of a phrase lie on the road. A sword that follows the figure meets them in the beat,
-/// and their sounds rise like a tune.
+/// <summary>
+/// How the targets of a phrase lie on the road: always one line, which a sword that follows it meets in
+/// the beat, so that their sounds rise like a tune. The thumb has something else to do in each.
+/// </summary>
 enum Figure
 {
-    /// Straight on, at one side.
+    /// <summary>Straight on, at one side.</summary>
     Line,
 
-    /// From side to side.
+    /// <summary>One sweep to the other side.</summary>
     Weave,
 
-    /// Step by step across the road and back.
+    /// <summary>Evenly over to the other side.</summary>
     Stairs,
 
-    /// Two at a time, close enough for one stroke.
+    /// <summary>Two at a time, with the sword between them; a short one has to be exact.</summary>
     Pairs,
 
-    /// Two quick ones and a rest.
+    /// <summary>Three here, three there.</summary>
     Drum,
 
-    /// Left or right: nobody gets both.
+    /// <summary>Left or right: nobody gets both. Then the middle.</summary>
     Fork,
 
-    /// Two arms that meet in the middle.
+    /// <summary>Along one side, and in to the middle.</summary>
     Arrow,
+
+    /// <summary>Rests in the middle.</summary>
+    Middle,
 }
 
-/// A place in a figure: rows count beats.
+/// <summary>A place in a figure: rows count beats.</summary>
 readonly record struct Note(float Row, int Lane);
 
 static class Figures
 {
     const int Middle = RoadDrawing.MiddleLane;
-    static readonly int[] stairs = [1, 2, 3, 4, 5, 4, 3, 2];
 
-    public static List<Note> Lay(Figure figure, int count, bool isMirrored) =>
+    /// <summary>
+    /// Begins at the left side, or at the right one when mirrored. `edge` is the lane of the sides, and
+    /// `apart` are the lanes between the two of a pair.
+    /// </summary>
+    public static List<Note> Lay(
+        Figure figure,
+        int count,
+        bool isMirrored,
+        int edge = 1,
+        int apart = 2
+    ) =>
         [
             .. Enumerable
                 .Range(0, count)
-                .Select(i => NoteOf(figure, i, count))
+                .Select(i => NoteOf(figure, i, count, edge, apart))
                 .Select(note => isMirrored ? note with { Lane = 2 * Middle - note.Lane } : note),
         ];
 
-    static Note NoteOf(Figure figure, int i, int count) =>
-        figure switch
-        {
-            Figure.Weave => new(i, Middle + (int)MathF.Round(2.4f * MathF.Sin(i * MathF.Tau / 7))),
-            Figure.Stairs => new(i, stairs[i % stairs.Length]),
-            Figure.Pairs => new(i / 2 * 2, Middle + (i % 2 == 0 ? -1 : 1) + PairShift(i / 2)),
-            Figure.Drum => new(i / 2 * 2 + i % 2 * .7f, i / 2 % 2 == 0 ? 2 : 4),
-            Figure.Fork => new(i / 2 * 2, i % 2 == 0 ? 1 : 5),
-            Figure.Arrow => ArrowNote(i, count),
-            _ => new(i, 1),
-        };
-
-    static int PairShift(int pair) =>
-        (pair % 4) switch
-        {
-            1 => 1,
-            3 => -1,
-            _ => 0,
-        };
-
-    /// The last one is the tip, when there is one left for it.
-    static Note ArrowNote(int i, int count)
+    static Note NoteOf(Figure figure, int i, int count, int edge, int apart)
     {
-        int fromTip = (count - i) / 2;
-        int lane = count % 2 == 1 && i == count - 1 ? 0 : Math.Clamp(fromTip, 1, Middle);
-        return new(i / 2 * 1.6f, Middle + (i % 2 == 0 ? -lane : lane));
+        float t = count > 1 ? i / (count - 1f) : 0;
+        int other = 2 * Middle - edge;
+        int Way(float share) => (int)MathF.Round(edge + (other - edge) * Math.Clamp(share, 0, 1));
+        return figure switch
+        {
+            Figure.Weave => new(i, Way(t * t * (3 - 2 * t) * 1.3f - .15f)),
+            Figure.Stairs => new(i, Way(t)),
+            Figure.Pairs => new(i / 2 * 1.5f, edge + i % 2 * apart),
+            Figure.Drum => new(i + i / 3 * 1.5f, i / 3 % 2 == 0 ? edge : other),
+            Figure.Fork => i < 2 ? new(0, i == 0 ? edge : other) : new(i, Middle),
+            Figure.Arrow when t < .4f => new(i, edge),
+            Figure.Arrow => new(i, (int)MathF.Round(edge + (Middle - edge) * (t - .3f) / .7f)),
+            Figure.Middle => new(i, Middle),
+            _ => new(i, edge),
+        };
     }
 }

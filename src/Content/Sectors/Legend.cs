@@ -2,8 +2,10 @@ using Ashbrand.Content.Targets;
 
 namespace Ashbrand.Content.Sectors;
 
+/// <summary>
 /// The letters of the drawn roads: one for each kind of target in the order of their table, and signs
 /// for the rest.
+/// </summary>
 static class Legend
 {
     public const char Ore = '*';

@@ -2,19 +2,21 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;
 
+/// <summary>
 /// Turns a drawing of the road into level text. The first line is passed first, each letter stands for
 /// the template of its path, everything else is empty road:
 ///
-///     c . . c . . c
-///     . . . B . . .
+/// c . . c . . c
+/// . . . B . . .
+/// </summary>
 public sealed class LevelText(IReadOnlyDictionary<char, string> templates)
 {
     const float LaneWidth = .8f;
 
-    /// What all targets of a sector have otherwise than their templates.
+    /// <summary>What all targets of a sector have otherwise than their templates.</summary>
     public Func<SliceTargetSpawnData, SliceTargetSpawnData>? Change { get; init; }
 
-    /// Lines of the drawing, without the blanks between the lanes.
+    /// <summary>Lines of the drawing, without the blanks between the lanes.</summary>
     public static string[] RowsOf(string drawing) =>
         [
             .. drawing
@@ -22,7 +24,7 @@ public sealed class LevelText(IReadOnlyDictionary<char, string> templates)
                 .Select(row => row.Replace(" ", "")),
         ];
 
-    /// The middle lane runs along the middle of the road.
+    /// <summary>The middle lane runs along the middle of the road.</summary>
     public List<string> Write(string drawing, float rowLength)
     {
         var lines = new List<string>();

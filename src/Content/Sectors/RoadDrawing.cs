@@ -2,8 +2,10 @@ using System.Text;
 
 namespace Ashbrand.Content.Sectors;
 
+/// <summary>
 /// A road seen from above while things are put on it: rows along the way, the nearest first, and lanes
 /// across it.
+/// </summary>
 sealed class RoadDrawing(int rows)
 {
     public const int Lanes = 7;
@@ -16,7 +18,7 @@ sealed class RoadDrawing(int rows)
 
     public bool IsFree(int row, int lane) => cells[row * Lanes + lane] == Free;
 
-    /// Whether nothing stands there or right beside it.
+    /// <summary>Whether nothing stands there or right beside it.</summary>
     public bool HasRoom(int row, int lane)
     {
         for (int r = Math.Max(row - 1, 0); r <= Math.Min(row + 1, rows - 1); r++)
@@ -33,7 +35,7 @@ sealed class RoadDrawing(int rows)
         cells[row * Lanes + lane] = letter;
     }
 
-    /// As level text is drawn.
+    /// <summary>As level text is drawn.</summary>
     public string Part(int firstRow, int count)
     {
         var text = new StringBuilder();

@@ -3,7 +3,9 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;
 
+/// <summary>
 /// A stretch of soft targets that cost the sword nothing: behind portals and beyond the finale.
+/// </summary>
 static class RoadOfSofts
 {
     public static ChunkGroupDefault Build(

@@ -2,15 +2,17 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;
 
+/// <summary>
 /// Lays a sector out along the road, one stretch after another:
 ///
-///     new SectorBuilder("Orchard", SectorTypes.Level, text)
-///         .Targets("c . c . c")
-///         .Group("Gates/Power")
-///         .Targets(...)
-///         .End("Ends/Door");
+/// new SectorBuilder("Orchard", SectorTypes.Level, text)
+/// .Targets("c . c . c")
+/// .Group("Gates/Power")
+/// .Targets(...)
+/// .End("Ends/Door");
 ///
 /// What stands in the midst of a stretch that left room for it is put there with `Place`.
+/// </summary>
 public sealed class SectorBuilder
 {
     const float RowLength = 2;
@@ -25,14 +27,14 @@ public sealed class SectorBuilder
         sector = Entity.New(name).Add<SectorBase>(it => it.sectorType = type);
     }
 
-    /// Things of the level text; how they are drawn is said there.
+    /// <summary>Things of the level text; how they are drawn is said there.</summary>
     public SectorBuilder Targets(string drawing, float rowLength = RowLength) =>
         Append(TargetStretch.Build<ChunkGroupDefault>(sector.Entity, text, drawing, rowLength));
 
-    /// A stretch with a template of its own: gates, a wheel, a portal.
+    /// <summary>A stretch with a template of its own: gates, a wheel, a portal.</summary>
     public SectorBuilder Group(string path) => Append(Load(path).Copy(sector.Entity));
 
-    /// Empty road.
+    /// <summary>Empty road.</summary>
     public SectorBuilder Gap(float metres)
     {
         length += metres;
@@ -46,14 +48,16 @@ public sealed class SectorBuilder
         return this;
     }
 
-    /// So many metres from the beginning of the sector.
+    /// <summary>So many metres from the beginning of the sector.</summary>
     public SectorBuilder Place(string path, float at)
     {
         Place(Load(path).Copy(sector.Entity), at);
         return this;
     }
 
+    /// <summary>
     /// Targets in the midst of a stretch; with an area the sword moves in a way of its own there.
+    /// </summary>
     public SectorBuilder Place<T>(string drawing, float rowLength, float at)
         where T : ChunkGroupBase, new()
     {
@@ -71,7 +75,7 @@ public sealed class SectorBuilder
         Catalog.Load<Entity>(path)?.Get<ChunkGroupBase>()
         ?? throw new ArgumentException($"There is no stretch at {path}.");
 
-    /// The template has a `SectorLevelEndController`. Answers the whole sector.
+    /// <summary>The template has a `SectorLevelEndController`. Answers the whole sector.</summary>
     public Entity End(string path)
     {
         var end =

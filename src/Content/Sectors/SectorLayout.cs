@@ -2,40 +2,56 @@ using Ashbrand.Content.Targets;
 
 namespace Ashbrand.Content.Sectors;
 
+/// <summary>
 /// Spreads what a plan counts over the road. Room is left for gates and the like; what remains is cut
 /// into phrases, each a figure of the plan; posts stand where the figures are not. The same plan always
 /// gives the same road.
+/// </summary>
 sealed class SectorLayout
 {
     public const int RowsInGroup = 19;
 
-    /// A group is no longer than this.
+    /// <summary>A group is no longer than this.</summary>
     const int GroupLength = 20;
 
-    /// In rows.
-    const int PhraseLength = 13;
+    /// <summary>In rows.</summary>
+    const int PhraseLength = 20;
 
-    /// Shares of the road before which nothing of the class stands.
+    /// <summary>At the end of a phrase, to change sides.</summary>
+    const int RestLength = 4;
+
+    /// <summary>Shares of the road before which nothing of the class stands.</summary>
     const float FirstHard = .15f;
     const float FirstPost = .11f;
     const float FirstChest = .2f;
     const float FirstMend = .3f;
 
-    /// How many lanes posts keep away from the way of the sword, the best first.
-    static readonly int[] postDistances = [5, 4, 3, 2, 1];
+    /// <summary>Before and behind a post.</summary>
+    const int RowsOfSwing = 4;
 
-    /// Before and behind a post.
-    const int RowsOfSwing = 2;
+    /// <summary>One post in so many stands nearer to the edge.</summary>
+    const int OuterPosts = 4;
+
+    /// <summary>Between the sword's way and a post.</summary>
+    int LanesAside => plan.FromLevel < 9 ? 3 : 4;
 
     readonly SectorPlan plan;
     readonly Random random;
     readonly bool[] isTaken;
 
-    /// Behind a gate: who comes there sees too late what would hurt.
+    /// <summary>Behind a gate: who comes there sees too late what would hurt.</summary>
     readonly bool[] isHidden;
+
+    /// <summary>Where the hand moves by itself.</summary>
+    readonly bool[] isLed;
+
+    readonly List<int> gateRows;
     readonly List<Slot> slots = [];
 
-    /// A place for something that the sword wants to meet.
+    /// <summary>Where the last figure ended.</summary>
+    int lastLane = RoadDrawing.MiddleLane;
+
+    /// <summary>A place for something that the sword wants to meet.</summary>
     sealed record Slot(int Row, int Lane, int Phrase)
     {
         public char Letter { get; set; }
@@ -45,13 +61,17 @@ sealed class SectorLayout
     public int Groups { get; }
     public float RowLength { get; }
 
-    /// `rooms` are kept free, `shadows` only of what hurts; from, to in metres. `softElsewhere` of the
+    /// <summary>
+    /// `rooms` are kept free, `shadows` only of what hurts, and where the hand is `led`, posts stand last;
+    /// from, to in metres. `softElsewhere` of the
     /// soft targets stand in the rooms.
+    /// </summary>
     public SectorLayout(
         SectorPlan plan,
         IReadOnlyList<(float From, float To)> rooms,
         IReadOnlyList<(float From, float To)> shadows,
-        int softElsewhere
+        int softElsewhere,
+        IReadOnlyList<(float From, float To)> led
     )
     {
         this.plan = plan;
@@ -61,6 +81,11 @@ sealed class SectorLayout
         RowLength = (float)plan.Road / Road.Rows;
         isTaken = RowsIn(rooms);
         isHidden = RowsIn(shadows);
+        isLed = RowsIn(led);
+        gateRows =
+        [
+            .. shadows.Select(it => (int)((it.From + SectorTemplates.GateChoice) / RowLength)),
+        ];
         int soft = plan.Soft - softElsewhere;
         LayPhrases(soft + plan.Firm + plan.Hard + plan.Chests + plan.Ores + plan.Mends);
         FillSlots();
@@ -93,7 +118,7 @@ sealed class SectorLayout
         }
     }
 
-    /// Free stretches, cut into about equal pieces.
+    /// <summary>Free stretches, cut into about equal pieces.</summary>
     List<(int Start, int Length)> FindPhrases()
     {
         var phrases = new List<(int, int)>();
@@ -118,10 +143,16 @@ sealed class SectorLayout
         if (count == 0)
             return;
         var figure = plan.Figures[index % plan.Figures.Length];
-        var notes = Figures.Lay(figure, count, isMirrored: random.Next(2) == 0);
+        int edge = plan.FromLevel < 4 ? 1 : 0;
+        int apart = plan.FromLevel < 16 ? 2 : 3;
+        var notes = Figures.Lay(figure, count, BeginsRight(figure, start), edge, apart);
+        lastLane = notes[^1].Lane;
         // In the beat, with a rest behind it; closer where there is no room for that.
         float beats = MathF.Max(notes[^1].Row, 1);
-        float step = MathF.Min(plan.Beat / RowLength, (length - 1) / beats);
+        float step = MathF.Min(
+            plan.Beat / RowLength,
+            MathF.Max(length - 1 - RestLength, RestLength) / beats
+        );
         foreach (var note in notes)
         {
             int row = start + (int)MathF.Round(note.Row * step);
@@ -129,7 +160,21 @@ sealed class SectorLayout
         }
     }
 
-    /// The nearest one in the phrase, as long as it has any.
+    /// <summary>
+    /// Behind a gate the line goes on from the better one. Else what crosses the road begins where the last
+    /// figure ended, and all others on the opposite side.
+    /// </summary>
+    bool BeginsRight(Figure figure, int start)
+    {
+        const int Middle = RoadDrawing.MiddleLane;
+        bool endedRight = lastLane > Middle || lastLane == Middle && random.Next(2) == 0;
+        int gate = gateRows.FindIndex(row => start > row && start - row < 8);
+        return gate >= 0
+            ? !SectorTemplates.IsBetterLeft(plan, gate)
+            : endedRight == figure is Figure.Weave or Figure.Stairs or Figure.Arrow;
+    }
+
+    /// <summary>The nearest one in the phrase, as long as it has any.</summary>
     (int Row, int Lane) FreePlace(int row, int lane, int start, int length)
     {
         for (int shift = 0; shift < length; shift++)
@@ -151,7 +196,7 @@ sealed class SectorLayout
     {
         slots.Sort((a, b) => a.Row.CompareTo(b.Row));
         Spread(TargetClass.Chest, plan.Chests, FirstChest);
-        Spread(plan.Ores, FirstChest, _ => Legend.Ore);
+        Spread(plan.Ores, FirstChest, _ => Legend.Ore, isAside: true);
         Spread(plan.Mends, FirstMend, _ => Legend.Mend);
         Spread(TargetClass.Hard, plan.Hard, FirstHard);
         Spread(TargetClass.Firm, plan.Firm, 0);
@@ -165,7 +210,7 @@ sealed class SectorLayout
         }
     }
 
-    /// Those that players know by then; the newest first.
+    /// <summary>Those that players know by then; the newest first.</summary>
     List<TargetKind> KindsOf(TargetClass kindClass) =>
         [
             .. TargetKinds
@@ -180,12 +225,19 @@ sealed class SectorLayout
             count,
             from,
             i => Legend.LetterOf(kinds[i % kinds.Count]),
-            isHard: kindClass == TargetClass.Hard
+            isHard: kindClass == TargetClass.Hard,
+            isAside: kindClass == TargetClass.Chest
         );
     }
 
-    /// Evenly over the rest of the road.
-    void Spread(int count, float from, Func<int, char> letterOf, bool isHard = false)
+    /// <summary>Evenly over the rest of the road. What is `isAside` has to be fetched from a side.</summary>
+    void Spread(
+        int count,
+        float from,
+        Func<int, char> letterOf,
+        bool isHard = false,
+        bool isAside = false
+    )
     {
         for (int i = 0; i < count; i++)
         {
@@ -193,10 +245,24 @@ sealed class SectorLayout
             slots
                 .Where(slot => slot.Letter == default && slot.Row >= from * Road.Rows)
                 .Where(slot => !isHard || !isHidden[slot.Row])
-                .MinBy(slot => MathF.Abs(slot.Row - wanted))!
+                .Where(slot => !isAside || slot.Lane is 0 or 1 or 5 or 6)
+                .MinBy(slot =>
+                    MathF.Abs(slot.Row - wanted) + (isHard && !IsHeld(slot) ? RowsToHeldSlot : 0)
+                )!
                 .Letter = letterOf(i);
         }
     }
+
+    /// <summary>
+    /// How far a hard target may stand from its place so that the sword has time for more than one stroke.
+    /// </summary>
+    const int RowsToHeldSlot = 12;
+
+    /// <summary>The line keeps its lane there.</summary>
+    bool IsHeld(Slot slot) =>
+        !slots.Exists(it =>
+            Math.Abs(it.Row - slot.Row) is > 0 and < 5 && Math.Abs(it.Lane - slot.Lane) > 1
+        );
 
     // ---- posts ----
 
@@ -213,24 +279,77 @@ sealed class SectorLayout
 
     (int Row, int Lane) PlaceOfPost(int wanted)
     {
-        int first = (int)MathF.Ceiling(FirstPost * Road.Rows);
-        foreach (int distance in postDistances)
-            for (int shift = 0; shift < PhraseLength; shift++)
-                foreach (int row in new[] { wanted + shift, wanted - shift })
+        var lanes = LanesOfPosts(isOuter: random.Next(OuterPosts) == 0);
+        for (int distance = LanesAside; distance > 0; distance--)
+        {
+            int most = distance > 2 ? PhraseLength * 2 / 3 : PhraseLength * 2;
+            foreach (int[] group in lanes)
+            {
+                // Beside the line first: in its rests the thumb changes sides.
+                var place =
+                    (distance == LanesAside ? NearestPlace(isBeside: true) : null)
+                    ?? NearestPlace(isBeside: false);
+                if (place is { } found)
+                    return found;
+
+                (int, int)? NearestPlace(bool isBeside)
                 {
-                    if (row < first || row >= Road.Rows || isTaken[row] || isHidden[row])
-                        continue;
-                    var (left, right) = WayOfSword(row);
-                    bool isLeftFirst = random.Next(2) == 0;
-                    var (one, other) = (left - distance, right + distance);
-                    foreach (int lane in isLeftFirst ? [one, other] : new[] { other, one })
-                        if (lane is >= 0 and < RoadDrawing.Lanes && Road.HasRoom(row, lane))
-                            return (row, lane);
+                    for (int shift = 0; shift < most; shift++)
+                        foreach (int row in new[] { wanted + shift, wanted - shift })
+                            if (MayHoldPost(row, distance) && (!isBeside || IsBesideLine(row)))
+                            {
+                                var (left, right) = WayOfSword(row);
+                                foreach (int lane in group)
+                                    if (lane <= left - distance || lane >= right + distance)
+                                        if (Road.HasRoom(row, lane))
+                                            return (row, lane);
+                            }
+                    return null;
                 }
+            }
+        }
         throw new InvalidOperationException($"{plan.Name} has no room for its posts.");
     }
 
+    /// <summary>
+    /// Posts stand where somebody is who doesn't steer; the first ones only warn, from the edge.
+    /// </summary>
+    int[][] LanesOfPosts(bool isOuter) =>
+        plan.FromLevel < 6
+            ?
+            [
+                [0, 6],
+                [1, 5],
+                [2, 3, 4],
+            ]
+        : isOuter
+            ?
+            [
+                [1, 5],
+                [2, 3, 4],
+                [0, 6],
+            ]
+        :
+        [
+            [2, 3, 4],
+            [1, 5],
+            [0, 6],
+        ];
+
+    bool MayHoldPost(int row, int distance) =>
+        row >= (int)MathF.Ceiling(FirstPost * Road.Rows)
+        && row < Road.Rows
+        && !isTaken[row]
+        && !isHidden[row]
+        && (distance == 1 || !isLed[row]);
+
+    bool IsBesideLine(int row) =>
+        slots.Exists(slot => row - slot.Row is >= 0 and < 4)
+        && slots.Exists(slot => slot.Row - row is >= 0 and < 4);
+
+    /// <summary>
     /// The outermost lanes between which the sword passes a row: its blade is ahead of the hand and swings.
+    /// </summary>
     (int Left, int Right) WayOfSword(int row)
     {
         var (left, right) = (RoadDrawing.Lanes, 0);
@@ -239,10 +358,13 @@ sealed class SectorLayout
             int lane = LaneOfSword(near);
             (left, right) = (Math.Min(left, lane), Math.Max(right, lane));
         }
+        // Of two side by side it wants both.
+        foreach (var slot in slots.Where(slot => Math.Abs(slot.Row - row) <= RowsOfSwing))
+            (left, right) = (Math.Min(left, slot.Lane), Math.Max(right, slot.Lane));
         return (left, right);
     }
 
-    /// Where the sword is that follows the figures.
+    /// <summary>Where the sword is that follows the figures.</summary>
     int LaneOfSword(int row)
     {
         var next = slots.Find(slot => slot.Row >= row) ?? slots[^1];

@@ -1,12 +1,12 @@
 namespace Ashbrand.Content.Sectors;
 
-/// Which sector of the road comes at which level.
+/// <summary>Which sector of the road comes at which level.</summary>
 public static class SectorPaths
 {
-    /// Levels 1 to 3: nobody can lose them.
+    /// <summary>Levels 1 to 3: nobody can lose them.</summary>
     public static List<string> Tutorial => PathsOf("Lane", "Market", "Garden");
 
-    /// Levels 4 to 15. Bonus sectors come at 5, 15, 25 ..., bosses at 10, 20, 30 ...
+    /// <summary>Levels 4 to 15. Bonus sectors come at 5, 15, 25 ..., bosses at 10, 20, 30 ...</summary>
     public static List<string> Main =>
         PathsOf(
             "Cellar",
@@ -23,7 +23,7 @@ public static class SectorPaths
             "Bonus"
         );
 
-    /// From level 16 on, again and again.
+    /// <summary>From level 16 on, again and again.</summary>
     public static List<string> Random =>
         PathsOf(
             "Festival",

@@ -1,9 +1,10 @@
 using System.Globalization;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;
 
-/// What stands on the road of a sector: a row of the table. Lengths are metres.
+/// <summary>What stands on the road of a sector: a row of the table. Lengths are metres.</summary>
 sealed record SectorPlan(
     string Name,
     SectorTypes Type,
@@ -22,27 +23,29 @@ sealed record SectorPlan(
     float Beat
 )
 {
+    /// <summary>
     /// In the order in which players meet them. `from` is the first level at which a sector comes: only
     /// kinds that are known by then stand there. Gates change Power or Durability. The beat is the way
     /// between two targets of a phrase.
+    /// </summary>
     const string Table = """
         name      type   from road soft firm hard chest post gates ore mend places          beat figures
-        Lane      Level  1    130  36   0    0    0     0    P     0   1    -               2.2  Line,Weave,Stairs,Pairs
-        Market    Level  2    150  34   6    0    1     0    P     2   1    -               2.4  Weave,Line,Pairs,Arrow
-        Garden    Level  3    160  32   10   0    1     2    PD    2   1    -               2.2  Stairs,Weave,Fork,Line
-        Cellar    Level  4    170  32   12   1    1     6    PD    3   1    gift            2    Drum,Weave,Pairs,Stairs
-        Bonus     Bonus  5    300  70   20   6    4     0    -     6   0    -               2.6  Weave,Arrow,Pairs,Stairs,Fork
-        Workshop  Level  6    180  32   13   3    1     9    PD    3   0    wheel           2.2  Line,Pairs,Weave,Drum
-        Bakery    Level  7    185  30   14   5    1     11   PD    3   0    wheel,heart     2    Pairs,Stairs,Arrow,Weave
-        Harbour   Level  8    165  28   15   5    1     13   PD    3   0    wheel,portal12  2.4  Weave,Drum,Line,Stairs
-        Orchard   Level  9    185  30   16   7    1     15   PD    3   0    wheel           1.8  Stairs,Stairs,Weave,Fork
-        Boss      Boss   10   130  16   8    2    1     8    D     3   0    boss            2.2  Line,Weave,Drum
-        Carnival  Level  11   190  34   16   7    2     19   PD    3   0    wheel,turns     2    Weave,Line,Arrow,Stairs
-        Quarry    Level  12   190  28   18   9    1     18   PD    3   0    wheel           2.4  Drum,Line,Stairs,Arrow
+        Lane      Level  1    130  36   0    0    0     0    P     0   1    -               2.2  Middle,Line,Weave,Line,Stairs,Line
+        Market    Level  2    150  34   6    0    1     0    P     2   1    -               2.4  Stairs,Line,Arrow,Weave,Pairs
+        Garden    Level  3    160  32   10   0    1     2    PD    2   1    -               2.2  Stairs,Pairs,Line,Arrow,Weave
+        Cellar    Level  4    170  32   12   1    1     6    PD    3   1    gift            2    Pairs,Line,Weave,Stairs
+        Bonus     Bonus  5    300  70   20   6    4     0    -     6   0    -               2.6  Weave,Stairs,Pairs,Arrow,Drum
+        Workshop  Level  6    180  32   13   3    1     9    PD    3   0    wheel           2.2  Line,Pairs,Stairs,Fork
+        Bakery    Level  7    185  30   14   5    1     11   PD    3   0    wheel,heart     2    Pairs,Stairs,Line,Weave
+        Harbour   Level  8    165  28   15   5    1     13   PD    3   0    wheel,portal12  2.4  Weave,Pairs,Line,Stairs
+        Orchard   Level  9    185  30   16   7    1     15   PD    3   0    wheel           1.8  Stairs,Drum,Pairs,Arrow
+        Boss      Boss   10   130  16   8    2    1     8    D     3   0    boss            2.2  Line,Pairs,Stairs
+        Carnival  Level  11   190  34   16   7    2     19   PD    3   0    wheel,turns     2    Weave,Pairs,Drum,Stairs,Arrow
+        Quarry    Level  12   190  28   18   9    1     18   PD    3   0    wheel           2.4  Drum,Stairs,Pairs,Fork
         Causeway  Level  13   180  26   16   6    1     17   PD    3   0    wheel,portal14  2    Line,Stairs,Weave,Pairs
-        Foundry   Level  14   195  24   16   13   1     14   DP    3   0    wheel           2.4  Drum,Pairs,Weave,Fork
-        Festival  Level  16   200  38   14   5    2     15   PD    3   0    wheel,turns     1.8  Line,Weave,Arrow,Stairs,Line
-        Terrace   Level  17   200  30   22   8    1     15   PD    3   0    wheel,diamond   2.2  Stairs,Fork,Weave,Line
+        Foundry   Level  14   195  24   16   13   1     14   DP    3   0    wheel           2.4  Drum,Pairs,Line,Weave
+        Festival  Level  16   200  38   14   5    2     15   PD    3   0    wheel,turns     1.8  Line,Stairs,Line,Weave,Pairs
+        Terrace   Level  17   200  30   22   8    1     15   PD    3   0    wheel,diamond   2.2  Stairs,Line,Pairs,Drum,Arrow
         """;
 
     public static readonly IReadOnlyList<SectorPlan> All =

@@ -1,65 +1,78 @@
 using System.Collections.Frozen;
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sectors;
 
-/// Every sector of the game, built from its plan when it is first needed.
+/// <summary>Every sector of the game, built from its plan when it is first needed.</summary>
 public static class SectorTemplates
 {
-    /// In no list of levels.
+    /// <summary>In no list of levels.</summary>
     public const string Trial = "Trial";
 
     const float FirstGate = .1f;
     const float SecondGate = .5f;
 
+    /// <summary>
     /// Metres before a gate where players still change sides, and behind it what it hides from them.
-    const float GateChoice = 7;
+    /// </summary>
+    public const float GateChoice = 10;
     const float GateShadow = 10;
 
+    /// <summary>
     /// Metres before a boss where his stretch begins: he is too large to appear any nearer.
+    /// </summary>
     const int BossAhead = 30;
 
+    /// <summary>
     /// Something in the midst of the road: where its template begins, and the room around it.
+    /// </summary>
     readonly record struct Place(string Name, float At, float Before, float After);
 
+    /// <summary>
     /// Figures that the sword cuts into the road while time goes slowly, and what it meets upright.
+    /// </summary>
     static readonly FrozenDictionary<string, string> drawings = new Dictionary<string, string>
     {
         ["heart"] = """
             . . . x . . .
-            . . . . . . .
-            . . x . x . .
-            . . . . . . .
-            . x . . . x .
+            . . x . . . .
+            . x . . . . .
+            . x . . . . .
+            . . x . . . .
             . . . x . . .
-            . x . . . x .
-            . . x . x . .
+            . . . . x . .
+            . . . . . x .
+            . . . . . x .
+            . . . . x . .
             """,
         ["diamond"] = """
             . . . x . . .
-            . . x . x . .
-            . . . . . . .
-            . x . x . x .
-            . . . . . . .
-            . . x . x . .
+            . . . . x . .
+            . . . . . x .
+            . . . . x . .
+            . . . x . . .
+            . . x . . . .
+            . x . . . . .
+            . . x . . . .
             . . . x . . .
             """,
         ["turns"] = """
-            . x . . . . .
-            . x . . . . .
+            . x x . . . .
+            . x x . . . .
             . . . . . . .
-            . . . . . x .
-            . . . . . x .
             . . . . . . .
-            . x . . . . .
-            . x . . . . .
             . . . . . . .
-            . . . . . x .
-            . . . . . x .
+            . . . . x x .
+            . . . . x x .
             . . . . . . .
+            . . . . . . .
+            . . . . . . .
+            . x x . . . .
+            . x x . . . .
             """,
     }.ToFrozenDictionary();
 
@@ -76,7 +89,7 @@ public static class SectorTemplates
             Catalog.Template(SectorPaths.PathOf(plan.Name), () => Build(plan));
     }
 
-    /// Makes on other threads what the first levels need besides their targets.
+    /// <summary>Makes on other threads what the first levels need besides their targets.</summary>
     public static void Prepare() =>
         Shaping.MadeOnce.Prepare([
             .. SkillGates.Models,
@@ -85,7 +98,7 @@ public static class SectorTemplates
             .. GrindingLane.Models,
         ]);
 
-    /// A short way to the road of the new sword, for whoever wants to try it out.
+    /// <summary>A short way to the road of the new sword, for whoever wants to try it out.</summary>
     static Entity BuildTrial() =>
         new SectorBuilder(Trial, SectorTypes.Level, new LevelText(Legend.Templates))
             .Gap(10)
@@ -99,18 +112,26 @@ public static class SectorTemplates
         var places = plan.Places.Select(name => PlaceOf(name, plan.Road)).ToList();
         var gates = plan
             .Gates.Select(
-                (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 2)
+                (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 4)
             )
             .ToList();
         var layout = new SectorLayout(
             plan,
             [.. places.Concat(gates).Select(it => (it.At - it.Before, it.At + it.After))],
             [.. gates.Select(gate => (gate.At - GateChoice, gate.At + GateShadow))],
-            places.Sum(place => SoftsIn(place.Name))
+            places.Sum(place => SoftsIn(place.Name)),
+            [
+                .. places
+                    .Where(LeadsTheHand)
+                    .Select(it => (it.At - it.Before - 7, it.At + it.After + 5)),
+            ]
         );
         var text = new LevelText(Legend.Templates)
         {
-            Change = plan.Type == SectorTypes.Bonus ? RoadOfSofts.CostNothing : null,
+            Change =
+                plan.Type == SectorTypes.Bonus ? RoadOfSofts.CostNothing
+                : plan.FromLevel < 4 ? Blunt
+                : null,
         };
         var sector = new SectorBuilder(plan.Name, plan.Type, text);
         for (int group = 0; group < layout.Groups; group++)
@@ -127,6 +148,14 @@ public static class SectorTemplates
         MadeOnce.Prepare(whole);
         return whole;
     }
+
+    /// <summary>There the hand goes to the middle by itself.</summary>
+    static bool LeadsTheHand(Place place) =>
+        place.Name is "turns" or "heart" or "diamond" or "wheel";
+
+    /// <summary>The first posts that a player meets warn more than they cost.</summary>
+    static SliceTargetSpawnData Blunt(SliceTargetSpawnData target) =>
+        target.MyID == "post" ? target with { Strength = target.Strength / 2 } : target;
 
     static int SoftsIn(string place) =>
         drawings.TryGetValue(place, out string? drawing) ? drawing.Count(cell => cell == 'x') : 0;
@@ -145,15 +174,17 @@ public static class SectorTemplates
 
     static float LengthOf(string name) => LevelText.RowsOf(drawings[name]).Length * DrawnRow;
 
-    /// The better gate is now on the left, now on the right.
+    /// <summary>Now on the left, now on the right.</summary>
+    internal static bool IsBetterLeft(SectorPlan plan, int gate) =>
+        (plan.FromLevel + gate) % 2 == 0;
+
     static void AddGates(SectorBuilder sector, SectorPlan plan)
     {
         for (int i = 0; i < plan.Gates.Length; i++)
         {
             var part = plan.Gates[i] == 'P' ? SwordPartsType.Power : SwordPartsType.Durability;
-            bool isBetterLeft = (plan.FromLevel + i) % 2 == 0;
             float at = plan.Road * (i == 0 ? FirstGate : SecondGate) - SkillGates.Depth;
-            sector.Place(SkillGates.PathOf(part, isBetterLeft), at);
+            sector.Place(SkillGates.PathOf(part, IsBetterLeft(plan, i)), at);
         }
     }
 
@@ -184,7 +215,7 @@ public static class SectorTemplates
         }
     }
 
-    /// In soft targets of one kind, the newest.
+    /// <summary>In soft targets of one kind, the newest.</summary>
     static string Drawn(SectorPlan plan, Place place)
     {
         var kind = Targets

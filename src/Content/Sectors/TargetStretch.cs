@@ -3,7 +3,7 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;
 
-/// A stretch of road with things of the level text.
+/// <summary>A stretch of road with things of the level text.</summary>
 static class TargetStretch
 {
     public static T Build<T>(Entity under, LevelText text, string drawing, float rowLength)

@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Shaping;
 
-/// Space split into irregular cells, for cracks in rock and ice.
+/// <summary>Space split into irregular cells, for cracks in rock and ice.</summary>
 public static class Cells
 {
-    /// How far a point is from the wall between the two nearest cells.
+    /// <summary>How far a point is from the wall between the two nearest cells.</summary>
     public static float EdgeDistance(Vector3 point)
     {
         var corner = new Vector3(MathF.Floor(point.X), MathF.Floor(point.Y), MathF.Floor(point.Z));

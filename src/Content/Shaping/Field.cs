@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Shaping;
 
-/// Parts of distance fields for `MeshBuilder.Field`: negative inside, positive outside.
+/// <summary>Parts of distance fields for `MeshBuilder.Field`: negative inside, positive outside.</summary>
 public static class Field
 {
-    /// Melts two bodies into each other over a distance of `softness`.
+    /// <summary>Melts two bodies into each other over a distance of `softness`.</summary>
     public static float Join(float first, float second, float softness)
     {
         float near = MathF.Max(softness - MathF.Abs(first - second), 0) / softness;
@@ -27,11 +27,11 @@ public static class Field
         return (point - from - along * share).Length() - radius;
     }
 
-    /// `edge` is the radius of the rounded edges.
+    /// <summary>`edge` is the radius of the rounded edges.</summary>
     public static float Box(Vector3 point, Vector3 centre, Vector3 size, float edge) =>
         HalfBox(point, centre, size / 2, edge);
 
-    /// The same, given by its half size.
+    /// <summary>The same, given by its half size.</summary>
     public static float HalfBox(Vector3 point, Vector3 centre, Vector3 half, float edge)
     {
         var outside = Vector3.Abs(point - centre) - half + new Vector3(edge);

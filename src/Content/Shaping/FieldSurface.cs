@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// Finds the surface of a distance field. Space is cut into cells; each cell that the surface
 /// crosses gets one point, and neighbouring points are joined to quads.
+/// </summary>
 public sealed class FieldSurface
 {
     readonly Func<Vector3, float> distance;
@@ -11,13 +13,15 @@ public sealed class FieldSurface
     readonly int height;
     readonly int depth;
 
+    /// <summary>
     /// Distances at the corners of the cells, and the number of the point in each cell (-1 for
     /// none).
+    /// </summary>
     readonly float[] corners;
     readonly int[] points;
     readonly List<Vector3> places = [];
 
-    /// Steps from one cell to the next along y and z.
+    /// <summary>Steps from one cell to the next along y and z.</summary>
     int Row => width;
     int Layer => width * height;
 
@@ -70,7 +74,7 @@ public sealed class FieldSurface
             }
         );
 
-    /// The mean of all places where the surface crosses an edge of the cell.
+    /// <summary>The mean of all places where the surface crosses an edge of the cell.</summary>
     void FindPoint(int x, int y, int z)
     {
         int index = z * Layer + y * Row + x;
@@ -95,7 +99,7 @@ public sealed class FieldSurface
         places.Add(low + (new Vector3(x, y, z) + sum / crossings) * cell);
     }
 
-    /// The three lowest bits of a corner's number are its x, y and z in the cell.
+    /// <summary>The three lowest bits of a corner's number are its x, y and z in the cell.</summary>
     int OffsetOf(int corner) => (corner >> 2) * Layer + (corner >> 1 & 1) * Row + (corner & 1);
 
     static Vector3 CornerPlace(int corner) => new(corner & 1, corner >> 1 & 1, corner >> 2);
@@ -141,8 +145,10 @@ public sealed class FieldSurface
             .. TrianglesAround(index, Layer, 1, Row),
         ];
 
+    /// <summary>
     /// Around the edge from one corner to the next lie four cells. When the surface crosses the
     /// edge, their points make a quad; it faces the corner that is outside.
+    /// </summary>
     (int A, int B, int C)[] TrianglesAround(int index, int next, int one, int other)
     {
         bool inside = corners[index] < 0;

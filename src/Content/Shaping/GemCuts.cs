@@ -1,17 +1,21 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// Stones with flat faces. A thin pale line runs along every edge, as if it caught the light.
+/// </summary>
 public static class GemCuts
 {
     const float EdgeWidth = .010f;
 
-    /// Below this quality nobody sees the lines.
+    /// <summary>Below this quality nobody sees the lines.</summary>
     const float QualityWithEdges = .7f;
 
-    /// One ring of corners around the upright axis.
+    /// <summary>One ring of corners around the upright axis.</summary>
     public readonly record struct Belt(float Radius, float Height);
 
+    /// <summary>
     /// Each belt is turned by half a corner against the one below it, which makes triangular faces.
+    /// </summary>
     public static MeshBuilder Turned(this MeshBuilder mesh, int corners, params Belt[] belts)
     {
         mesh.NewGroup();
@@ -33,7 +37,9 @@ public static class GemCuts
         mesh.Face(Corner(low, corner + 1), Corner(high, corner + 1.5f), Corner(high, corner + .5f));
     }
 
+    /// <summary>
     /// A crystal that stands on the origin: a shaft with straight faces and a pointed roof.
+    /// </summary>
     public static MeshBuilder Crystal(
         this MeshBuilder mesh,
         float radius,
@@ -60,8 +66,10 @@ public static class GemCuts
         return mesh;
     }
 
+    /// <summary>
     /// A plate with the given outline (counter-clockwise, seen from +Z) whose faces rise to a
     /// smaller table on both sides. The outline must see the point `middle` from everywhere.
+    /// </summary>
     public static MeshBuilder Plate(
         this MeshBuilder mesh,
         IList<Vector2> outline,
@@ -112,8 +120,10 @@ public static class GemCuts
         );
     }
 
+    /// <summary>
     /// A bent blade between two lines of points, with a ridge along its middle on both sides.
     /// Seen from +Z, `right` lies to the right of `left` when one walks along them.
+    /// </summary>
     public static MeshBuilder Band(
         this MeshBuilder mesh,
         IReadOnlyList<Vector2> left,
@@ -159,7 +169,7 @@ public static class GemCuts
     static uint Bright(uint colour) =>
         colour == 0xFFFFFFFF ? RisingColours.Edge : Tint.MixPacked(colour, 0xFFFFFFFF, .5f);
 
-    /// A flat face with a pale line along its edges.
+    /// <summary>A flat face with a pale line along its edges.</summary>
     static void Face(this MeshBuilder mesh, params ReadOnlySpan<Vector3> corners)
     {
         if (MeshBuilder.Detail < QualityWithEdges)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Content.Shaping;
 
-/// Makes metal glow: 0 is cold, 1 is just cast.
+/// <summary>Makes metal glow: 0 is cold, 1 is just cast.</summary>
 public static class Heat
 {
     static readonly int[] Ramp = [0x8A1430, 0xE0281A, 0xFF6A14, 0xFFB52E, 0xFFEE9A];
@@ -14,7 +14,9 @@ public static class Heat
         return Tint.Mix(Ramp[step], Ramp[step + 1], at - step);
     }
 
+    /// <summary>
     /// `heat` answers for any point of the mesh, so a blade can cool from its tip to its guard.
+    /// </summary>
     public static MeshBuilder Heated(this MeshBuilder mesh, Func<Vector3, float> heat)
     {
         uint Glowing(uint colour, Vector3 point)
@@ -37,7 +39,7 @@ public static class Heat
         return mesh;
     }
 
-    /// In steps, so that neighbouring faces can still share their corners.
+    /// <summary>In steps, so that neighbouring faces can still share their corners.</summary>
     static uint GlowingSurface(uint surface, float heat)
     {
         float share = MathF.Round(Math.Clamp(heat * 1.6f, 0, 1) * 8) / 8;

@@ -2,27 +2,29 @@ using System.Collections.Concurrent;
 
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// Models that take long to make. A new game takes over those of the one before, and `Prepare` makes
 /// them on other threads while something else is shown.
+/// </summary>
 static class MadeOnce
 {
     static readonly ConcurrentDictionary<string, Mesh> made = new();
 
-    /// Nothing is made before somebody looks at it.
+    /// <summary>Nothing is made before somebody looks at it.</summary>
     public static void Add(string path, Func<Mesh> make) =>
         Catalog.Add(
             path,
             () => made.GetOrAdd(path, static (path, make) => new Mesh(path, make), make)
         );
 
-    /// In this order, as far as there are cores.
+    /// <summary>In this order, as far as there are cores.</summary>
     public static void Prepare(params IEnumerable<string> paths)
     {
         foreach (string path in paths)
             Prepare(Catalog.Load<Mesh>(path)!);
     }
 
-    /// All that can be seen of a template.
+    /// <summary>All that can be seen of a template.</summary>
     public static void Prepare(Entity template)
     {
         var meshes = new HashSet<Mesh>();

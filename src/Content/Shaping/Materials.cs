@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// What things of the forge are made of. The colour goes in, the surface comes with the name.
+/// </summary>
 public static class Materials
 {
     public const int GoldColour = 0xFFC233;
@@ -15,7 +17,9 @@ public static class Materials
 
     public static MeshBuilder Matte(this MeshBuilder mesh, int colour) => mesh.Paint(colour, .22f);
 
+    /// <summary>
     /// A gloss of 1 tells the renderer that this is a cut stone; the glow feeds the bloom only.
+    /// </summary>
     public static MeshBuilder Gem(this MeshBuilder mesh, int colour, float glow = .3f) =>
         mesh.Paint(colour, 1, glow: glow);
 

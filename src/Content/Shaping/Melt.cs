@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// Other forms of any model, for its blend shapes: first it sags, then it runs out into a puddle.
+/// </summary>
 public static class Melt
 {
     public static MeshBuilder Soft(MeshBuilder model)

@@ -2,7 +2,7 @@ namespace Ashbrand.Content.Shaping;
 
 public sealed partial class MeshBuilder
 {
-    /// Cuts the model in two. The cut stays open; `PropCutter` fills it.
+    /// <summary>Cuts the model in two. The cut stays open; `PropCutter` fills it.</summary>
     public (MeshBuilder Above, MeshBuilder Below) Slice(Plane plane)
     {
         var above = new MeshBuilder { group = group };
@@ -29,7 +29,7 @@ public sealed partial class MeshBuilder
         return (above, below);
     }
 
-    /// Leaves a triangle on the side of corner A and two on the other side.
+    /// <summary>Leaves a triangle on the side of corner A and two on the other side.</summary>
     static void Split(in Triangle whole, Plane plane, MeshBuilder alone, MeshBuilder pair)
     {
         float height = Plane.DotCoordinate(plane, whole.A);

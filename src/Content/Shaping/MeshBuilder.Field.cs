@@ -2,9 +2,11 @@ namespace Ashbrand.Content.Shaping;
 
 public sealed partial class MeshBuilder
 {
+    /// <summary>
     /// Builds the surface where a distance field is 0, for bodies that melt into each other;
     /// `Field` has the parts for it. Searches the box from `low` to `high`, its longest side in
     /// `steps`.
+    /// </summary>
     public MeshBuilder Field(
         Func<Vector3, float> distance,
         Func<Vector3, uint> colour,
@@ -18,8 +20,10 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// <summary>
     /// A triangle whose normals are known. In cracks that are finer than the search they may look into
     /// the body; there the faces themselves say where the light comes from.
+    /// </summary>
     internal void AddSmoothTriangle(in Triangle triangle)
     {
         AddTriangle(

@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Shaping;
 
-/// Boxes, and solids that follow an outline.
+/// <summary>Boxes, and solids that follow an outline.</summary>
 public sealed partial class MeshBuilder
 {
-    /// A box around the place in use. Its edges are rounded over `edge`, in `steps`.
+    /// <summary>A box around the place in use. Its edges are rounded over `edge`, in `steps`.</summary>
     public MeshBuilder Box(float width, float height, float depth, float edge = .05f, int steps = 1)
     {
         NewGroup();
@@ -30,7 +30,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// Where the lines of the grid lie on each axis: `steps` narrow ones at both ends.
+    /// <summary>Where the lines of the grid lie on each axis: `steps` narrow ones at both ends.</summary>
     static Vector3[] GridLines(Vector3 inner, float edge, int steps)
     {
         var lines = new Vector3[2 * steps + 2];
@@ -44,7 +44,7 @@ public sealed partial class MeshBuilder
         return lines;
     }
 
-    /// The six sides of a box between the outermost lines, each corner moved by `shape`.
+    /// <summary>The six sides of a box between the outermost lines, each corner moved by `shape`.</summary>
     void AddFaces(Vector3[] lines, Func<Vector3, Vector3> shape)
     {
         for (int axis = 0; axis < 3; axis++)
@@ -74,7 +74,9 @@ public sealed partial class MeshBuilder
         }
     }
 
+    /// <summary>
     /// Gives an outline (counter-clockwise, seen from +Z) a thickness along Z, with rounded edges.
+    /// </summary>
     public MeshBuilder Extrude(
         IList<Vector2> outline,
         float thickness,
@@ -111,7 +113,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// From the back to the front: how far the outline is drawn in at which depth.
+    /// <summary>From the back to the front: how far the outline is drawn in at which depth.</summary>
     static List<(float Inwards, float Z)> EdgeRings(float half, float edge, int steps)
     {
         var rings = new List<(float Inwards, float Z)>();
@@ -125,8 +127,10 @@ public sealed partial class MeshBuilder
         return rings;
     }
 
+    /// <summary>
     /// Joins rings of the same number of corners, each counter-clockwise seen from the last ring.
     /// `colour` may paint each side by the numbers of its ring and its corner.
+    /// </summary>
     public MeshBuilder Loft(IList<Vector3[]> rings, Func<int, int, uint>? colour = null)
     {
         NewGroup();

@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Shaping;
 
-/// Round solids. They turn around +Y.
+/// <summary>Round solids. They turn around +Y.</summary>
 public sealed partial class MeshBuilder
 {
-    /// Turns a profile around the axis. `bend` scales the radius by angle and height.
+    /// <summary>Turns a profile around the axis. `bend` scales the radius by angle and height.</summary>
     public MeshBuilder Lathe(
         ProfilePoint[] profile,
         int sides = 28,
@@ -38,7 +38,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// `stretch` makes an egg of it.
+    /// <summary>`stretch` makes an egg of it.</summary>
     public MeshBuilder Sphere(float radius, int sides = 24, int rings = 14, float stretch = 1)
     {
         var profile = new ProfilePoint[rings + 1];
@@ -70,7 +70,7 @@ public sealed partial class MeshBuilder
             sides
         );
 
-    /// A ring, or a part of it: `arc` is in radians.
+    /// <summary>A ring, or a part of it: `arc` is in radians.</summary>
     public MeshBuilder Torus(
         float radius,
         float thickness,
@@ -113,7 +113,7 @@ public sealed partial class MeshBuilder
 
     readonly record struct TubeRing(Vector3 Centre, Vector3 Right, Vector3 Up, float Radius);
 
-    /// A tube with round ends along the points; `radiusAlong` gets shares from 0 to 1.
+    /// <summary>A tube with round ends along the points; `radiusAlong` gets shares from 0 to 1.</summary>
     public MeshBuilder Tube(Vector3[] points, Func<float, float> radiusAlong, int sides = 12)
     {
         NewGroup();
@@ -157,7 +157,7 @@ public sealed partial class MeshBuilder
         return rings;
     }
 
-    /// Rings from the pole of the half ball at the end of a tube to the tube.
+    /// <summary>Rings from the pole of the half ball at the end of a tube to the tube.</summary>
     static IEnumerable<TubeRing> RoundEnd(TubeRing end, Vector3 outwards)
     {
         int steps =

@@ -2,13 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// Collects the faces of a model. One sets paint and place, then adds solids:
 /// `new MeshBuilder().Paint(0xFF4D5E, gloss: .5f).At(0, 1).Sphere(.4f)`.
 /// Lengths are metres, +Y is up, props stand on the origin and face +Z.
 /// This file holds what all solids need; the others hold the solids and what can be done with them.
+/// </summary>
 public sealed partial class MeshBuilder
 {
-    /// How fine the solids are that this thread builds: 1 is normal, less is coarser.
+    /// <summary>How fine the solids are that this thread builds: 1 is normal, less is coarser.</summary>
     [ThreadStatic]
     static float detail;
     public static float Detail
@@ -24,16 +26,18 @@ public sealed partial class MeshBuilder
 
     public List<Triangle> Triangles { get; } = [];
 
-    /// Where the next solids stand.
+    /// <summary>Where the next solids stand.</summary>
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
     public uint Colour { get; set; } = uint.MaxValue;
     public uint Finish { get; set; } = Surface.Pack(.35f);
 
+    /// <summary>
     /// Gives each face of the next solids its colour from its middle, its normal and the colour in
     /// use.
+    /// </summary>
     public Func<Vector3, Vector3, uint, uint>? Recolour { get; set; }
 
-    /// Colour and surface of the next solids; see `Surface.Pack`.
+    /// <summary>Colour and surface of the next solids; see `Surface.Pack`.</summary>
     public MeshBuilder Paint(int colour, float gloss = .35f, float metal = 0, float glow = 0)
     {
         Colour = Tint.Of(colour);
@@ -41,7 +45,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// Without numbers it goes back to the origin.
+    /// <summary>Without numbers it goes back to the origin.</summary>
     public MeshBuilder At(float x = 0, float y = 0, float z = 0) =>
         At(Matrix4x4.CreateTranslation(x, y, z));
 
@@ -51,7 +55,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// A hard edge separates what comes now from what came before.
+    /// <summary>A hard edge separates what comes now from what came before.</summary>
     public void NewGroup() => group++;
 
     static int Steps(int count, int least) => Math.Max(least, (int)MathF.Round(count * Detail));
@@ -109,7 +113,7 @@ public sealed partial class MeshBuilder
         return (low, high);
     }
 
-    /// Moves every corner built so far.
+    /// <summary>Moves every corner built so far.</summary>
     public MeshBuilder Warp(Func<Vector3, Vector3> move)
     {
         foreach (ref var triangle in CollectionsMarshal.AsSpan(Triangles))
@@ -121,7 +125,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// Adds a copy of another model.
+    /// <summary>Adds a copy of another model.</summary>
     public MeshBuilder Append(MeshBuilder other, Matrix4x4 place)
     {
         int firstGroup = group + 1;
@@ -144,25 +148,29 @@ public sealed partial class MeshBuilder
     static Vector3 TurnNormal(Vector3 normal, in Matrix4x4 place) =>
         normal == default ? default : Vector3.Normalize(Vector3.TransformNormal(normal, place));
 
+    /// <summary>
     /// Faces that meet at less than `crease` degrees share their light. Models are shaped in a
     /// right-handed workshop, the game's world is left-handed: here z changes its sign. What faces
     /// +Z while it is shaped looks at the player who comes along the road. `Placing.InGame` does the
     /// same for single points.
+    /// </summary>
     public MeshData Build(float crease = 48) => new MeshWelder(Triangles, crease).Weld();
 
-    /// The parts so far keep this crease, whatever the model is built with.
+    /// <summary>The parts so far keep this crease, whatever the model is built with.</summary>
     public MeshBuilder Creased(float crease)
     {
         new MeshWelder(Triangles, crease).Settle();
         return this;
     }
 
-    /// The same faces, each corner moved: a blend shape for `ToMesh`.
+    /// <summary>The same faces, each corner moved: a blend shape for `ToMesh`.</summary>
     public MeshBuilder Moved(Func<Vector3, Vector3> move) =>
         new MeshBuilder().Append(this, Matrix4x4.Identity).Warp(move);
 
+    /// <summary>
     /// One level of detail. Its material slots follow each other; its blend shapes have the faces of
     /// this model in the same order.
+    /// </summary>
     public Mesh ToMesh(
         string name,
         float crease = 48,
@@ -182,6 +190,13 @@ public sealed partial class MeshBuilder
         for (int i = 0; i < blends.Length; i++)
             blendShapes[i] = new BlendShape(blends[i].Name, welder.PositionsOf(i));
         return new Mesh(name, level) { SlotStarts = welder.SlotStarts, BlendShapes = blendShapes };
+    }
+
+    /// <summary>For `Mesh.With`.</summary>
+    public MeshLevel ToLevel(float drawnFrom, float crease = 48)
+    {
+        var welder = new MeshWelder(BySlot(Triangles), crease);
+        return new MeshLevel(welder.Weld(), drawnFrom) { SlotStarts = welder.SlotStarts };
     }
 
     static List<Triangle> BySlot(List<Triangle> faces) =>

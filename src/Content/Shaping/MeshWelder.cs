@@ -1,15 +1,17 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// Turns loose faces into a mesh: works out missing normals, shares equal corners and goes over to
 /// the game's left-handed world. `forms` holds the same faces in the same order, moved for each
 /// blend shape.
+/// </summary>
 sealed class MeshWelder(
     List<Triangle> triangles,
     float crease,
     IReadOnlyList<List<Triangle>>? forms = null
 )
 {
-    /// Corners closer than a quarter of a millimetre are the same.
+    /// <summary>Corners closer than a quarter of a millimetre are the same.</summary>
     const float CornersInMetre = 4000;
     const float SmallestFace = 1e-7f;
 
@@ -24,14 +26,14 @@ sealed class MeshWelder(
     readonly float smallestCosine = MathF.Cos(crease * MathF.PI / 180);
     readonly IReadOnlyList<List<Triangle>> forms = forms ?? [];
 
-    /// As long as the face is large, so that large faces count more.
+    /// <summary>As long as the face is large, so that large faces count more.</summary>
     readonly Vector3[] faceNormals = new Vector3[triangles.Count];
     readonly Dictionary<Corner, List<int>> facesAtCorner = [];
     readonly Dictionary<Vertex, ushort> known = new(new SameVertex());
     readonly List<Vertex> vertices = [];
     readonly List<Vector3[]> moved = [];
 
-    /// Where the triangles of each material slot begin.
+    /// <summary>Where the triangles of each material slot begin.</summary>
     public List<int> SlotStarts { get; } = [];
 
     public MeshData Weld()
@@ -58,10 +60,10 @@ sealed class MeshWelder(
         return new MeshData(vertices.ToArray(), indices.ToArray(), min, max);
     }
 
-    /// The positions of all vertices in one of the forms.
+    /// <summary>The positions of all vertices in one of the forms.</summary>
     public Vector3[] PositionsOf(int form) => [.. moved.Select(places => places[form])];
 
-    /// Writes the normals that belong to the crease into the faces themselves.
+    /// <summary>Writes the normals that belong to the crease into the faces themselves.</summary>
     public void Settle()
     {
         FindFaces();
@@ -123,7 +125,7 @@ sealed class MeshWelder(
         return index;
     }
 
-    /// Corners that lie on each other may part in another form.
+    /// <summary>Corners that lie on each other may part in another form.</summary>
     bool MovesAlike(ushort index, int face, int corner)
     {
         for (int form = 0; form < forms.Count; form++)
@@ -135,7 +137,9 @@ sealed class MeshWelder(
         return true;
     }
 
+    /// <summary>
     /// The mean of all faces at the corner that bend away from this one by less than the crease.
+    /// </summary>
     Vector3 SmoothNormal(int face, Vector3 place)
     {
         var own = IsSliver(face) ? default : Vector3.Normalize(faceNormals[face]);

@@ -5,8 +5,10 @@ public static class Meshes
     const float Middle = .6f;
     const float Coarse = .36f;
 
+    /// <summary>
     /// The same model in three levels of detail, each from a distance in metres on. Detail above 1
     /// is for what fills the screen, below it for what never comes near.
+    /// </summary>
     public static Mesh Levels(
         string name,
         Func<MeshBuilder> model,
@@ -21,6 +23,16 @@ public static class Meshes
             new MeshLevel(AtDetail(detail * Middle, model).Build(crease), middleFrom),
             new MeshLevel(AtDetail(detail * Coarse, model).Build(crease), coarseFrom)
         );
+
+    /// <summary>As `Levels`, for models with material slots.</summary>
+    public static Mesh SlotLevels(string name, Func<MeshBuilder> model, float crease = 48) =>
+        model()
+            .ToMesh(name, crease)
+            .With(
+                AtDetail(Middle, model).ToLevel(20, crease),
+                // Only casts the shadow.
+                AtDetail(Coarse, model).ToLevel(1000, crease)
+            );
 
     public static MeshBuilder AtDetail(float detail, Func<MeshBuilder> model)
     {

@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// Flat outlines, counter-clockwise, about one unit wide, that stones and ornaments are cut from.
+/// </summary>
 public static class Outlines
 {
     public static List<Vector2> Heart(float size)
@@ -23,7 +25,7 @@ public static class Outlines
         return outline;
     }
 
-    /// Rounds all corners with `steps` edges each.
+    /// <summary>Rounds all corners with `steps` edges each.</summary>
     public static List<Vector2> Round(IList<Vector2> outline, float radius, int steps = 3)
     {
         var rounded = new List<Vector2>();
@@ -36,7 +38,7 @@ public static class Outlines
         return rounded;
     }
 
-    /// The bend that replaces a corner; it never takes more than half of an edge.
+    /// <summary>The bend that replaces a corner; it never takes more than half of an edge.</summary>
     public static Vector2[] Arc(
         Vector2 before,
         Vector2 corner,
@@ -84,7 +86,7 @@ public static class Outlines
         return outline;
     }
 
-    /// For each corner the way inwards that moves both of its edges by one unit.
+    /// <summary>For each corner the way inwards that moves both of its edges by one unit.</summary>
     public static Vector2[] Inwards(IList<Vector2> outline)
     {
         var ways = new Vector2[outline.Count];
@@ -102,8 +104,10 @@ public static class Outlines
         return ways;
     }
 
+    /// <summary>
     /// A shape given by its right half from the lowest to the highest point; the left half is its
     /// mirror image.
+    /// </summary>
     public static List<Vector2> Mirrored(float size, params ReadOnlySpan<Vector2> rightHalf)
     {
         var outline = new List<Vector2>();
@@ -123,19 +127,19 @@ public static class Outlines
         return outline;
     }
 
-    /// Stands on the origin and points upwards.
+    /// <summary>Stands on the origin and points upwards.</summary>
     public static List<Vector2> Feather(float length) =>
         Mirrored(length, new(0, 0), new(.1f, .3f), new(.17f, .62f), new(.1f, .86f), new(0, 1));
 
-    /// Broad above, narrow at its root.
+    /// <summary>Broad above, narrow at its root.</summary>
     public static List<Vector2> Wing(float length) =>
         Mirrored(length, new(0, 0), new(.2f, .3f), new(.36f, .66f), new(.28f, .92f), new(0, 1));
 
-    /// Like a finger, with a blunt end.
+    /// <summary>Like a finger, with a blunt end.</summary>
     public static List<Vector2> Rib(float length) =>
         Mirrored(length, new(0, 0), new(.09f, .3f), new(.19f, .82f), new(.12f, .96f), new(0, 1));
 
-    /// A flash of lightning; it sees its own middle.
+    /// <summary>A flash of lightning; it sees its own middle.</summary>
     public static List<Vector2> Bolt(float size) =>
         Of(
             size,

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Shaping;
 
-/// Colour and surface of a shape. Colours are written 0xRRGGBB.
+/// <summary>Colour and surface of a shape. Colours are written 0xRRGGBB.</summary>
 public readonly record struct Paint(int Colour, float Gloss, float Metal = 0, float Glow = 0)
 {
     public static Paint Matte(int colour) => new(colour, .12f);

@@ -2,7 +2,7 @@ namespace Ashbrand.Content.Shaping;
 
 public static class Paths
 {
-    /// A curve through the points, with five edges between two of them.
+    /// <summary>A curve through the points, with five edges between two of them.</summary>
     public static Vector3[] Smooth(params Vector3[] points)
     {
         const int Steps = 5;

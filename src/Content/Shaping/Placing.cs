@@ -1,21 +1,21 @@
 namespace Ashbrand.Content.Shaping;
 
-/// Transforms that say where things stand, and ways to add things there.
+/// <summary>Transforms that say where things stand, and ways to add things there.</summary>
 public static class Placing
 {
     const float Degree = MathF.PI / 180;
 
-    /// Where a point of a model lies in the game's left-handed world.
+    /// <summary>Where a point of a model lies in the game's left-handed world.</summary>
     public static Vector3 InGame(this Vector3 point) => point with { Z = -point.Z };
 
-    /// The same for a place with its direction and size.
+    /// <summary>The same for a place with its direction and size.</summary>
     public static Matrix4x4 InGame(this Matrix4x4 place)
     {
         var mirror = Matrix4x4.CreateScale(1, 1, -1);
         return mirror * place * mirror;
     }
 
-    /// Scaled, turned about x, y and z (in radians), then moved.
+    /// <summary>Scaled, turned about x, y and z (in radians), then moved.</summary>
     public static Matrix4x4 At(
         float x,
         float y,
@@ -31,17 +31,17 @@ public static class Placing
         * Matrix4x4.CreateRotationZ(turnZ)
         * Matrix4x4.CreateTranslation(x, y, z);
 
-    /// Upright, turned by some degrees.
+    /// <summary>Upright, turned by some degrees.</summary>
     public static Matrix4x4 Stand(Vector3 position, float degrees = 0, float scale = 1) =>
         Matrix4x4.CreateScale(scale)
         * Matrix4x4.CreateRotationY(degrees * Degree)
         * Matrix4x4.CreateTranslation(position);
 
-    /// Lays the axes of a model along the given ones.
+    /// <summary>Lays the axes of a model along the given ones.</summary>
     public static Matrix4x4 Basis(Vector3 x, Vector3 y, Vector3 z, Vector3 origin) =>
         new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, origin.X, origin.Y, origin.Z, 1);
 
-    /// Puts what `add` adds somewhere else, relative to where the mesh stands now.
+    /// <summary>Puts what `add` adds somewhere else, relative to where the mesh stands now.</summary>
     public static MeshBuilder Placed(
         this MeshBuilder mesh,
         Matrix4x4 place,
@@ -63,7 +63,9 @@ public static class Placing
         Action<MeshBuilder> add
     ) => mesh.Placed(Matrix4x4.CreateTranslation(x, y, z), add);
 
+    /// <summary>
     /// The same thing several times around the upright axis; `add` gets the number of the copy.
+    /// </summary>
     public static MeshBuilder Around(
         this MeshBuilder mesh,
         int copies,
@@ -84,8 +86,10 @@ public static class Placing
         return mesh;
     }
 
+    /// <summary>
     /// The same thing several times around the axis that looks at the viewer, each pointing
     /// outwards with its +Y.
+    /// </summary>
     public static MeshBuilder Rayed(
         this MeshBuilder mesh,
         int copies,

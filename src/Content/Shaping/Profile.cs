@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// A point of the outline that a lathe turns: distance from the upright axis, and height.
 /// Its colour paints the band above it; 0 keeps the colour of the builder.
+/// </summary>
 public record struct ProfilePoint(float Radius, float Height, uint Colour = 0)
 {
     public ProfilePoint(float radius, float height, int colour)
@@ -10,10 +12,10 @@ public record struct ProfilePoint(float Radius, float Height, uint Colour = 0)
     public readonly Vector2 Place => new(Radius, Height);
 }
 
-/// Makes outlines for `MeshBuilder.Lathe` out of a few points, listed from bottom to top.
+/// <summary>Makes outlines for `MeshBuilder.Lathe` out of a few points, listed from bottom to top.</summary>
 public static class Profile
 {
-    /// Rounds the corners; `steps` more edges lie on each arc.
+    /// <summary>Rounds the corners; `steps` more edges lie on each arc.</summary>
     public static ProfilePoint[] Round(ProfilePoint[] points, float radius, int steps = 2)
     {
         if (MeshBuilder.Detail < .5f || radius < .035f)
@@ -61,7 +63,7 @@ public static class Profile
         }
     }
 
-    /// A smooth curve through the points, with `steps` edges between two of them.
+    /// <summary>A smooth curve through the points, with `steps` edges between two of them.</summary>
     public static ProfilePoint[] Smooth(ProfilePoint[] points, int steps = 5)
     {
         var curve = new List<ProfilePoint>();
@@ -94,7 +96,9 @@ public static class Profile
             + (3 * from - before - 3 * to + after) * share * share * share
         );
 
+    /// <summary>
     /// Drops points at which the outline hardly bends, for coarser models. Changes of colour stay.
+    /// </summary>
     public static ProfilePoint[] Thin(ProfilePoint[] points)
     {
         var kept = new List<ProfilePoint> { points[0] };

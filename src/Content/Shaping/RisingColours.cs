@@ -1,20 +1,23 @@
 using System.Runtime.InteropServices;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Shaping;
 
-/// Colours a part of a mesh by its height.
+/// <summary>Colours a part of a mesh by its height.</summary>
 public static class RisingColours
 {
     const uint White = 0xFFFFFFFF;
 
-    /// Marks an edge that catches the light: it takes the gradient too, but paler.
+    /// <summary>Marks an edge that catches the light: it takes the gradient too, but paler.</summary>
     public const uint Edge = 0xFFFEFEFE;
 
-    /// The same for stones with many small faces.
+    /// <summary>The same for stones with many small faces.</summary>
     public const uint FaintEdge = 0xFFFDFDFD;
 
+    /// <summary>
     /// What `add` puts into the mesh in white goes from one colour at its lowest point to another
     /// at its highest. Whatever has a colour of its own keeps it.
+    /// </summary>
     public static MeshBuilder Rising(
         this MeshBuilder mesh,
         int low,

@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// Builds one mesh out of simple solids. Every solid names its own place;
 /// only the paint stays in force.
+/// </summary>
 public sealed class Sculptor
 {
     readonly MeshBuilder builder = new();
@@ -43,14 +45,14 @@ public sealed class Sculptor
         return this;
     }
 
-    /// A tube on a smooth curve through the points.
+    /// <summary>A tube on a smooth curve through the points.</summary>
     public Sculptor Tube(Vector3[] points, Func<float, float> radiusAlong, int detail = 12)
     {
         builder.At(Matrix4x4.Identity).Tube(Smooth(points), radiusAlong, detail);
         return this;
     }
 
-    /// A solid turned on the lathe; the profile runs from the bottom to the top.
+    /// <summary>A solid turned on the lathe; the profile runs from the bottom to the top.</summary>
     public Sculptor Turned(
         Vector3 centre,
         (float Radius, float Height)[] profile,
@@ -78,7 +80,7 @@ public sealed class Sculptor
         return this;
     }
 
-    /// A flat outline (counter-clockwise, seen from +Z) with a thickness along Z.
+    /// <summary>A flat outline (counter-clockwise, seen from +Z) with a thickness along Z.</summary>
     public Sculptor Cutout(
         Vector3 centre,
         IList<Vector2> outline,
@@ -91,7 +93,7 @@ public sealed class Sculptor
         return this;
     }
 
-    /// A smooth body from a distance field; see Field for its vocabulary.
+    /// <summary>A smooth body from a distance field; see Field for its vocabulary.</summary>
     public Sculptor Organic(
         Func<Vector3, float> distance,
         Func<Vector3, int> colour,
@@ -106,7 +108,7 @@ public sealed class Sculptor
         return this;
     }
 
-    /// A bent sheet with two sides; u runs across (0 to 1), v runs down (0 to 1).
+    /// <summary>A bent sheet with two sides; u runs across (0 to 1), v runs down (0 to 1).</summary>
     public Sculptor Sheet(
         Func<float, float, Vector3> surface,
         Func<float, float, int> colour,
@@ -155,7 +157,7 @@ public sealed class Sculptor
     static Matrix4x4 Place(Vector3 centre, Vector3 degrees) =>
         Turn(degrees) * Matrix4x4.CreateTranslation(centre);
 
-    /// Long lists are curves already.
+    /// <summary>Long lists are curves already.</summary>
     static Vector3[] Smooth(Vector3[] points) =>
         points.Length is < 3 or > 7 ? points : Paths.Smooth(points);
 

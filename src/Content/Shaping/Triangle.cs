@@ -1,13 +1,15 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// One face of a model that is being built; its corners go counter-clockwise seen from outside.
+/// </summary>
 public struct Triangle
 {
     public Vector3 A;
     public Vector3 B;
     public Vector3 C;
 
-    /// Zero normals are worked out from the faces around a corner.
+    /// <summary>Zero normals are worked out from the faces around a corner.</summary>
     public Vector3 NormalA;
     public Vector3 NormalB;
     public Vector3 NormalC;
@@ -15,13 +17,13 @@ public struct Triangle
     public uint ColourB;
     public uint ColourC;
 
-    /// From `Surface.Pack`.
+    /// <summary>From `Surface.Pack`.</summary>
     public uint Finish;
 
-    /// Only faces of the same group are smoothed into each other.
+    /// <summary>Only faces of the same group are smoothed into each other.</summary>
     public int Group;
 
-    /// The material slot of the mesh: 0 outside, 1 for cut faces.
+    /// <summary>The material slot of the mesh: 0 outside, 1 for cut faces.</summary>
     public int Slot;
 
     public readonly Vector3 PlaceOf(int corner) =>
@@ -39,7 +41,7 @@ public struct Triangle
         : corner == 1 ? ColourB
         : ColourC;
 
-    /// The same face, beginning with corner B.
+    /// <summary>The same face, beginning with corner B.</summary>
     public readonly Triangle Turned() =>
         this with
         {

@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Shaping;
 
+/// <summary>
 /// Fills an outline (counter-clockwise) with triangles by cutting off one corner after the other.
+/// </summary>
 public static class Triangulation
 {
     public static List<(int A, int B, int C)> Of(IList<Vector2> outline)
@@ -23,7 +25,7 @@ public static class Triangulation
     static (int A, int B, int C) Around(List<int> left, int index) =>
         (left[(index + left.Count - 1) % left.Count], left[index], left[(index + 1) % left.Count]);
 
-    /// The corner whose triangle is the least pointed one, or -1.
+    /// <summary>The corner whose triangle is the least pointed one, or -1.</summary>
     static int BestCorner(IList<Vector2> outline, List<int> left)
     {
         const float Straight = 1e-9f;

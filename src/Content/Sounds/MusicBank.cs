@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Every piece of music by name. Each runs in a circle without a gap.
+/// <summary>Every piece of music by name. Each runs in a circle without a gap.</summary>
 public static class MusicBank
 {
     static readonly IReadOnlyDictionary<string, Func<MusicLoop>> Pieces = new Dictionary<
@@ -15,13 +15,13 @@ public static class MusicBank
 
     public static IEnumerable<string> Names => Pieces.Keys;
 
-    /// As "Sounds/MUS_Run" and so on.
+    /// <summary>As "Sounds/MUS_Run" and so on.</summary>
     public static void Register()
     {
         foreach (string name in Names)
             Catalog.Add($"Sounds/{name}", () => new SoundClip(name, () => Make(name)));
     }
 
-    /// Takes about half a second: better on another thread.
+    /// <summary>Takes about half a second: better on another thread.</summary>
     public static SoundClip Make(string name) => Pieces[name]().ToClip(name);
 }

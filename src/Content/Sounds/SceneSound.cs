@@ -2,10 +2,10 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Sounds;
 
-/// Everything that a scene of the game can be heard with, and its music.
+/// <summary>Everything that a scene of the game can be heard with, and its music.</summary>
 static class SceneSound
 {
-    const float MusicVolume = .75f;
+    const float MusicVolume = 1.5f;
 
     public static AudioManager Build(string music)
     {
@@ -34,7 +34,7 @@ static class SceneSound
     static SoundSource NewSource(Entity root, string name) =>
         Entity.New(name, root).Add<SoundSource>();
 
-    /// What is heard for the first time must not stop the picture.
+    /// <summary>What is heard for the first time must not stop the picture.</summary>
     static void MakeReady(SoundClip music)
     {
         if (!Sound.IsHeard)
@@ -44,7 +44,7 @@ static class SceneSound
     }
 }
 
-/// Unless the player has switched it off.
+/// <summary>Unless the player has switched it off.</summary>
 public sealed class BeginsMusic : Component
 {
     public SoundSource? Source;

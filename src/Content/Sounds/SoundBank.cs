@@ -1,11 +1,11 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Sounds that must be equally loud, and how loud.
+/// <summary>Sounds that must be equally loud, and how loud.</summary>
 public sealed record SoundGroup(string Name, float Loudness);
 
 public sealed record SoundRecipe(string Name, SoundGroup Group, Func<Chance, Clip> Build);
 
-/// Every effect of the game by name.
+/// <summary>Every effect of the game by name.</summary>
 public static class SoundBank
 {
     static readonly SoundGroup Lead = new("lead", -17);
@@ -67,12 +67,14 @@ public static class SoundBank
         new("SFX_Melt", Bed, ForgeSounds.Melt),
     ];
 
-    /// How many takes there are of sounds that come often, to be played in turn.
+    /// <summary>How many takes there are of sounds that come often, to be played in turn.</summary>
     const uint Takes = 4;
 
     static readonly string[] Often = ["SFX_Merge", "SFX_Collect", "SFX_Collect2"];
 
+    /// <summary>
     /// As "Sounds/SFX_Merge"; further takes of what is heard often as "Sounds/SFX_Merge 2" and so on.
+    /// </summary>
     public static void Register()
     {
         foreach (var recipe in Recipes)
@@ -84,10 +86,12 @@ public static class SoundBank
     }
 
     static uint TakesOf(SoundRecipe recipe) =>
-        recipe.Group == Cut || Often.Contains(recipe.Name) ? Takes : 1;
+        recipe.Group == Cut || recipe.Group == Breakage || Often.Contains(recipe.Name) ? Takes : 1;
 
-    /// Makes the sounds of the road on another thread: no cut must wait for them. The further takes come
+    /// <summary>
+    /// Makes the music and the sounds of the road on another thread: no cut must wait for them. The further takes come
     /// last.
+    /// </summary>
     public static void Prepare()
     {
         var road = Recipes
@@ -95,6 +99,7 @@ public static class SoundBank
             .ToList();
         string[] names =
         [
+            .. MusicBank.Names,
             .. road.Select(recipe => recipe.Name),
             .. road.SelectMany(recipe =>
                 Enumerable
@@ -113,8 +118,10 @@ public static class SoundBank
     static void Add(string path, SoundRecipe recipe, uint variation) =>
         Catalog.Add(path, () => new SoundClip(recipe.Name, () => Make(recipe, variation)));
 
+    /// <summary>
     /// Makes one effect. Another variation has the same note and length but other noise and ringing;
     /// the game takes them in turn for sounds that come often.
+    /// </summary>
     public static SoundClip Make(SoundRecipe recipe, uint variation = 0)
     {
         var chance = new Chance(SeedOf(recipe.Name) + variation);
@@ -122,6 +129,6 @@ public static class SoundBank
         return new SoundClip(recipe.Name, clip.Samples, Clip.SampleRate);
     }
 
-    /// Unlike the runtime's own hash of a text, this one is the same at every start.
+    /// <summary>Unlike the runtime's own hash of a text, this one is the same at every start.</summary>
     static uint SeedOf(string name) => name.Aggregate(17u, (seed, letter) => seed * 31 + letter);
 }

@@ -2,8 +2,10 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Sounds;
 
+/// <summary>
 /// The sounds that content names by number, as assets for whoever wants one with its haptic: "Cues/8".
 /// What comes often is heard in several takes.
+/// </summary>
 public static class SoundCues
 {
     static readonly (SfxTypes Type, string Sound, HapticPreset Haptic)[] cues =

@@ -3,8 +3,10 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
 
+/// <summary>
 /// The models of an axe's parts at every level: the head is its power, the collar below it keeps it
 /// whole, and the shaft makes it fast.
+/// </summary>
 static class AxeModels
 {
     static readonly Vector3 HeadSize = new(1.05f, .35f, 1.15f);

@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Sword;
 
+/// <summary>
 /// A piece of something whole. It is there from the moment it comes loose, and shrinks away when it
 /// has lain for a while.
+/// </summary>
 public sealed class BreaksOff : Component
 {
     const float SecondsLying = 4;

@@ -3,14 +3,16 @@ using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Content.Sword;
 
+/// <summary>
 /// The gun that the same five ores make, and its parts at every level. It points along z, its grip hangs
 /// down.
+/// </summary>
 public static class GunTemplates
 {
     const string GunPath = "Guns/Gun";
     const string PartsPath = "Guns/Parts";
 
-    /// Meshes point along x.
+    /// <summary>Meshes point along x.</summary>
     static readonly Vector3 forwards = new(0, -90, 0);
 
     static readonly (ThrowerWeaponPartType Type, string Meshes, Func<int, Mesh> Build)[] parts =
@@ -134,7 +136,7 @@ public static class GunTemplates
     }
 }
 
-/// The muzzle sits at the end of the barrel, however long that is.
+/// <summary>The muzzle sits at the end of the barrel, however long that is.</summary>
 public sealed class EndsBarrel : Component
 {
     public Entity? Barrel;

@@ -1,12 +1,14 @@
 namespace Ashbrand.Content.Sword;
 
+/// <summary>
 /// Below something that is stretched, it goes along only a part of the way: a hand must still close
 /// around the grip of a broad sword.
+/// </summary>
 public sealed class HoldsForm : Component
 {
     public Entity? Stretched;
 
-    /// For each axis: 1 goes along, 0 keeps its size.
+    /// <summary>For each axis: 1 goes along, 0 keeps its size.</summary>
     public Vector3 Share;
 
     protected override void OnLateFrame()

@@ -5,18 +5,20 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Sword;
 
+/// <summary>
 /// The models of a sword's parts at every level, as templates. They lie along z: from the grip to the
 /// tip, with the flat side up.
+/// </summary>
 static class PartModels
 {
-    /// Meshes stand upright; weapons lie.
+    /// <summary>Meshes stand upright; weapons lie.</summary>
     public static readonly Vector3 Lying = new(90, 0, 0);
 
-    /// Of a plain blade, before width and length stretch it.
+    /// <summary>Of a plain blade, before width and length stretch it.</summary>
     static readonly float Length = BladeModel.Length * SwordModel.LengthOf(0);
     const float EdgeThickness = .3f;
 
-    /// Where each shard of a broken blade sits, in blade lengths.
+    /// <summary>Where each shard of a broken blade sits, in blade lengths.</summary>
     static readonly float[] shardPlaces = [.12f, .36f, .61f, .87f];
 
     public static void Register()
@@ -38,11 +40,11 @@ static class PartModels
 
     static string PathOf(SwordPartsType type, int level) => $"Swords/{type}/{level}";
 
-    /// Width and length have no model.
+    /// <summary>Width and length have no model.</summary>
     public static SwordPartBase? Of(SwordPartsType type, int level) =>
         Catalog.Load<Entity>(PathOf(type, level))?.Get<SwordPartBase>();
 
-    /// Guard and handle.
+    /// <summary>Guard and handle.</summary>
     static Entity Fitting(SwordPartsType type, string meshes, int level)
     {
         var part = NewPart(type, SwordModeTypes.Sword, meshes, level, out _);
@@ -51,7 +53,7 @@ static class PartModels
         return part;
     }
 
-    /// A part with its mesh, its growth and the metal of its level.
+    /// <summary>A part with its mesh, its growth and the metal of its level.</summary>
     public static Entity NewPart(
         SwordPartsType type,
         SwordModeTypes mode,
@@ -112,7 +114,7 @@ static class PartModels
         return entity;
     }
 
-    /// Gives it what cuts, for the time of a run.
+    /// <summary>Gives it what cuts, for the time of a run.</summary>
     public static void Sharpen(SwordPartBase part, Vector3 size, float middle)
     {
         var edge = Cutter(part.Entity, size, middle);
@@ -150,7 +152,7 @@ static class PartModels
         part.inRunObjectsList.Add(trail);
     }
 
-    /// One side of the blade at a time is held against the grindstone.
+    /// <summary>One side of the blade at a time is held against the grindstone.</summary>
     static void AddGlowingEdges(SwordPartBase part, int level)
     {
         foreach (bool isLeft in new[] { true, false })
@@ -179,7 +181,7 @@ static class PartModels
         part.implantCatalog = SwordLooks.Implants;
     }
 
-    /// Out of sight until the blade breaks.
+    /// <summary>Out of sight until the blade breaks.</summary>
     static Body Shard(Entity blade, int level, int index)
     {
         var shard = Entity.New($"Shard {index}", blade);

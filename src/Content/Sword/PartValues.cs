@@ -2,7 +2,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
 
-/// What each part of a weapon is worth at a level. An empty slot counts as level 0.
+/// <summary>What each part of a weapon is worth at a level. An empty slot counts as level 0.</summary>
 static class PartValues
 {
     public static float OfSword(SwordPartsType type, int level) =>
@@ -11,12 +11,12 @@ static class PartValues
             SwordPartsType.Durability => Whole(100 + 27 * level + 1.2f * level * level),
             SwordPartsType.Power => Whole(10 + 3 * level + .1f * level * level),
             SwordPartsType.Speed => 4 + .09f * level,
-            SwordPartsType.Width => 1 + .03f * level,
-            SwordPartsType.Length => 1 + .04f * level,
+            SwordPartsType.Width => 1 + .06f * level - .0008f * level * level,
+            SwordPartsType.Length => 1 + .05f * level - .0006f * level * level,
             _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
         };
 
-    /// 0 for what an axe has in common with a sword.
+    /// <summary>0 for what an axe has in common with a sword.</summary>
     public static float OfAxe(SwordPartsType type, int level) =>
         type switch
         {
@@ -25,7 +25,7 @@ static class PartValues
             _ => 0,
         };
 
-    /// A super ore makes all parts at once.
+    /// <summary>A super ore makes all parts at once.</summary>
     public static float OfSuperOre(SwordPartsType type) =>
         type switch
         {

@@ -4,7 +4,7 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sword;
 
-/// What the sword turns into behind a portal. All of them hang on every sword, hidden.
+/// <summary>What the sword turns into behind a portal. All of them hang on every sword, hidden.</summary>
 static class PortalSwords
 {
     public static Entity Build()

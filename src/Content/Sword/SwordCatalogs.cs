@@ -1,25 +1,25 @@
 using Ashbrand.Content.Shaping;
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
 
-/// Every part of every weapon, and the templates that weapons are assembled on.
+/// <summary>Every part of every weapon, and the templates that weapons are assembled on.</summary>
 public static class SwordCatalogs
 {
     const string AllPath = "Swords/Parts";
     const string PlainPath = "Swords/PlainParts";
     const string TemplatesPath = "Swords/Templates";
 
-    /// Levels 0 to 36, and what a super ore makes.
+    /// <summary>Levels 0 to 36, and what a super ore makes.</summary>
     public static SwordPartsContainerData Parts => Load<SwordPartsContainerData>(AllPath);
 
-    /// What an empty slot gives: the same entries as level 0 of all parts.
+    /// <summary>What an empty slot gives: the same entries as level 0 of all parts.</summary>
     public static SwordPartsContainerData PlainParts => Load<SwordPartsContainerData>(PlainPath);
 
     public static SwordTemplateCatalog Templates => Load<SwordTemplateCatalog>(TemplatesPath);
 
-    /// Makes the model of one part on another thread, before the game stops for it.
+    /// <summary>Makes the model of one part on another thread, before the game stops for it.</summary>
     public static void Prepare(SwordPartsType type, int level)
     {
         var part = Parts.GetPart(type, level, isEpic: false, ignoreSuper: false);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sword;
 
-/// What flies off a weapon.
+/// <summary>What flies off a weapon.</summary>
 static class SwordEffects
 {
     public const int HitCount = 3;
@@ -11,7 +11,9 @@ static class SwordEffects
 
     public static void Register() => Catalog.Template(LevelUpPath, BuildLevelUp);
 
+    /// <summary>
     /// Needles and drops of hot metal from the place of a hit, and a star that is there for a moment.
+    /// </summary>
     public static Particles AddHit(Entity under)
     {
         var hit = Entity.New("Hit", under);
@@ -45,7 +47,7 @@ static class SwordEffects
         return needles;
     }
 
-    /// Light that rises around a weapon that got better.
+    /// <summary>Light that rises around a weapon that got better.</summary>
     static Entity BuildLevelUp()
     {
         var root = Entity.New("SwordLevelUp");

@@ -4,24 +4,24 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
 
-/// What the parts of a weapon can be made of, and what can grow on its blade.
+/// <summary>What the parts of a weapon can be made of, and what can grow on its blade.</summary>
 static class SwordLooks
 {
-    /// Colours come from the meshes; hits heat it up to white-hot.
+    /// <summary>Colours come from the meshes; hits heat it up to white-hot.</summary>
     public static Material Metal => Load<Material>("Metal");
 
-    /// Of a part that no ore went into.
+    /// <summary>Of a part that no ore went into.</summary>
     public static Material RawIron => Load<Material>("RawIron");
 
-    /// Invisible while it is cold.
+    /// <summary>Invisible while it is cold.</summary>
     public static Material GroundEdge => Load<Material>("GroundEdge");
 
-    /// Glow around a thing that was just cast; it draws back as the filler falls to 0.
+    /// <summary>Glow around a thing that was just cast; it draws back as the filler falls to 0.</summary>
     public static Material HotShell => Load<Material>("HotShell");
     public static ElementalSwordCatalog Elements => Load<ElementalSwordCatalog>("Elements");
     public static ImplantDataCatalog Implants => Load<ImplantDataCatalog>("Implants");
 
-    /// Filler of cold metal.
+    /// <summary>Filler of cold metal.</summary>
     const float Cold = .2f;
 
     public static void Register()
@@ -76,7 +76,7 @@ static class SwordLooks
             Softness = .5f,
         };
 
-    /// All of it is gone at 0 and there at .6, from whichever end it is filled.
+    /// <summary>All of it is gone at 0 and there at .6, from whichever end it is filled.</summary>
     static Filling Showing() =>
         new()
         {
@@ -87,7 +87,7 @@ static class SwordLooks
             Vanishes = true,
         };
 
-    /// The first one is the plain sword.
+    /// <summary>The first one is the plain sword.</summary>
     static ElementalSwordCatalog MakeElements()
     {
         var elements = new ElementalSwordCatalog
@@ -131,7 +131,7 @@ static class SwordLooks
             Filling = Glowing(),
         };
 
-    /// The first one is none.
+    /// <summary>The first one is none.</summary>
     static ImplantDataCatalog MakeImplants()
     {
         var implants = new ImplantDataCatalog();

@@ -4,15 +4,17 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
 
+/// <summary>
 /// What weapons are assembled on: places for the parts, and the roots that width and length stretch.
 /// The middle of the grip is the origin, the weapon points along z.
+/// </summary>
 static class SwordTemplates
 {
     const string SwordPath = "Swords/Sword";
     const string AxePath = "Swords/Axe";
     const string PortalPath = "Swords/PortalWeapons";
 
-    /// Cutscenes move the parts by these names.
+    /// <summary>Cutscenes move the parts by these names.</summary>
     public const string BladePlace = "BladePlace";
     public const string GuardPlace = "GuardPlace";
     public const string HandlePlace = "HandlePlace";
@@ -70,7 +72,7 @@ static class SwordTemplates
         return root;
     }
 
-    /// A longer axe has a longer shaft below the same head.
+    /// <summary>A longer axe has a longer shaft below the same head.</summary>
     static Entity BuildAxe()
     {
         var root = Entity.New("Axe");

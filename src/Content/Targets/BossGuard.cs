@@ -3,11 +3,13 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Targets;
 
+/// <summary>
 /// The giant keeps his eyes on the player, and his guard up: the blade reaches him only where a stroke to
 /// the right ends, wherever the player steers. So every second stroke counts, and a fight takes its time.
+/// </summary>
 public sealed class BossGuard : Component
 {
-    /// Beside the player's middle.
+    /// <summary>Beside the player's middle.</summary>
     const float OpenSide = 1.6f;
     const float DegreesPerMetre = 7;
     const float TurnSpeed = 60;

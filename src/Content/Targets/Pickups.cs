@@ -7,7 +7,7 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Targets;
 
-/// What lies on the road to be picked up: "Pickups/coin", "Pickups/mend", "Pickups/ore".
+/// <summary>What lies on the road to be picked up: "Pickups/coin", "Pickups/mend", "Pickups/ore".</summary>
 static class Pickups
 {
     public const string Coin = "Pickups/coin";
@@ -134,7 +134,7 @@ static class Pickups
         return Catalog.Load<Entity>(path)!;
     }
 
-    /// An ore that was won by chance: it jumps up and is gone.
+    /// <summary>An ore that was won by chance: it jumps up and is gone.</summary>
     static Entity BuildOreDrop() =>
         Entity
             .New("Ore drop")
@@ -149,7 +149,7 @@ static class Pickups
             })
             .Entity;
 
-    /// A block of two grains with a blade's green gleam: what it mends is plain from afar.
+    /// <summary>A block of two grains with a blade's green gleam: what it mends is plain from afar.</summary>
     static MeshBuilder Whetstone()
     {
         var stone = new MeshBuilder();

@@ -9,8 +9,10 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Targets;
 
+/// <summary>
 /// The giants at the end of boss sectors: one body in several colours. Its plates come off blow by
 /// blow, its hammer wears the sword.
+/// </summary>
 static class RunBoss
 {
     public const CutStyle Cut = CutStyle.Cross;
@@ -32,7 +34,7 @@ static class RunBoss
     const string TakeDamage = "TakeDamage";
     const string Rest = "Rest";
 
-    /// From the run's middle; the blade reaches that far.
+    /// <summary>From the run's middle; the blade reaches that far.</summary>
     const float NearbyDistance = 4.1f;
 
     static readonly string[] names =
@@ -51,10 +53,10 @@ static class RunBoss
         "ASH EMPEROR",
     ];
 
-    /// Once around is 1: each giant in another colour.
+    /// <summary>Once around is 1: each giant in another colour.</summary>
     static readonly float[] hues = [0, .72f, .38f, .12f];
 
-    /// Where plates sit on him, from the head down.
+    /// <summary>Where plates sit on him, from the head down.</summary>
     static readonly Vector3[] plates =
     [
         new(-1.15f, 4.35f, -.85f),
@@ -178,7 +180,7 @@ static class RunBoss
 
     static readonly Vector3 fistPlace = new Vector3(2.5f, 4.9f, .75f).InGame();
 
-    /// The head of the hammer. It meets the blade only when a blow brings it down.
+    /// <summary>The head of the hammer. It meets the blade only when a blow brings it down.</summary>
     static void AddWeapon(Entity look, SliceTargetDefault target, BossTarget boss)
     {
         var head = Entity.New("Head", look.BelowNamed("Fist"));
@@ -198,7 +200,7 @@ static class RunBoss
         });
     }
 
-    /// They move with the giant who wears them.
+    /// <summary>They move with the giant who wears them.</summary>
     static void AddPlates(Entity pose)
     {
         var pieces = new List<Body>();

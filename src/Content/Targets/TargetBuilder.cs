@@ -6,11 +6,13 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Targets;
 
+/// <summary>
 /// Builds a target from its row of the table. On the root stand its worth and what ends with it; below
 /// the model stands all that outlives it.
+/// </summary>
 static class TargetBuilder
 {
-    /// Rewards stop growing at so many times their start.
+    /// <summary>Rewards stop growing at so many times their start.</summary>
     const int RewardCap = 111;
     const float TouchedShare = .92f;
     const float TouchedHeight = 2;
@@ -45,9 +47,11 @@ static class TargetBuilder
         return root;
     }
 
+    /// <summary>
     /// Seen from behind, a blade seems to go through things that lie a little ahead of it. So what can be
     /// touched is taller than what is seen, and begins sooner. Posts are thin: a pass meets them once
     /// or twice.
+    /// </summary>
     static void AddTouched(Entity root, Mesh mesh, bool isPost)
     {
         var size = (mesh.Max - mesh.Min) * TouchedShare;
@@ -104,9 +108,12 @@ static class TargetBuilder
     {
         it.myID = kind.Name;
         it.questType = kind.Quest;
-        (it.health, it.strength, it.rewardValue) = (kind.Health, kind.Strength, kind.Reward);
+        it.health = kind.Health;
+        it.strength = kind.Strength;
+        it.rewardValue = kind.Reward;
         it.enableMaxHealth = it.enableMaxStr = it.enableMaxMoney = true;
-        (it.maxHealthValue, it.maxStrValue) = (kind.HealthCap, kind.StrengthCap);
+        it.maxHealthValue = kind.HealthCap;
+        it.maxStrValue = kind.StrengthCap;
         it.maxMoneyValue = kind.Reward * RewardCap;
         it.hardnessRatio = .05f;
         it.strRatio = kind.Class == TargetClass.Post ? .04f : .05f;
@@ -170,7 +177,7 @@ static class TargetBuilder
         return thing;
     }
 
-    /// Water that goes on rising where a hydrant stood.
+    /// <summary>Water that goes on rising where a hydrant stood.</summary>
     static Particles Fountain(Entity model) =>
         Entity
             .New("Fountain", model)
@@ -184,7 +191,7 @@ static class TargetBuilder
                 it.Palette = [Colour.Of(0xD8F6FF), Colour.Of(0x8FD8FF), Colour.White];
             });
 
-    /// Coins on top that bounce with each blow and fly up in the end.
+    /// <summary>Coins on top that bounce with each blow and fly up in the end.</summary>
     static void AddMoney(Entity model, Mesh mesh)
     {
         var pile = Entity.New("Money", model);

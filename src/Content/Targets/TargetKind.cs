@@ -11,14 +11,14 @@ public enum TargetClass
     Firm,
     Hard,
 
-    /// Carries money.
+    /// <summary>Carries money.</summary>
     Chest,
 
-    /// Stands in the way and stuns.
+    /// <summary>Stands in the way and stuns.</summary>
     Post,
 }
 
-/// One kind of target: a row of the table. Names are those of the props.
+/// <summary>One kind of target: a row of the table. Names are those of the props.</summary>
 public sealed record TargetKind(
     string Name,
     TargetClass Class,
@@ -39,6 +39,6 @@ public sealed record TargetKind(
 {
     public string Path => $"Targets/{Name}";
 
-    /// As people read it.
+    /// <summary>As people read it.</summary>
     public string Title => char.ToUpperInvariant(Name[0]) + Name[1..];
 }

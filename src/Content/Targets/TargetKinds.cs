@@ -6,10 +6,12 @@ using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Targets;
 
+/// <summary>
 /// What differs from kind to kind, in one table. Columns are at least two blanks apart.
 ///
 /// `from` is the level at which the kind first appears. Health and strength stand with their caps.
 /// The colours are those of what flies out: light, dark, skin. `hidden` are props inside, which hop out.
+/// </summary>
 public static class TargetKinds
 {
     const string Table = """
@@ -31,17 +33,17 @@ public static class TargetKinds
         cheese     Firm   11    26/169  3/19      6       Upright  Crumbs    FFF0B0,FFC93C,FFE58A  SoftHit     Thud            -                -
         doll       Firm   13    28/182  3/19      7       Flat     Confetti  FF4D5E,3585FF,FFCB2E  ImpactWood  MatryoshkaPop   Matrushka1       doll
         drum       Firm   17    30/195  4/26      7       Flat     Chips     FFE3B0,F23A4E,FFFFFF  BarrelHit   BalloonPop      -                -
-        barrel     Hard   4     42/273  5/33      10      Staves   Juice     C2476F,8E2F52,C47A3B  BarrelHit   BarrelBreak     BarrelForSlice   -
-        crate      Hard   6     46/299  5/33      10      Cross    Chips     FFE3B0,C47A3B,E9A766  ImpactWood  BarrelBreak     Luggage          apple,orange
-        dummy      Hard   9     50/325  5/33      11      Slanted  Straw     FFE27A,C99A54,FFD24A  MediumHit   Crush           Knight           -
-        ice        Hard   12    54/351  6/39      12      Shards   Snow      FFFFFF,8FE2FF,E6FAFF  GlassBreak  GlassShatter3   IceCream         -
-        hydrant    Hard   14    60/390  6/39      13      Neck     Water     D8F6FF,5AC0FF,F0304A  HardHit     KitchenTap      Hydrant          -
-        churn      Hard   17    64/416  6/39      14      Upright  Water     FFFFFF,DCE8FF,A9BCE0  HardHit     Rain            Milk             -
+        barrel     Hard   4     34/218  5/33      10      Staves   Juice     C2476F,8E2F52,C47A3B  BarrelHit   BarrelBreak     BarrelForSlice   -
+        crate      Hard   6     37/239  5/33      10      Cross    Chips     FFE3B0,C47A3B,E9A766  ImpactWood  BarrelBreak     Luggage          apple,orange
+        dummy      Hard   9     40/260  5/33      11      Slanted  Straw     FFE27A,C99A54,FFD24A  MediumHit   Crush           Knight           -
+        ice        Hard   12    43/281  6/39      12      Shards   Snow      FFFFFF,8FE2FF,E6FAFF  GlassBreak  GlassShatter3   IceCream         -
+        hydrant    Hard   14    48/312  6/39      13      Neck     Water     D8F6FF,5AC0FF,F0304A  HardHit     KitchenTap      Hydrant          -
+        churn      Hard   17    51/333  6/39      14      Upright  Water     FFFFFF,DCE8FF,A9BCE0  HardHit     Rain            Milk             -
         chest      Chest  2     20/130  2/13      25      Neck     Coins     FFE27A,FFC233,C4603A  ImpactWood  Collect2        MoneyCase        -
         gold jar   Chest  16    34/221  3/19      40      Cross    Coins     FFE27A,FFC233,8E2FD6  GlassBreak  Collect2        GoldenBar        -
-        post       Post   3     60/360  30/150    5       Slanted  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -
-        roller     Post   9     70/455  35/190    6       Upright  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -
-        block      Post   14    80/600  36/225    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -
+        post       Post   3     60/360  36/180    5       Slanted  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -
+        roller     Post   9     70/455  42/228    6       Upright  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -
+        block      Post   14    80/600  43/270    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -
         """;
 
     public static readonly IReadOnlyList<TargetKind> All =
@@ -49,7 +51,7 @@ public static class TargetKinds
         .. Table.Split('\n', StringSplitOptions.TrimEntries).Skip(1).Select(Read),
     ];
 
-    /// In the order in which they appear on the road.
+    /// <summary>In the order in which they appear on the road.</summary>
     public static IEnumerable<TargetKind> ByLevel => All.OrderBy(kind => kind.FromLevel);
 
     static TargetKind Read(string row)

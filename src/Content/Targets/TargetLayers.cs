@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Targets;
 
+/// <summary>
 /// Targets stand close to each other, and nothing happens when they touch: only what comes along counts.
+/// </summary>
 static class TargetLayers
 {
     public const int Targets = 20;

@@ -6,7 +6,9 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Targets;
 
+/// <summary>
 /// What stands above targets: stars of their kind, their health, the money that they carry.
+/// </summary>
 static class TargetSigns
 {
     public const string MoneyPath = "Targets/Signs/money";

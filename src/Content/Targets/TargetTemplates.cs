@@ -4,7 +4,9 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Targets;
 
+/// <summary>
 /// All targets by path: "Targets/melon", "Targets/post", "Targets/boss"; pickups are beside them.
+/// </summary>
 public static class TargetTemplates
 {
     public static void Register()
@@ -18,7 +20,7 @@ public static class TargetTemplates
         RunBoss.Register();
     }
 
-    /// Builds the models while something else is shown, those of the first levels first.
+    /// <summary>Builds the models while something else is shown, those of the first levels first.</summary>
     public static void Prepare() =>
         PropWorkshop.Prepare(
             TargetKinds
@@ -26,7 +28,9 @@ public static class TargetTemplates
                 .Append((RunBoss.Giant, RunBoss.Cut))
         );
 
+    /// <summary>
     /// Kinds that can win stars: each is offered three times, in rounds. Posts and money have none.
+    /// </summary>
     public static void Describe(SliceTargetManager kinds)
     {
         const int Stars = 3;

@@ -3,8 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Desktop.Audio;
 
+/// <summary>
 /// Where there is no sound card, the system's sound library fills the console with fifty lines. One
 /// line of ours is enough.
+/// </summary>
 static unsafe partial class AlsaNoise
 {
     public static void Silence()

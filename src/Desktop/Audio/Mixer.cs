@@ -1,15 +1,32 @@
+using System.Collections.Frozen;
+
 namespace Ashbrand.Desktop.Audio;
 
-/// Adds all voices up. The sound device calls `Fill` from a thread of its own.
+/// <summary>Adds all voices up. The sound device calls `Fill` from a thread of its own.</summary>
 sealed class Mixer(int rate)
 {
     const int MostVoices = 48;
 
-    /// Seconds over which a voice changes its loudness: jumps would click.
+    /// <summary>Seconds over which a voice changes its loudness: jumps would click.</summary>
     const float Fade = .006f;
 
-    /// Above it loud moments are bent instead of cut off.
-    const float Knee = .75f;
+    /// <summary>Above the knee loud moments are bent towards the top instead of cut off.</summary>
+    const float Knee = .6f;
+    const float Top = .87f;
+
+    /// <summary>Seconds at the start of a cue in which everything else steps back.</summary>
+    const float CueLength = .3f;
+
+    /// <summary>What a player must not miss among the cuts.</summary>
+    static readonly FrozenSet<string> cues = FrozenSet.Create(
+        "SFX_Collect",
+        "SFX_Collect2",
+        "SFX_Obstacle",
+        "SFX_Obstacle2",
+        "SFX_Confetti",
+        "SFX_Portal",
+        "SFX_Merge"
+    );
 
     struct Voice
     {
@@ -23,15 +40,22 @@ sealed class Mixer(int rate)
         public float Goal;
         public bool Loops;
         public bool IsEnding;
+        public bool IsCue;
+
+        public readonly bool IsFree => Number == 0;
     }
 
     readonly Voice[] voices = new Voice[MostVoices];
     readonly Lock door = new();
     int lastNumber;
 
+    /// <summary>Music steps back while there are effects, and effects while there is a cue.</summary>
+    readonly Ducking music = new(.6f, .03f, .5f);
+    readonly Ducking crowd = new(.5f, .008f, .15f);
+
     public bool IsPaused { get; set; }
 
-    /// When all voices are taken, the oldest one that ends by itself gives way.
+    /// <summary>When all voices are taken, the oldest one that ends by itself gives way.</summary>
     public int Start(SoundClip clip, float volume, float pitch, bool loops)
     {
         lock (door)
@@ -47,6 +71,7 @@ sealed class Mixer(int rate)
                 Loudness = volume,
                 Goal = volume,
                 Loops = loops,
+                IsCue = cues.Contains(clip.Name),
             };
             return lastNumber;
         }
@@ -92,25 +117,46 @@ sealed class Mixer(int rate)
                 }
     }
 
-    /// Left and right in turn.
+    /// <summary>Left and right in turn.</summary>
     public void Fill(Span<float> output)
     {
         output.Clear();
         if (IsPaused)
             return;
         lock (door)
+        {
+            float seconds = output.Length / 2f / rate;
+            music.Go(HasVoice((in Voice voice) => !voice.Loops), seconds);
+            crowd.Go(
+                HasVoice((in Voice voice) => voice.IsCue && voice.Place < voice.Rate * CueLength),
+                seconds
+            );
             for (int i = 0; i < MostVoices; i++)
-                if (voices[i].Number != 0 && !Add(ref voices[i], output))
+                if (!voices[i].IsFree && !Add(ref voices[i], output))
                     voices[i] = default;
+        }
         foreach (ref float sample in output)
             sample = Bend(sample);
     }
 
-    /// False when the voice has ended.
+    delegate bool VoiceTest(in Voice voice);
+
+    bool HasVoice(VoiceTest test)
+    {
+        foreach (ref readonly var voice in voices.AsSpan())
+            if (!voice.IsFree && test(voice))
+                return true;
+        return false;
+    }
+
+    /// <summary>False when the voice has ended.</summary>
     bool Add(ref Voice voice, Span<float> output)
     {
         int length = voice.Samples.Length / voice.Channels;
         float change = 1 / (Fade * rate);
+        var ducking = voice.Loops ? music : crowd;
+        float gain = voice.IsCue ? 1 : ducking.Before;
+        float gainStep = voice.IsCue ? 0 : (ducking.Now - ducking.Before) / (output.Length / 2);
         for (int i = 0; i < output.Length; i += 2)
         {
             if (voice.Place >= length)
@@ -120,14 +166,15 @@ sealed class Mixer(int rate)
                 voice.Place %= length;
             }
             voice.Loudness += Math.Clamp(voice.Goal - voice.Loudness, -change, change);
+            gain += gainStep;
             int place = (int)voice.Place;
             float share = (float)(voice.Place - place);
             int next =
                 place + 1 < length ? place + 1
                 : voice.Loops ? 0
                 : place;
-            output[i] += Sample(voice, place, next, 0, share);
-            output[i + 1] += Sample(voice, place, next, voice.Channels - 1, share);
+            output[i] += Sample(voice, place, next, 0, share) * gain;
+            output[i + 1] += Sample(voice, place, next, voice.Channels - 1, share) * gain;
             voice.Place += voice.Step;
         }
         return !voice.IsEnding || voice.Loudness > 0;
@@ -145,7 +192,7 @@ sealed class Mixer(int rate)
         float size = MathF.Abs(sample);
         if (size <= Knee)
             return sample;
-        float over = (size - Knee) / (1 - Knee);
-        return MathF.CopySign(Knee + (1 - Knee) * over / (1 + over), sample);
+        float over = (size - Knee) / (Top - Knee);
+        return MathF.CopySign(Knee + (Top - Knee) * MathF.Tanh(over), sample);
     }
 }

@@ -4,14 +4,14 @@ using Raylib_cs;
 
 namespace Ashbrand.Desktop.Audio;
 
-/// Makes the engine's sounds heard. Without a device the game is silent and goes on.
+/// <summary>Makes the engine's sounds heard. Without a device the game is silent and goes on.</summary>
 sealed unsafe class SoundDevice : ISoundDevice, IDisposable
 {
     const int Rate = 48000;
     const int Channels = 2;
     const int FramesAtOnce = 1024;
 
-    /// The device's thread knows only static methods.
+    /// <summary>The device's thread knows only static methods.</summary>
     static readonly Mixer mixer = new(Rate);
 
     AudioStream stream;

@@ -2,8 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Desktop.Drawing;
 
+/// <summary>
 /// The few OpenGL calls that Raylib does not offer, fetched from the context it made.
 /// The constants carry the numbers of the OpenGL headers.
+/// </summary>
 static unsafe class OpenGl
 {
     public const uint ColourBuffer = 0x4000;
@@ -38,6 +40,7 @@ static unsafe class OpenGl
     static readonly delegate* unmanaged<uint, void> disable = (delegate* unmanaged<uint, void>)Find(
         "glDisable"
     );
+    static readonly delegate* unmanaged<void> flush = (delegate* unmanaged<void>)Find("glFlush");
     static readonly delegate* unmanaged<uint, void> clear = (delegate* unmanaged<uint, void>)Find(
         "glClear"
     );
@@ -111,7 +114,9 @@ static unsafe class OpenGl
         uint,
         void>)Find("glBlitFramebuffer");
 
+    /// <summary>
     /// With this constructor the calls are looked up at the first use, when there is a context.
+    /// </summary>
     static OpenGl() { }
 
     static nint LoadLibrary()
@@ -144,6 +149,9 @@ static unsafe class OpenGl
 
     public static void Disable(uint feature) => disable(feature);
 
+    /// <summary>What was told so far begins now.</summary>
+    public static void Flush() => flush();
+
     public static void Clear(uint buffers) => clear(buffers);
 
     public static void ClearColour(float red, float green, float blue, float alpha) =>
@@ -151,27 +159,31 @@ static unsafe class OpenGl
 
     public static void DepthTest(uint comparison) => depthFunction(comparison);
 
+    /// <summary>
     /// The game's world is left-handed: its triangles run clockwise. Raylib's own run the other way.
+    /// </summary>
     public static void ShowClockwise(bool clockwise) => frontFace(clockwise ? 0x900u : 0x901u);
 
-    /// Pushes faces away from the eye, so that they do not shade themselves.
+    /// <summary>Pushes faces away from the eye, so that they do not shade themselves.</summary>
     public static void OffsetPolygons(float slope, float units) => polygonOffset(slope, units);
 
     public static void Blend(uint source, uint target, uint sourceAlpha, uint targetAlpha) =>
         blend(source, target, sourceAlpha, targetAlpha);
 
-    /// The usual mixing by opacity, which Raylib expects between our own passes.
+    /// <summary>The usual mixing by opacity, which Raylib expects between our own passes.</summary>
     public static void BlendByAlpha() =>
         Blend(SourceAlpha, OneMinusSourceAlpha, SourceAlpha, OneMinusSourceAlpha);
 
-    /// The framebuffer in use has no colours, only depth.
+    /// <summary>The framebuffer in use has no colours, only depth.</summary>
     public static void DrawDepthOnly()
     {
         drawBuffer(0);
         readBuffer(0);
     }
 
+    /// <summary>
     /// Reading the depth texture answers how much of a point is lit, softened between texels.
+    /// </summary>
     public static void CompareWhenRead(uint depthTexture)
     {
         const uint MagnifyFilter = 0x2800;
@@ -187,7 +199,7 @@ static unsafe class OpenGl
         bindTexture(Texture2D, 0);
     }
 
-    /// Gives the framebuffer in use colours and depth with several samples a pixel.
+    /// <summary>Gives the framebuffer in use colours and depth with several samples a pixel.</summary>
     public static (uint Colour, uint Depth) AttachSamples(int samples, int width, int height) =>
         (
             Attach(ColourAttachment, ColourFormat, samples, width, height),
@@ -206,11 +218,13 @@ static unsafe class OpenGl
 
     public static void DeleteRenderbuffer(uint buffer) => deleteRenderbuffers(1, &buffer);
 
+    /// <summary>
     /// Copies colours from the read to the draw framebuffer; the second square starts at x, y.
+    /// </summary>
     public static void Copy(int width, int height, int x, int y, int newWidth, int newHeight) =>
         copy(0, 0, width, height, x, y, x + newWidth, y + newHeight, ColourBuffer, Linear);
 
-    /// Copies the colours of an area into the lower left corner of a picture.
+    /// <summary>Copies the colours of an area into the lower left corner of a picture.</summary>
     public static void CopyPart(PictureArea area, int newWidth, int newHeight) =>
         copy(
             area.X,
@@ -225,7 +239,7 @@ static unsafe class OpenGl
             Linear
         );
 
-    /// Copies all colours at the same size, joining several samples to one.
+    /// <summary>Copies all colours at the same size, joining several samples to one.</summary>
     public static void CopySamples(int width, int height) =>
         copy(0, 0, width, height, 0, 0, width, height, ColourBuffer, Nearest);
 }

@@ -1,12 +1,12 @@
 namespace Ashbrand.Desktop.Drawing;
 
-/// A part of a window or picture in pixels, counted from the lower left corner.
+/// <summary>A part of a window or picture in pixels, counted from the lower left corner.</summary>
 readonly record struct PictureArea(int X, int Y, int Width, int Height)
 {
     const float Narrowest = .46f;
     const float Widest = .75f;
 
-    /// The game keeps its shape; the rest of a window stays dark.
+    /// <summary>The game keeps its shape; the rest of a window stays dark.</summary>
     public static PictureArea In(int windowWidth, int windowHeight)
     {
         windowWidth = Math.Max(1, windowWidth);
@@ -22,6 +22,6 @@ readonly record struct PictureArea(int X, int Y, int Width, int Height)
         && Y < other.Y + other.Height
         && other.Y < Y + Height;
 
-    /// The interface always counts 1080 across.
+    /// <summary>The interface always counts 1080 across.</summary>
     public Vector2 InterfaceSize => new(1080, 1080f * Height / Width);
 }

@@ -3,10 +3,12 @@ using Raylib_cs;
 
 namespace Ashbrand.Desktop.Drawing;
 
-/// A program for the graphics card and its settings, which are called by their names.
+/// <summary>A program for the graphics card and its settings, which are called by their names.</summary>
 sealed unsafe class ShaderProgram(string vertexSource, string fragmentSource)
 {
+    /// <summary>
     /// Covers the picture with one triangle and tells the fragments their place from 0 to 1.
+    /// </summary>
     public const string FullPicture = """
         #version 330
         layout(location = 0) in vec3 corner;
@@ -45,11 +47,11 @@ sealed unsafe class ShaderProgram(string vertexSource, string fragmentSource)
     public void Set(string name, Vector4 value) =>
         Rlgl.SetUniform(PlaceOf(name), &value, (int)ShaderUniformDataType.Vec4, 1);
 
-    /// Raylib counts rows and columns the other way round.
+    /// <summary>Raylib counts rows and columns the other way round.</summary>
     public void Set(string name, in Matrix4x4 value) =>
         Rlgl.SetUniformMatrix(PlaceOf(name), Matrix4x4.Transpose(value));
 
-    /// Lets a sampler read the texture, which takes one of the slots 0, 1, ...
+    /// <summary>Lets a sampler read the texture, which takes one of the slots 0, 1, ...</summary>
     public void SetTexture(string name, int slot, uint texture)
     {
         Rlgl.SetUniform(PlaceOf(name), &slot, (int)ShaderUniformDataType.Int, 1);

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Ashbrand.Desktop.Overlay;
 
-/// The quads of a canvas on the graphics card.
+/// <summary>The quads of a canvas on the graphics card.</summary>
 sealed unsafe class CanvasBuffer
 {
-    /// More corners can't be numbered with 16 bits.
+    /// <summary>More corners can't be numbered with 16 bits.</summary>
     const int MostQuads = 16384;
 
     readonly uint vertexArray;

@@ -4,7 +4,7 @@ namespace Ashbrand.Desktop.Overlay;
 
 static class FontMeasures
 {
-    /// What the engine has to know of the letters.
+    /// <summary>What the engine has to know of the letters.</summary>
     public static Font ToFont(this SdfFont letters)
     {
         var font = new Font

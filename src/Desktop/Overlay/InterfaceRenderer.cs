@@ -1,10 +1,13 @@
+using System.Runtime.InteropServices;
 using Ashbrand.Desktop.Drawing;
 using Raylib_cs;
 
 namespace Ashbrand.Desktop.Overlay;
 
+/// <summary>
 /// Draws the interface that the engine describes over the world. `Describe` comes before the world
 /// is drawn, since a panel may hide it altogether; `Draw` comes after it.
+/// </summary>
 sealed class InterfaceRenderer
 {
     const float Width = 1080;
@@ -29,10 +32,10 @@ sealed class InterfaceRenderer
         world.DrawsSigns = DrawInWorld;
     }
 
-    /// Nothing of the world would be seen: what was kept of it lies behind a panel.
+    /// <summary>Nothing of the world would be seen: what was kept of it lies behind a panel.</summary>
     public bool HidesWorld => FirstRun > 0;
 
-    /// Everything before a finished backdrop was drawn in an earlier frame.
+    /// <summary>Everything before a finished backdrop was drawn in an earlier frame.</summary>
     int FirstRun
     {
         get
@@ -49,14 +52,64 @@ sealed class InterfaceRenderer
         this.area = area;
         // A reset of the process forgets the font.
         Interface.Font = font;
-        canvas.Clear();
-        Interface.DrawInWorld(canvas);
-        Interface.Draw(canvas);
+        int rows;
+        do
+        {
+            rows = atlas.Rows;
+            canvas.Clear();
+            Interface.DrawInWorld(canvas);
+            Interface.Draw(canvas);
+        } while (rows != atlas.Rows);
         softWorld.Forget(canvas.Runs);
-        buffer.Upload(canvas.Corners);
+        IsStill = Compare();
+        if (!IsStill)
+            buffer.Upload(canvas.Corners);
     }
 
+    readonly List<CanvasRun> shownRuns = [];
+    CanvasCorner[] shownCorners = new CanvasCorner[1024];
+    int shownCount;
+    PictureArea shownArea;
+
+    /// <summary>
+    /// The window shows this very picture: a panel hides the world, and nothing on it moves.
+    /// </summary>
+    public bool IsStill { get; private set; }
+
+    bool Compare()
+    {
+        int first = FirstRun;
+        if (first == 0 || first >= canvas.Runs.Count)
+        {
+            shownRuns.Clear();
+            return false;
+        }
+        var corners = canvas.Corners[(canvas.Runs[first].Start * 4)..];
+        bool isSame = area == shownArea && canvas.Runs.Count - first == shownRuns.Count;
+        for (int i = 0; isSame && i < shownRuns.Count; i++)
+        {
+            var run = canvas.Runs[first + i] with { Start = 0 };
+            isSame = run == shownRuns[i] && run.Source is null or Backdrop;
+        }
+        if (isSame && Bytes(corners).SequenceEqual(Bytes(shownCorners.AsSpan(0, shownCount))))
+            return true;
+        shownArea = area;
+        shownCount = corners.Length;
+        if (shownCount > shownCorners.Length)
+            Array.Resize(ref shownCorners, shownCount * 2);
+        corners.CopyTo(shownCorners);
+        shownRuns.Clear();
+        for (int i = first; i < canvas.Runs.Count; i++)
+            shownRuns.Add(canvas.Runs[i] with { Start = 0 });
+        return false;
+    }
+
+    static ReadOnlySpan<byte> Bytes(ReadOnlySpan<CanvasCorner> corners) =>
+        MemoryMarshal.AsBytes(corners);
+
+    /// <summary>
     /// What stands in the world is hidden by the things before it, so it is drawn together with them.
+    /// </summary>
     void DrawInWorld(Matrix4x4 view)
     {
         if (canvas.Places.Count == 1)

@@ -2,10 +2,12 @@ using Ashbrand.Desktop.Drawing;
 
 namespace Ashbrand.Desktop.Overlay;
 
+/// <summary>
 /// One small program for each shape: with a single large one, panels take ten times as long without a
 /// graphics card. Most of them work out the distance to the edge, so that edges stay sharp at any
 /// size. "size" mostly holds half width, half height, upper and lower radius; "detail" what the shape
 /// needs besides.
+/// </summary>
 sealed class ShapeShaders
 {
     readonly ShaderProgram?[] programs = new ShaderProgram?[Enum.GetValues<CanvasShape>().Length];

@@ -3,8 +3,10 @@ using Raylib_cs;
 
 namespace Ashbrand.Desktop.Overlay;
 
+/// <summary>
 /// What lies behind a panel: the picture so far, halved three times and grown again, multiplied with
 /// the colours of a `Backdrop`. It is made once and kept while the panel is open.
+/// </summary>
 sealed class SoftWorld
 {
     const int Steps = 3;
@@ -51,7 +53,7 @@ sealed class SoftWorld
     public bool Keeps(Backdrop backdrop, PictureArea area) =>
         kept == backdrop && area == size && backdrop.Share >= 1;
 
-    /// A panel that was closed or is not quite open yet shows the world as it is now.
+    /// <summary>A panel that was closed or is not quite open yet shows the world as it is now.</summary>
     public void Forget(IReadOnlyList<CanvasRun> runs)
     {
         for (int i = 0; i < runs.Count; i++)
@@ -60,7 +62,7 @@ sealed class SoftWorld
         kept = null;
     }
 
-    /// Copies what the window shows.
+    /// <summary>Copies what the window shows.</summary>
     public void Take(PictureArea area)
     {
         Resize(area);

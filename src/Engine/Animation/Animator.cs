@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Plays the motions of a plan on its entity and all below. Switched off, the pose stays and goes on
 /// later.
+/// </summary>
 public sealed class Animator : Component
 {
     public AnimatorPlan? Plan;
@@ -17,10 +19,10 @@ public sealed class Animator : Component
 
     public bool HasStates => Plan != null && Plan.Layers.Exists(layer => layer.States.Count > 0);
 
-    /// The same number for the same name, always: it may be computed once and kept.
+    /// <summary>The same number for the same name, always: it may be computed once and kept.</summary>
     public static int Id(string name) => NameId.Of(name);
 
-    /// Its bones are found and their rest is remembered before anybody moves them.
+    /// <summary>Its bones are found and their rest is remembered before anybody moves them.</summary>
     protected internal override void OnCreated() => Learn();
 
     protected internal override void OnSwitchedOn() => Motions.Animators.Add(this);
@@ -29,7 +31,7 @@ public sealed class Animator : Component
 
     // ---- playing ----
 
-    /// The default state.
+    /// <summary>The default state.</summary>
     public void Play()
     {
         Learn();
@@ -38,7 +40,7 @@ public sealed class Animator : Component
                 layer.Play(layer.Layer.States[0], 0);
     }
 
-    /// The fade is a share of the state's length.
+    /// <summary>The fade is a share of the state's length.</summary>
     public void Play(string state, float fade = 0, int layer = 0)
     {
         if (Find(state, layer) is { } found)
@@ -51,7 +53,7 @@ public sealed class Animator : Component
             layers[layer].Play(found, seconds);
     }
 
-    /// The name of what plays, or fades in, on a layer.
+    /// <summary>The name of what plays, or fades in, on a layer.</summary>
     public string StateOf(int layer = 0)
     {
         Learn();
@@ -82,7 +84,7 @@ public sealed class Animator : Component
         values.Set(id, value);
     }
 
-    /// Waits until a change uses it up.
+    /// <summary>Waits until a change uses it up.</summary>
     public void Trigger(string name)
     {
         Learn();
@@ -101,7 +103,7 @@ public sealed class Animator : Component
 
     // ---- layers ----
 
-    /// -1 for an unknown name; such a layer can be written without harm.
+    /// <summary>-1 for an unknown name; such a layer can be written without harm.</summary>
     public int LayerOf(string name)
     {
         Learn();
@@ -126,8 +128,10 @@ public sealed class Animator : Component
             layers[layer].Weight = weight;
     }
 
+    /// <summary>
     /// Back to the default pose and states, without parameters. Bones that came or went meanwhile are
     /// found anew; the layers keep their weights.
+    /// </summary>
     public void Reset()
     {
         mixer.WriteRest();
@@ -138,7 +142,7 @@ public sealed class Animator : Component
             layers[i].Weight = before[i].Weight;
     }
 
-    /// Once for each plan.
+    /// <summary>Once for each plan.</summary>
     void Learn()
     {
         if (known == Plan)

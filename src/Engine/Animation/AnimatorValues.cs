@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// The parameters of one animator.
+/// <summary>The parameters of one animator.</summary>
 sealed class AnimatorValues
 {
     readonly Dictionary<int, float> values = [];
@@ -21,7 +21,7 @@ sealed class AnimatorValues
 
     public bool HasTrigger(int id) => triggers.Contains(id);
 
-    /// All layers may answer a trigger in the frame in which it is used.
+    /// <summary>All layers may answer a trigger in the frame in which it is used.</summary>
     public void Use(int id) => used.Add(id);
 
     public void ForgetUsed()

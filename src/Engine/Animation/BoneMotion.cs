@@ -1,25 +1,27 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Lets bones lag behind what moves them, as if each carried a weight on a spring. It comes after the
 /// animators; a steady pace leaves no lag, only changes of pace do.
+/// </summary>
 public sealed class BoneMotion : Component
 {
-    /// Parents before children; empty: its own entity.
+    /// <summary>Parents before children; empty: its own entity.</summary>
     public List<Entity> Bones = [];
 
-    /// Where the weight sits, in the space of each bone.
+    /// <summary>Where the weight sits, in the space of each bone.</summary>
     public Vector3 Weight = new(0, .5f, 0);
 
-    /// Swings in a second.
+    /// <summary>Swings in a second.</summary>
     public float Pace = 3;
 
-    /// 1 comes to rest without swinging past.
+    /// <summary>1 comes to rest without swinging past.</summary>
     public float Damping = .55f;
 
-    /// At most this far, in degrees.
+    /// <summary>At most this far, in degrees.</summary>
     public float MostLag = 35;
 
-    /// 1 is normal, 999 follows at once.
+    /// <summary>1 is normal, 999 follows at once.</summary>
     public float Speed = 1;
 
     readonly List<LaggingBone> lagging = [];

@@ -2,19 +2,21 @@ using System.Runtime.CompilerServices;
 
 namespace Ashbrand.Engine;
 
-/// One value that motions write. Two tracks that mean the same value find equal channels.
+/// <summary>One value that motions write. Two tracks that mean the same value find equal channels.</summary>
 abstract record Channel
 {
-    /// Up to four numbers, so that all kinds can be mixed alike.
+    /// <summary>Up to four numbers, so that all kinds can be mixed alike.</summary>
     public abstract Vector4 Value { get; set; }
 
-    /// The value for the numbers of a track.
+    /// <summary>The value for the numbers of a track.</summary>
     public virtual Vector4 Of(Vector3 numbers) => new(numbers, 0);
 
     public virtual Vector4 Mix(Vector4 from, Vector4 to, float share) =>
         Vector4.Lerp(from, to, share);
 
+    /// <summary>
     /// The entity itself for "", else the first one of exactly this name below, hidden or not.
+    /// </summary>
     public static Entity? Named(Entity player, string name)
     {
         if (name.Length == 0 || player.Name == name)
@@ -45,7 +47,7 @@ sealed record RotationChannel(Entity Entity) : Channel
 
     public override Vector4 Of(Vector3 numbers) => Entity.RotationOf(numbers).AsVector4();
 
-    /// The shorter way.
+    /// <summary>The shorter way.</summary>
     public override Vector4 Mix(Vector4 from, Vector4 to, float share) =>
         Quaternion.Lerp(from.AsQuaternion(), to.AsQuaternion(), share).AsVector4();
 }
@@ -86,7 +88,7 @@ sealed record FieldChannel<T>(T Owner, Motion.FieldOf<T> Field) : Channel
         set => Field(Owner) = value.X;
     }
 
-    /// Two motions name the same field with two delegates.
+    /// <summary>Two motions name the same field with two delegates.</summary>
     public bool Equals(FieldChannel<T>? other) =>
         other != null
         && Owner == other.Owner

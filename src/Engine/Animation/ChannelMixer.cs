@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// All values that the motions of one animator can write, with what they are at rest. Only what a
 /// motion moves at the moment is written, so tweens and code may move everything else.
+/// </summary>
 sealed class ChannelMixer
 {
     struct Entry(Channel channel)
@@ -19,7 +21,7 @@ sealed class ChannelMixer
 
     public Channel this[int index] => entries[index].Channel;
 
-    /// The place of a channel among all; a new one rests as it is now.
+    /// <summary>The place of a channel among all; a new one rests as it is now.</summary>
     public int IndexOf(Channel channel)
     {
         for (int i = 0; i < Count; i++)
@@ -40,7 +42,7 @@ sealed class ChannelMixer
         }
     }
 
-    /// Lays a value over what is there.
+    /// <summary>Lays a value over what is there.</summary>
     public void Lay(int index, Vector4 value, float weight)
     {
         ref var entry = ref entries[index];
@@ -48,7 +50,7 @@ sealed class ChannelMixer
         entry.IsMoved = true;
     }
 
-    /// What is no longer moved goes back to rest once and is free then.
+    /// <summary>What is no longer moved goes back to rest once and is free then.</summary>
     public void Write()
     {
         for (int i = 0; i < Count; i++)
@@ -66,7 +68,9 @@ sealed class ChannelMixer
             Write(entries[i].Channel, entries[i].Rest);
     }
 
+    /// <summary>
     /// What stands still must not look moved: contacts are tested again for everything that moves.
+    /// </summary>
     static void Write(Channel channel, Vector4 value)
     {
         if (channel.Value != value)

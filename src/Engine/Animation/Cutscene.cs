@@ -1,8 +1,10 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A play with fixed times. It finds its actors by name when it starts, because they are often built
 /// and renamed only seconds before: below its own entity, else anywhere. The calls of its motion are
 /// its signals; jumps in time raise none.
+/// </summary>
 public sealed class Cutscene : Component
 {
     public Motion? Motion;
@@ -14,7 +16,7 @@ public sealed class Cutscene : Component
     double told = -1;
     double since;
 
-    /// Writing jumps there; `Evaluate` shows it.
+    /// <summary>Writing jumps there; `Evaluate` shows it.</summary>
     public float Time
     {
         get => (float)time;
@@ -28,7 +30,7 @@ public sealed class Cutscene : Component
     public float Length => Motion?.Length ?? 0;
     public bool IsPlaying { get; private set; }
 
-    /// Goes on after a pause, and begins anew after the end.
+    /// <summary>Goes on after a pause, and begins anew after the end.</summary>
     public void Play()
     {
         if (IsPlaying)
@@ -42,14 +44,14 @@ public sealed class Cutscene : Component
 
     public void Pause() => IsPlaying = false;
 
-    /// Back to the beginning; what is seen stays until the next `Evaluate`.
+    /// <summary>Back to the beginning; what is seen stays until the next `Evaluate`.</summary>
     public void Stop()
     {
         IsPlaying = false;
         Time = 0;
     }
 
-    /// Shows the present moment at once, also while hidden.
+    /// <summary>Shows the present moment at once, also while hidden.</summary>
     public void Evaluate()
     {
         if (!IsPlaying)

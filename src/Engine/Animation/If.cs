@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A condition on a parameter of an animator.
+/// <summary>A condition on a parameter of an animator.</summary>
 public readonly record struct If
 {
     enum Kind
@@ -23,7 +23,7 @@ public readonly record struct If
 
     internal int Id { get; }
 
-    /// A flag that is on, or a trigger that waits; the change uses it up.
+    /// <summary>A flag that is on, or a trigger that waits; the change uses it up.</summary>
     public static If Is(string name) => new(Kind.Is, name);
 
     public static If Not(string name) => new(Kind.Not, name);

@@ -1,9 +1,9 @@
 namespace Ashbrand.Engine;
 
-/// One bone with a weight that follows it on a spring.
+/// <summary>One bone with a weight that follows it on a spring.</summary>
 sealed class LaggingBone(Entity bone)
 {
-    /// A longer way in one frame is a jump, metres.
+    /// <summary>A longer way in one frame is a jump, metres.</summary>
     const float Jump = 2;
 
     Quaternion meant = bone.LocalRotation;
@@ -11,7 +11,7 @@ sealed class LaggingBone(Entity bone)
     Vector3 goal;
     Vector3 goalSpeed;
 
-    /// How far the weight is from where it should be, and how fast that changes.
+    /// <summary>How far the weight is from where it should be, and how fast that changes.</summary>
     Vector3 lag;
     Vector3 speed;
     bool hasGoal;
@@ -51,14 +51,14 @@ sealed class LaggingBone(Entity bone)
         written = bone.LocalRotation;
     }
 
-    /// Leaves the bone as others meant it.
+    /// <summary>Leaves the bone as others meant it.</summary>
     public void Release()
     {
         if (bone.IsAlive() && bone.LocalRotation == written)
             bone.LocalRotation = meant;
     }
 
-    /// The shortest turn from one direction to another.
+    /// <summary>The shortest turn from one direction to another.</summary>
     static Quaternion Between(Vector3 from, Vector3 to)
     {
         (from, to) = (Mix.Direction(from), Mix.Direction(to));

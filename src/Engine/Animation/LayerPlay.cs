@@ -1,21 +1,23 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// What plays on one layer of an animator: a state, and while it fades in also what was there before.
+/// </summary>
 sealed class LayerPlay(AnimatorLayer layer, Dictionary<Motion, Take> takes)
 {
-    /// One run of a state.
+    /// <summary>One run of a state.</summary>
     struct Run
     {
         public AnimatorState? State;
         public Take? Take;
 
-        /// Seconds of the motion, counted through all loops.
+        /// <summary>Seconds of the motion, counted through all loops.</summary>
         public double Time;
 
-        /// Up to here its events were told; below 0 before the first.
+        /// <summary>Up to here its events were told; below 0 before the first.</summary>
         public double Told;
 
-        /// The clock when it began: time counts from there.
+        /// <summary>The clock when it began: time counts from there.</summary>
         public double Since;
 
         public readonly float Length => Take?.Motion.Length ?? 0;
@@ -35,7 +37,7 @@ sealed class LayerPlay(AnimatorLayer layer, Dictionary<Motion, Take> takes)
 
     public AnimatorState? State => now.State;
 
-    /// Always from the beginning, also when it plays already.
+    /// <summary>Always from the beginning, also when it plays already.</summary>
     public void Play(AnimatorState state, float seconds)
     {
         // Something was still fading in: what is seen now stands still and fades out as a whole.
@@ -73,7 +75,7 @@ sealed class LayerPlay(AnimatorLayer layer, Dictionary<Motion, Take> takes)
         }
     }
 
-    /// On its own: a lambda up there would cost memory for every change that is looked at.
+    /// <summary>On its own: a lambda up there would cost memory for every change that is looked at.</summary>
     AnimatorState? StateNamed(string name) => layer.States.Find(state => state.Name == name);
 
     static void Advance(ref Run run, float seconds, AnimatorValues values)
@@ -131,7 +133,7 @@ sealed class LayerPlay(AnimatorLayer layer, Dictionary<Motion, Take> takes)
         take.AddTo(pose, (float)time, weight, mixer);
     }
 
-    /// A layer that isn't seen tells nothing.
+    /// <summary>A layer that isn't seen tells nothing.</summary>
     public void TellEvents(Entity player)
     {
         var (last, next) = (before, now);

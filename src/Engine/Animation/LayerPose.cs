@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// What one layer makes of all values, and how much of it comes from motions: 0 leaves a value to the
 /// layers below.
+/// </summary>
 sealed class LayerPose
 {
     Vector4[] values = [];

@@ -1,22 +1,24 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// How entities change over time: their places, blend weights, public fields, and what is called on
 /// the way. The entities are found by name below whoever plays the motion; "" is that entity itself.
 ///
-///     new Motion { Length = .8f, Loops = true }
-///         .Turn("Wrist", (0, 0, 0, 40), (.3f, 0, 0, -55), (.8f, 0, 0, 40))
-///         .Call&lt;Trail&gt;(.1f, trail => trail.On = true)
+/// new Motion { Length = .8f, Loops = true }
+/// .Turn("Wrist", (0, 0, 0, 40), (.3f, 0, 0, -55), (.8f, 0, 0, 40))
+/// .Call&amp;lt;Trail&amp;gt;(.1f, trail =&gt; trail.On = true)
 ///
 /// Keys are times with values; the way between them is smooth and never swings past a key.
+/// </summary>
 public sealed class Motion : DataAsset
 {
-    /// A field of a component: `(Driver driver) => ref driver.blendValue`.
+    /// <summary>A field of a component: `(Driver driver) =&gt; ref driver.blendValue`.</summary>
     public delegate ref float FieldOf<T>(T owner);
 
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public float Length = 1;
 
-    /// Set it before the tracks are written: in a loop the last key leads on to the first.
+    /// <summary>Set it before the tracks are written: in a loop the last key leads on to the first.</summary>
     public bool Loops;
 
     readonly List<Track> tracks = [];
@@ -24,16 +26,16 @@ public sealed class Motion : DataAsset
 
     internal IReadOnlyList<Track> Tracks => tracks;
 
-    /// In order of time.
+    /// <summary>In order of time.</summary>
     internal IReadOnlyList<MotionEvent> Events => events;
 
-    /// Relative to the parent.
+    /// <summary>Relative to the parent.</summary>
     public Motion Move(
         string name,
         params ReadOnlySpan<(float Time, float X, float Y, float Z)> keys
     ) => Add(name, keys, static entity => new PositionChannel(entity));
 
-    /// Angles relative to the parent. They may go past 360 for whole turns.
+    /// <summary>Angles relative to the parent. They may go past 360 for whole turns.</summary>
     public Motion Turn(
         string name,
         params ReadOnlySpan<(float Time, float X, float Y, float Z)> keys
@@ -44,7 +46,7 @@ public sealed class Motion : DataAsset
         params ReadOnlySpan<(float Time, float X, float Y, float Z)> keys
     ) => Add(name, keys, static entity => new ScaleChannel(entity));
 
-    /// The weight of a blend shape, 0 to 100.
+    /// <summary>The weight of a blend shape, 0 to 100.</summary>
     public Motion Weight(
         string name,
         int shape,
@@ -57,7 +59,7 @@ public sealed class Motion : DataAsset
                 entity.Get<Renderer>() is { } renderer ? new WeightChannel(renderer, shape) : null
         );
 
-    /// A public field of a component of that entity.
+    /// <summary>A public field of a component of that entity.</summary>
     public Motion Field<T>(
         string name,
         FieldOf<T> field,
@@ -70,7 +72,7 @@ public sealed class Motion : DataAsset
             entity => entity.Get<T>() is { } owner ? new FieldChannel<T>(owner, field) : null
         );
 
-    /// Shows and hides an entity.
+    /// <summary>Shows and hides an entity.</summary>
     public Motion Show(string name, params ReadOnlySpan<(float Time, bool Shown)> keys)
     {
         var curve = new Curve();
@@ -79,7 +81,9 @@ public sealed class Motion : DataAsset
         return Add(name, curve, static entity => new ShownChannel(entity), isStepped: true);
     }
 
+    /// <summary>
     /// Calls something of a component: of the player's own entity, else of the nearest below or above.
+    /// </summary>
     public Motion Call<T>(float time, Action<T> call)
         where T : class => Call("", time, call);
 

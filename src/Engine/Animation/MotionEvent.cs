@@ -1,10 +1,12 @@
 namespace Ashbrand.Engine;
 
-/// Something that a motion calls at a time.
+/// <summary>Something that a motion calls at a time.</summary>
 sealed record MotionEvent(float Time, Action<Entity> Call)
 {
+    /// <summary>
     /// Tells all events after one moment up to another, both counted through all loops. Before the very
     /// first moment `from` is below 0.
+    /// </summary>
     public static void Tell(Motion motion, Entity player, double from, double to)
     {
         if (motion.Events.Count == 0 || to <= from)

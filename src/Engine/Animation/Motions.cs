@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Animators, cutscenes and bones, once a frame.
+/// <summary>Animators, cutscenes and bones, once a frame.</summary>
 static class Motions
 {
     public static readonly RunningList<Animator> Animators = new(static animator =>

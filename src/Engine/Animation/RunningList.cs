@@ -1,6 +1,8 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Components that have their turn once a frame. Whoever comes or goes meanwhile disturbs nobody.
+/// </summary>
 sealed class RunningList<T>(Action<T> call)
     where T : Component
 {

@@ -1,10 +1,12 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Finds the slopes that lead smoothly through keys: at rest where the values turn back, and never
 /// past a key in between.
+/// </summary>
 static class SmoothCurve
 {
-    /// The keys must come in order of time.
+    /// <summary>The keys must come in order of time.</summary>
     public static Curve Through(ReadOnlySpan<(float Time, float Value)> points, bool loops)
     {
         var curve = new Curve();
@@ -33,7 +35,9 @@ static class SmoothCurve
         return seconds > 0 ? (points[first + 1].Value - points[first].Value) / seconds : 0;
     }
 
+    /// <summary>
     /// The harmonic mean stays near the flatter side, which keeps the curve between its keys.
+    /// </summary>
     static float Between(float before, float after) =>
         before * after <= 0 ? 0 : 2 * before * after / (before + after);
 }

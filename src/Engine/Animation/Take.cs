@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A motion together with the values that it moves for one animator.
+/// <summary>A motion together with the values that it moves for one animator.</summary>
 sealed class Take
 {
     readonly Track[] tracks;
@@ -23,7 +23,7 @@ sealed class Take
 
     public Motion Motion { get; }
 
-    /// Adds its share to a pose.
+    /// <summary>Adds its share to a pose.</summary>
     public void AddTo(LayerPose pose, float time, float weight, ChannelMixer mixer)
     {
         for (int i = 0; i < tracks.Length; i++)

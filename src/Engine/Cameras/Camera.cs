@@ -1,31 +1,33 @@
 namespace Ashbrand.Engine;
 
-/// Draws while its entity is shown.
+/// <summary>Draws while its entity is shown.</summary>
 public sealed class Camera : Component
 {
-    /// Without a colour the sky is drawn.
+    /// <summary>Without a colour the sky is drawn.</summary>
     public Colour? ClearColour;
     public uint Layers = Engine.Layers.All & ~(1u << Engine.Layers.Showroom);
 
-    /// Height of the view in degrees.
+    /// <summary>Height of the view in degrees.</summary>
     public float FieldOfView = 60;
     public float Near = .3f;
     public float Far = 200;
 
+    /// <summary>
     /// Shadows fall in a box ahead of the camera: half its width, and half its length along the road.
+    /// </summary>
     public float ShadowWidth = 9;
     public float ShadowLength = 22;
 
-    /// Bloom and the like.
+    /// <summary>Bloom and the like.</summary>
     public bool Effects = true;
 
-    /// Drawn after it and above it.
+    /// <summary>Drawn after it and above it.</summary>
     public List<Camera> Overlays = [];
 
-    /// Darkens the picture below the overlays: 0 to 1.
+    /// <summary>Darkens the picture below the overlays: 0 to 1.</summary>
     public float Dimmed;
 
-    /// Draws into a texture instead of the window.
+    /// <summary>Draws into a texture instead of the window.</summary>
     public CameraTarget? Target;
 
     public float Aspect =>
@@ -33,7 +35,7 @@ public sealed class Camera : Component
             ? Target.Width / (float)Target.Height
             : Interface.Size.X / MathF.Max(1, Interface.Size.Y);
 
-    /// From the world into the camera's space: +x right, +y up, +z into the picture.
+    /// <summary>From the world into the camera's space: +x right, +y up, +z into the picture.</summary>
     public Matrix4x4 View =>
         Matrix4x4.CreateTranslation(-Entity.Position)
         * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Entity.Rotation));
@@ -45,7 +47,7 @@ public sealed class Camera : Component
 
     float Angle => Math.Clamp(FieldOfView, 1, 179) * MathF.PI / 180;
 
-    /// Half the picture one metre ahead.
+    /// <summary>Half the picture one metre ahead.</summary>
     Vector2 Reach
     {
         get
@@ -55,7 +57,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// In pointer units; z is the distance along the view, below 0 behind the camera.
+    /// <summary>In pointer units; z is the distance along the view, below 0 behind the camera.</summary>
     public Vector3 ScreenPoint(Vector3 world)
     {
         var point = Vector3.Transform(world, View);

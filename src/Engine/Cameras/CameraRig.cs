@@ -1,13 +1,15 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Leads the camera from shot to shot; one shot for each camera state, in child order. The first one
 /// is live at the start.
+/// </summary>
 public sealed class CameraRig : Component
 {
-    /// The main camera when unset.
+    /// <summary>The main camera when unset.</summary>
     public Camera? Camera;
 
-    /// For all shots that name nothing of their own.
+    /// <summary>For all shots that name nothing of their own.</summary>
     public Entity? Follow;
     public Entity? LookAt;
 
@@ -15,14 +17,18 @@ public sealed class CameraRig : Component
     int knownChildren = -1;
     Shot? wanted;
 
+    /// <summary>
     /// From the live shot to what was seen when it came into view. The old view travels along with the
     /// new one, so a blend never falls behind a runner.
+    /// </summary>
     CameraView distance;
     float blendSeconds;
     float blended;
 
+    /// <summary>
     /// Seconds of the next change; 0 is a cut. It is read when the change takes effect, late in the
     /// frame, so it may be set after `Show` too.
+    /// </summary>
     public float BlendSeconds { get; set; }
 
     public Shot? Live { get; private set; }
@@ -59,7 +65,7 @@ public sealed class CameraRig : Component
         Log.Warning($"{Entity.Name} has no shot \"{name}\".");
     }
 
-    /// The live one again changes nothing.
+    /// <summary>The live one again changes nothing.</summary>
     public void Show(Shot shot) => wanted = shot;
 
     protected internal override void OnSwitchedOn() => Rigs.Running.Add(this);

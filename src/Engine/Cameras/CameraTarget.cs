@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A picture that a camera draws and a `Picture` shows.
+/// <summary>A picture that a camera draws and a `Picture` shows.</summary>
 public sealed class CameraTarget(int width, int height) : IDisposable
 {
     public int Width { get; } = width;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Where a camera stands and how wide it sees.
+/// <summary>Where a camera stands and how wide it sees.</summary>
 readonly record struct CameraView(Vector3 Position, Quaternion Rotation, float FieldOfView)
 {
     public static CameraView Of(Camera camera) =>
@@ -12,7 +12,7 @@ readonly record struct CameraView(Vector3 Position, Quaternion Rotation, float F
         camera.FieldOfView = FieldOfView;
     }
 
-    /// What lies between another view and this one.
+    /// <summary>What lies between another view and this one.</summary>
     public CameraView From(CameraView other) =>
         new(
             Position - other.Position,
@@ -20,7 +20,7 @@ readonly record struct CameraView(Vector3 Position, Quaternion Rotation, float F
             FieldOfView - other.FieldOfView
         );
 
-    /// Away from this view by a share of a distance.
+    /// <summary>Away from this view by a share of a distance.</summary>
     public CameraView Away(CameraView distance, float share) =>
         new(
             Position + distance.Position * share,

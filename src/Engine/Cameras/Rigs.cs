@@ -1,12 +1,12 @@
 namespace Ashbrand.Engine;
 
-/// Cameras move last, when everything stands where it will be seen.
+/// <summary>Cameras move last, when everything stands where it will be seen.</summary>
 static class Rigs
 {
     public static readonly RunningList<CameraRig> Running = new(static rig => rig.Run());
     public static readonly RunningList<ShotView> Views = new(static view => view.Run());
 
-    /// Those that are shown, the latest last.
+    /// <summary>Those that are shown, the latest last.</summary>
     public static readonly StageList<Shot> Shots = new();
 
     public static void Run()

@@ -1,9 +1,9 @@
 namespace Ashbrand.Engine;
 
-/// One view of a rig. Its entity stands where the camera would.
+/// <summary>One view of a rig. Its entity stands where the camera would.</summary>
 public sealed class Shot : Component
 {
-    /// From the rig when unset.
+    /// <summary>From the rig when unset.</summary>
     public Entity? Follow;
     public Entity? LookAt;
 
@@ -11,19 +11,21 @@ public sealed class Shot : Component
     public Vector3 Offset;
     public Vector3 LookOffset;
 
-    /// Seconds to close 99 % of the way; 0 is rigid.
+    /// <summary>Seconds to close 99 % of the way; 0 is rigid.</summary>
     public Vector3 Damping;
     public float FieldOfView = 60;
 
-    /// Follows nothing and keeps the place that code writes.
+    /// <summary>Follows nothing and keeps the place that code writes.</summary>
     public bool Free;
 
+    /// <summary>
     /// It goes on from where it stands; a shot that comes into view anew starts at its goal.
+    /// </summary>
     bool goesOn;
 
     internal CameraView View => new(Entity.Position, Entity.Rotation, FieldOfView);
 
-    /// Jumps there without smoothing; the next update goes on from there.
+    /// <summary>Jumps there without smoothing; the next update goes on from there.</summary>
     public void Force(Vector3 position, Quaternion rotation)
     {
         Entity.SetPlace(position, rotation);
@@ -44,7 +46,7 @@ public sealed class Shot : Component
         goesOn = true;
     }
 
-    /// Out of view.
+    /// <summary>Out of view.</summary>
     internal void Rest() => goesOn = false;
 
     Vector3 Damp(Vector3 from, Vector3 goal, float seconds) =>

@@ -1,6 +1,8 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Without a rig: beside a camera it shows the shot whose entity is shown, the latest one first.
+/// </summary>
 public sealed class ShotView : Component
 {
     Shot? live;

@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Everything that content offers, by path: templates, data assets, meshes, images, clips, texts. A path
 /// is a key, never a file.
+/// </summary>
 public static class Catalog
 {
     sealed class Entry(Func<object> build)
@@ -9,7 +11,7 @@ public static class Catalog
         public Func<object> Build => build;
         public object? Made;
 
-        /// Building or broken: neither may be tried again.
+        /// <summary>Building or broken: neither may be tried again.</summary>
         public bool IsTried;
     }
 
@@ -18,12 +20,14 @@ public static class Catalog
 
     public static void Template(string path, Func<Entity> build) => Add(path, build);
 
-    /// A path that is offered again gives the new object from then on.
+    /// <summary>A path that is offered again gives the new object from then on.</summary>
     public static void Add<T>(string path, Func<T> build)
         where T : class => entries[path] = new Entry(build);
 
+    /// <summary>
     /// Builds at first use and keeps the object. Missing or of another type: null. A template also
     /// answers as any component of its first entity.
+    /// </summary>
     public static T? Load<T>(string path)
         where T : class
     {
@@ -34,7 +38,7 @@ public static class Catalog
         return entry.Made as T ?? (entry.Made as Entity)?.Get<T>();
     }
 
-    /// Looks for the class name.
+    /// <summary>Looks for the class name.</summary>
     public static T? Load<T>()
         where T : class => Load<T>(typeof(T).Name);
 
@@ -60,7 +64,7 @@ public static class Catalog
         Loop.Guard(asset.OnLoaded, $"{path}, loaded");
     }
 
-    /// The end of the process, or its return to the first moment.
+    /// <summary>The end of the process, or its return to the first moment.</summary>
     internal static void Unload()
     {
         for (int i = loaded.Count - 1; i >= 0; i--)

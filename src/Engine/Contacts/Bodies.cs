@@ -1,14 +1,16 @@
 namespace Ashbrand.Engine;
 
-/// What holds for all loose bodies.
+/// <summary>What holds for all loose bodies.</summary>
 public static class Bodies
 {
     static readonly Vector3 Earth = new(0, -9.81f, 0);
 
     public static Vector3 Gravity { get; set; } = Earth;
 
+    /// <summary>
     /// Lets some boxes fall before anything else begins, and resets. Otherwise the first cut prop
     /// would stop the picture while its code is being compiled.
+    /// </summary>
     public static void WarmUp()
     {
         var floor = Entity.New("Floor");

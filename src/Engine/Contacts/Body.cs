@@ -2,21 +2,23 @@ namespace Ashbrand.Engine;
 
 public enum Push
 {
-    /// Mass counts, spread over one step.
+    /// <summary>Mass counts, spread over one step.</summary>
     Force,
 
-    /// Mass counts, at once.
+    /// <summary>Mass counts, at once.</summary>
     Impulse,
 
-    /// At once, whatever the mass.
+    /// <summary>At once, whatever the mass.</summary>
     Speed,
 }
 
+/// <summary>
 /// A rigid body: held, so that only its place moves it, or loose. A written place puts a loose one
 /// there; it keeps its speed.
 ///
 /// Speeds and pushes wait for the next step and act if the body is loose by then: a throw comes just
 /// before the release.
+/// </summary>
 public sealed class Body : Component
 {
     internal readonly record struct WaitingPush(
@@ -30,20 +32,20 @@ public sealed class Body : Component
     public float Mass = 1;
     public bool HasGravity = true;
 
-    /// Off: no contact of any kind.
+    /// <summary>Off: no contact of any kind.</summary>
     public bool Touches = true;
 
-    /// 1 locks an axis.
+    /// <summary>1 locks an axis.</summary>
     public Vector3 LockedMoves;
     public Vector3 LockedTurns;
 
-    /// Share of speed lost in a second.
+    /// <summary>Share of speed lost in a second.</summary>
     public float Drag;
 
     Vector3 velocity;
     Vector3 spin;
 
-    /// Its colliders that are shown.
+    /// <summary>Its colliders that are shown.</summary>
     internal List<Proxy> Proxies { get; } = [];
     internal List<WaitingPush> Pushes { get; } = [];
     internal LooseBody? Loose { get; set; }
@@ -60,7 +62,7 @@ public sealed class Body : Component
         }
     }
 
-    /// Radians in a second about each axis of the world.
+    /// <summary>Radians in a second about each axis of the world.</summary>
     public Vector3 Spin
     {
         get => Held ? Vector3.Zero : spin;
@@ -85,7 +87,7 @@ public sealed class Body : Component
 
     public void Add(Vector3 push, Push kind = Push.Force) => Wait(push, null, kind, false);
 
-    /// Also turns it when the point of the world lies beside its middle.
+    /// <summary>Also turns it when the point of the world lies beside its middle.</summary>
     public void AddAt(Vector3 push, Vector3 point, Push kind = Push.Force) =>
         Wait(push, point, kind, false);
 
@@ -97,8 +99,10 @@ public sealed class Body : Component
             Pushes.Add(new(push, point, kind, isTurn));
     }
 
+    /// <summary>
     /// Pushes this one body away from a point: full strength at the centre, nothing at the radius,
     /// measured to the nearest point of its colliders. For the direction the centre is lowered by `lift`.
+    /// </summary>
     public void Explode(
         Vector3 centre,
         float strength,
@@ -147,7 +151,7 @@ public sealed class Body : Component
         return nearest;
     }
 
-    /// Held or hidden bodies have no speed, and what waited for the step is forgotten.
+    /// <summary>Held or hidden bodies have no speed, and what waited for the step is forgotten.</summary>
     internal void Rest()
     {
         velocity = spin = Vector3.Zero;

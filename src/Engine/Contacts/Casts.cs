@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// What a cast met.
+/// <summary>What a cast met.</summary>
 public readonly record struct CastHit(
     Collider Collider,
     Vector3 Point,
@@ -11,7 +11,7 @@ public readonly record struct CastHit(
     public Entity Entity => Collider.Entity;
 }
 
-/// A form that flies through the space and notes what it meets.
+/// <summary>A form that flies through the space and notes what it meets.</summary>
 static class Casts
 {
     static readonly Comparison<CastHit> NearestFirst = (a, b) =>
@@ -67,7 +67,9 @@ static class Casts
     static bool IsAsked(Proxy proxy, uint layers) =>
         Layers.Holds(layers, proxy.Entity.Layer) && !proxy.Collider.IsSilenced;
 
+    /// <summary>
     /// Whether the way crosses the box of the collider at all: a long slanted one crosses few.
+    /// </summary>
     static bool MayMeet(Proxy proxy, Vector3 extent, Vector3 from, Vector3 way)
     {
         var min = proxy.WorldBoundingBox.Min.Plain() - extent - from;

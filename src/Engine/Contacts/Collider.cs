@@ -1,18 +1,18 @@
 namespace Ashbrand.Engine;
 
-/// What can be touched. It follows its entity and may change its shape at any time.
+/// <summary>What can be touched. It follows its entity and may change its shape at any time.</summary>
 public sealed class Collider : Component
 {
     public Shape Shape = new Box();
     public Vector3 Centre;
 
-    /// Notices what comes in and holds nothing up.
+    /// <summary>Notices what comes in and holds nothing up.</summary>
     public bool IsSensor;
 
-    /// Tested along its whole way since the last step, for what moves fast.
+    /// <summary>Tested along its whole way since the last step, for what moves fast.</summary>
     public bool Swept;
 
-    /// The nearest one on its entity or above.
+    /// <summary>The nearest one on its entity or above.</summary>
     public Body? Body => Above<Body>(hidden: true);
 
     internal Proxy? Proxy { get; private set; }

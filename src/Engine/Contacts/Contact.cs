@@ -1,17 +1,17 @@
 namespace Ashbrand.Engine;
 
-/// Two things that touch, told to one of them.
+/// <summary>Two things that touch, told to one of them.</summary>
 public readonly struct Contact
 {
-    /// The collider of the one who is told.
+    /// <summary>The collider of the one who is told.</summary>
     public Collider Mine { get; init; }
     public Collider Other { get; init; }
     public Entity Entity => Other.Entity;
 
-    /// The other one's body, if it has one.
+    /// <summary>The other one's body, if it has one.</summary>
     public Body? Body { get; init; }
     public Vector3 Point { get; init; }
 
-    /// Points from the other one to the one who is told.
+    /// <summary>Points from the other one to the one who is told.</summary>
     public Vector3 Normal { get; init; }
 }

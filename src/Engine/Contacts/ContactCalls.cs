@@ -18,7 +18,9 @@ enum ContactCalls
     Held = SensorHeld | HitHeld,
 }
 
+/// <summary>
 /// Which contacts a component listens to. Most hear nothing, and what nobody hears is not tested.
+/// </summary>
 static class ContactCallsOf
 {
     static readonly (string Name, ContactCalls Call)[] methods =

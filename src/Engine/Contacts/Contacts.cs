@@ -1,10 +1,12 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Who touches whom, and questions about the space. A layer mask says what a question is about;
 /// sensors count too. What overlaps the start has the distance 0.
+/// </summary>
 public static class Contacts
 {
-    /// Keeps two layers apart; casts do not care.
+    /// <summary>Keeps two layers apart; casts do not care.</summary>
     public static void Separate(int layerA, int layerB) => Touching.Separate(layerA, layerB);
 
     public static bool Ray(
@@ -15,7 +17,7 @@ public static class Contacts
         out CastHit hit
     ) => BallCast(from, 0, direction, distance, layers, out hit);
 
-    /// Fills the list, nearest first.
+    /// <summary>Fills the list, nearest first.</summary>
     public static void RayAll(
         Vector3 from,
         Vector3 direction,
@@ -71,7 +73,7 @@ public static class Contacts
         List<CastHit> hits
     ) => Casts.All(Form.Box(size), rotation, from, direction, distance, layers, hits);
 
-    /// Everything that reaches into a ball, nearest first.
+    /// <summary>Everything that reaches into a ball, nearest first.</summary>
     public static void Within(Vector3 centre, float radius, uint layers, List<CastHit> hits) =>
         Casts.Within(centre, radius, layers, hits);
 }

@@ -4,8 +4,10 @@ using Jitter2.LinearMath;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A convex form around its own middle: a box or points, with a round skin on top. A ball is a skin
 /// around nothing, a capsule one around a line.
+/// </summary>
 readonly struct Form(Vector3 half, float radius, Vector3[]? points = null) : ISupportMappable
 {
     public readonly Vector3 Half = half;
@@ -16,7 +18,7 @@ readonly struct Form(Vector3 half, float radius, Vector3[]? points = null) : ISu
 
     public static Form Box(Vector3 size) => new(Vector3.Abs(size) / 2, 0);
 
-    /// The farthest point in a direction.
+    /// <summary>The farthest point in a direction.</summary>
     public Vector3 Farthest(Vector3 direction)
     {
         var point =
@@ -42,7 +44,9 @@ readonly struct Form(Vector3 half, float radius, Vector3[]? points = null) : ISu
         return best;
     }
 
+    /// <summary>
     /// Half of its extent along the axes of the world; a hull is never farther from its middle.
+    /// </summary>
     public Vector3 Extent(Quaternion rotation)
     {
         var right = Vector3.Abs(Vector3.Transform(Vector3.UnitX, rotation));
@@ -57,7 +61,7 @@ readonly struct Form(Vector3 half, float radius, Vector3[]? points = null) : ISu
     void ISupportMappable.GetCenter(out JVector point) => point = default;
 }
 
-/// Between our numbers and those of the physics library.
+/// <summary>Between our numbers and those of the physics library.</summary>
 static class JitterNumbers
 {
     public static JVector Jitter(this Vector3 vector) => Unsafe.BitCast<Vector3, JVector>(vector);

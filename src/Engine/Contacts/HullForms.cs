@@ -1,11 +1,11 @@
 namespace Ashbrand.Engine;
 
-/// The forms of a hull, measured again only when its points or its size change.
+/// <summary>The forms of a hull, measured again only when its points or its size change.</summary>
 sealed class HullForms
 {
     const float SameSize = .0001f;
 
-    /// All ways to corners, edges and sides of a cube.
+    /// <summary>All ways to corners, edges and sides of a cube.</summary>
     static readonly Vector3[] directions = MakeDirections();
 
     Vector3[]? measured;
@@ -14,13 +14,17 @@ sealed class HullForms
     Vector3[] exactPoints = [];
     Vector3[] roughPoints = [];
 
+    /// <summary>
     /// The mean of its farthest points. It always lies inside and is close to the centre of mass,
     /// however unevenly the points are spread. In the space of the entity.
+    /// </summary>
     public Vector3 Middle { get; private set; }
 
     public Form Exact { get; private set; }
 
+    /// <summary>
     /// Only the farthest points, since loose pieces ask for them hundreds of times in a step.
+    /// </summary>
     public Form Rough { get; private set; }
 
     static Vector3[] MakeDirections()
@@ -47,7 +51,7 @@ sealed class HullForms
         Rough = Scale(farthest, roughPoints, size);
     }
 
-    /// Other points get other arrays, so that whoever keeps a form sees the difference.
+    /// <summary>Other points get other arrays, so that whoever keeps a form sees the difference.</summary>
     void FindFarthest(Vector3[] points)
     {
         var found = new List<Vector3>(directions.Length);

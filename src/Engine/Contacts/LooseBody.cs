@@ -3,11 +3,13 @@ using Jitter2.LinearMath;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A body while the physics library moves it. The library turns a body about its own position, so that
 /// stands at the centre of mass and places are converted both ways.
+/// </summary>
 sealed class LooseBody(Body body, RigidBody rigid)
 {
-    /// Turns die down by themselves: a piece that spins on for ever looks wrong.
+    /// <summary>Turns die down by themselves: a piece that spins on for ever looks wrong.</summary>
     const float SpinLoss = .001f;
     const float SmallestMass = .0001f;
 
@@ -78,7 +80,7 @@ sealed class LooseBody(Body body, RigidBody rigid)
         );
     }
 
-    /// Compared only after somebody else wrote a place or a shape.
+    /// <summary>Compared only after somebody else wrote a place or a shape.</summary>
     bool HasOtherParts()
     {
         int count = 0;
@@ -171,7 +173,7 @@ sealed class LooseBody(Body body, RigidBody rigid)
         RememberPlace();
     }
 
-    /// Reading the place makes the next writing count.
+    /// <summary>Reading the place makes the next writing count.</summary>
     void RememberPlace()
     {
         _ = Entity.World;
@@ -198,7 +200,7 @@ sealed class LooseBody(Body body, RigidBody rigid)
         rigid.AngularVelocity += Resist(Vector3.Cross(arm, impulse)).Jitter();
     }
 
-    /// How fast a twist turns the body.
+    /// <summary>How fast a twist turns the body.</summary>
     Vector3 Resist(Vector3 twist)
     {
         var rotation = rigid.Orientation.Plain();

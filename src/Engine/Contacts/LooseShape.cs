@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Ashbrand.Engine;
 
-/// A solid collider as the physics library sees it, at its place in a rigid body.
+/// <summary>A solid collider as the physics library sees it, at its place in a rigid body.</summary>
 sealed class LooseShape(Proxy proxy) : RigidBodyShape
 {
     Form form;

@@ -4,8 +4,10 @@ using Jitter2.Dynamics;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// The world of the physics library. Loose bodies move in it; all other solids stand in it as fixed
 /// shapes that follow their places without speed: they hold pieces up and never drag them.
+/// </summary>
 static class LooseWorld
 {
     sealed class Filter : IBroadPhaseFilter

@@ -2,17 +2,19 @@ using Jitter2.LinearMath;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Volume, middle and resistance against turning of several forms, all of one density. Each counts as
 /// a box of its extent: nobody sees the difference in a flying piece.
+/// </summary>
 struct MassOf
 {
-    /// A ball turns more easily than the box around it.
+    /// <summary>A ball turns more easily than the box around it.</summary>
     const float EaseOfBall = .6f;
 
     float volume;
     Vector3 moment;
 
-    /// About the origin.
+    /// <summary>About the origin.</summary>
     JSymmetricMatrix inertia;
 
     public readonly Vector3 Middle => volume > 0 ? moment / volume : Vector3.Zero;
@@ -44,7 +46,7 @@ struct MassOf
             mass
         );
 
-    /// About the middle, for a body of this mass.
+    /// <summary>About the middle, for a body of this mass.</summary>
     public readonly JSymmetricMatrix InertiaFor(float mass) =>
         volume > 0
             ? JSymmetricMatrix.Multiply(

@@ -3,16 +3,16 @@ using Jitter2.LinearMath;
 
 namespace Ashbrand.Engine;
 
-/// Where two forms touch. The normal points from the first to the second.
+/// <summary>Where two forms touch. The normal points from the first to the second.</summary>
 readonly record struct Touch(Vector3 Point, Vector3 Normal, float Share = 0);
 
-/// Exact tests of two forms in the world.
+/// <summary>Exact tests of two forms in the world.</summary>
 static class Narrow
 {
-    /// In how many poses a turn is tested.
+    /// <summary>In how many poses a turn is tested.</summary>
     const int Poses = 6;
 
-    /// Below this a turn is none: about half a degree.
+    /// <summary>Below this a turn is none: about half a degree.</summary>
     const float SmallestTurn = .99999f;
 
     public static bool Overlap(Proxy a, Proxy b) =>
@@ -25,7 +25,7 @@ static class Narrow
             b.Position.Jitter()
         );
 
-    /// 0 when they overlap.
+    /// <summary>0 when they overlap.</summary>
     public static float Distance(Proxy a, Proxy b) =>
         NarrowPhase.Distance(
             a.Form,
@@ -42,7 +42,7 @@ static class Narrow
             ? distance
             : 0;
 
-    /// The nearest point of a collider; false when the point lies inside.
+    /// <summary>The nearest point of a collider; false when the point lies inside.</summary>
     public static bool Nearest(Vector3 from, Proxy to, out Vector3 nearest, out float distance)
     {
         bool isOutside = NarrowPhase.Distance(
@@ -87,7 +87,9 @@ static class Narrow
         return new((pointA.Plain() + pointB.Plain()) / 2, way);
     }
 
+    /// <summary>
     /// Along the straight way, and through the poses of the turn between its start and its end.
+    /// </summary>
     public static bool Sweep(Proxy a, Proxy b, bool bothMove, out Touch touch)
     {
         bool turns = MathF.Abs(Quaternion.Dot(a.LastRotation, a.Rotation)) < SmallestTurn;
@@ -114,7 +116,7 @@ static class Narrow
         return false;
     }
 
-    /// A form that flies a straight way.
+    /// <summary>A form that flies a straight way.</summary>
     public static bool Sweep(
         in Form form,
         Vector3 position,

@@ -5,13 +5,13 @@ using Jitter2.LinearMath;
 
 namespace Ashbrand.Engine;
 
-/// A collider as the space knows it: measured in the world, around the middle of its form.
+/// <summary>A collider as the space knows it: measured in the world, around the middle of its form.</summary>
 sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 {
-    /// A longer way is a jump that touches nothing in between.
+    /// <summary>A longer way is a jump that touches nothing in between.</summary>
     const float LongestWay = 8;
 
-    /// What a collider's own fields say, to notice when they change.
+    /// <summary>What a collider's own fields say, to notice when they change.</summary>
     readonly record struct Look(
         Vector3 Centre,
         Vector3 Size,
@@ -31,7 +31,7 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 
     public Form Form { get; private set; }
 
-    /// What loose bodies collide with.
+    /// <summary>What loose bodies collide with.</summary>
     public Form RoughForm => Collider.Shape is Hull ? hull!.Rough : Form;
     public Vector3 Position { get; private set; }
     public Quaternion Rotation { get; private set; }
@@ -41,27 +41,27 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
     public int Layer => look.Layer;
     public bool Touches => look.Touches;
 
-    /// Lower ids come first everywhere; colliders of one entity in order of creation.
+    /// <summary>Lower ids come first everywhere; colliders of one entity in order of creation.</summary>
     public long Order { get; private set; }
 
-    /// Counts how often it was shown: who was hidden meanwhile begins anew.
+    /// <summary>Counts how often it was shown: who was hidden meanwhile begins anew.</summary>
     public int Life { get; private set; }
     public bool IsIn { get; private set; }
 
-    /// Counts the changes of its place or form.
+    /// <summary>Counts the changes of its place or form.</summary>
     public int Revision { get; private set; }
 
-    /// Counts the changes of what its own fields say.
+    /// <summary>Counts the changes of what its own fields say.</summary>
     public int LookRevision { get; private set; }
 
-    /// Its place must be read again.
+    /// <summary>Its place must be read again.</summary>
     public bool IsStale { get; set; }
 
-    /// Its pairs must be tested again.
+    /// <summary>Its pairs must be tested again.</summary>
     public bool HasMoved { get; set; }
     public long MovedIn { get; set; }
 
-    /// What the components around it listen to.
+    /// <summary>What the components around it listen to.</summary>
     public ContactCalls Hears { get; private set; }
 
     public Proxy? NextOfEntity { get; set; }
@@ -115,7 +115,7 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
         Place(form, Entity.PointOutside(middle), Entity.Rotation);
     }
 
-    /// What is no number would spoil the whole tree, so the collider stays where it was.
+    /// <summary>What is no number would spoil the whole tree, so the collider stays where it was.</summary>
     void Place(in Form form, Vector3 position, Quaternion rotation)
     {
         float sum = Vector3.Dot(position + form.Half, Vector3.One) + form.Radius;
@@ -192,7 +192,7 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 
     public bool IsSweeping { get; private set; }
 
-    /// From here on its way counts.
+    /// <summary>From here on its way counts.</summary>
     public void BeginWay()
     {
         LastPosition = Position;
@@ -202,7 +202,7 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 
     public void ForgetWay() => KnowsWay = false;
 
-    /// What jumped has no way.
+    /// <summary>What jumped has no way.</summary>
     public void JudgeWay()
     {
         if (!KnowsWay || Way.LengthSquared() > LongestWay * LongestWay)
@@ -214,7 +214,7 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
 
     public LooseShape? Shape { get; set; }
 
-    /// Holds loose bodies up while its own body is not one of them.
+    /// <summary>Holds loose bodies up while its own body is not one of them.</summary>
     public RigidBody? Fixed { get; set; }
     public int FixedRevision { get; set; }
 

@@ -4,10 +4,10 @@ using Jitter2.LinearMath;
 
 namespace Ashbrand.Engine;
 
-/// All colliders that are shown, found by their place.
+/// <summary>All colliders that are shown, found by their place.</summary>
 static class Space
 {
-    /// Collects what a box of the space holds.
+    /// <summary>Collects what a box of the space holds.</summary>
     sealed class Found : ISink<IDynamicTreeProxy>
     {
         public readonly List<Proxy> Proxies = [];
@@ -22,7 +22,7 @@ static class Space
     static readonly List<Proxy> withoutWay = [];
     static Found found = new();
 
-    /// Whose pairs must be tested again.
+    /// <summary>Whose pairs must be tested again.</summary>
     public static List<Proxy> Moved { get; } = [];
 
     public static List<Proxy> Proxies => proxies;
@@ -55,14 +55,14 @@ static class Space
         proxy.NextOfEntity = null;
     }
 
-    /// An entity with colliders was moved; each is measured when somebody asks.
+    /// <summary>An entity with colliders was moved; each is measured when somebody asks.</summary>
     public static void NoteMoved(Entity entity)
     {
         for (var proxy = entity.FirstProxy; proxy != null; proxy = proxy.NextOfEntity)
             NoteStale(proxy);
     }
 
-    /// Something that colliders read from above has changed: a body or a listener.
+    /// <summary>Something that colliders read from above has changed: a body or a listener.</summary>
     public static void NoteChangedBelow(Entity entity)
     {
         NoteMoved(entity);
@@ -86,7 +86,7 @@ static class Space
         Moved.Add(proxy);
     }
 
-    /// Fields can be written at any time, so they are compared.
+    /// <summary>Fields can be written at any time, so they are compared.</summary>
     public static void ReadLooks()
     {
         foreach (var proxy in proxies)
@@ -94,7 +94,7 @@ static class Space
                 NoteStale(proxy);
     }
 
-    /// Measures whatever was moved since the last time.
+    /// <summary>Measures whatever was moved since the last time.</summary>
     public static void Refresh()
     {
         foreach (var proxy in stale)
@@ -109,7 +109,7 @@ static class Space
         stale.Clear();
     }
 
-    /// What was shown since the last step starts its way where it stands now.
+    /// <summary>What was shown since the last step starts its way where it stands now.</summary>
     public static void BeginWays()
     {
         if (withoutWay.Count == 0)
@@ -132,7 +132,7 @@ static class Space
             ForgetWay(child);
     }
 
-    /// The list is used again by the next question.
+    /// <summary>The list is used again by the next question.</summary>
     public static List<Proxy> Within(Vector3 min, Vector3 max)
     {
         found.Proxies.Clear();

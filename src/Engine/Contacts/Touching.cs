@@ -1,10 +1,12 @@
 namespace Ashbrand.Engine;
 
-/// Finds out after each step who touches whom, and tells both.
+/// <summary>Finds out after each step who touches whom, and tells both.</summary>
 static class Touching
 {
+    /// <summary>
     /// Solids count as touching up to the first distance and part at the second; otherwise a piece
     /// at rest would begin anew all the time.
+    /// </summary>
     const float Near = .01f;
     const float Apart = .02f;
 
@@ -18,7 +20,7 @@ static class Touching
         public long TestedIn;
         public long BegunIn;
 
-        /// Neither was hidden or switched off since it began.
+        /// <summary>Neither was hidden or switched off since it began.</summary>
         public bool Holds => A.IsIn && B.IsIn && A.Life == LifeOfA && B.Life == LifeOfB;
 
         public bool IsSensor => A.IsSensor || B.IsSensor;
@@ -118,7 +120,7 @@ static class Touching
                 Test(proxy, other);
     }
 
-    /// Of two that moved only one tests the pair: the one that sweeps, or else the first.
+    /// <summary>Of two that moved only one tests the pair: the one that sweeps, or else the first.</summary>
     static bool IsMine(Proxy proxy, Proxy other) =>
         other.MovedIn != pass
         || (proxy.IsSweeping == other.IsSweeping ? proxy.Order < other.Order : proxy.IsSweeping);
@@ -173,7 +175,9 @@ static class Touching
         return pair;
     }
 
+    /// <summary>
     /// What moved and was not met again has ended; what was hidden is forgotten without a word.
+    /// </summary>
     static void Sort()
     {
         int kept = 0;

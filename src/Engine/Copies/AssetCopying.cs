@@ -2,7 +2,9 @@ namespace Ashbrand.Engine;
 
 public static class AssetCopying
 {
+    /// <summary>
     /// The same rules as for entities: public fields travel, listeners added in code are left out.
+    /// </summary>
     public static T Copy<T>(this T asset)
         where T : DataAsset
     {

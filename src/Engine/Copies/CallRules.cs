@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A method of something in the tree becomes the same method of its copy. The variables that a lambda
 /// captured are copied with it.
+/// </summary>
 sealed class DelegateRule : CopyRule
 {
     public override object Copy(object original, CopyWork work)
@@ -21,7 +23,7 @@ sealed class DelegateRule : CopyRule
     }
 }
 
-/// Wired listeners travel, those added by running code stay behind.
+/// <summary>Wired listeners travel, those added by running code stay behind.</summary>
 sealed class ListenersRule<TList, TCall> : CopyRule
     where TList : ListenerList<TCall>, new()
     where TCall : Delegate

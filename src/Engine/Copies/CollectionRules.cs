@@ -13,7 +13,7 @@ sealed class ArrayRule<T> : CopyRule
     }
 }
 
-/// An array with more than one dimension.
+/// <summary>An array with more than one dimension.</summary>
 sealed class GridRule : CopyRule
 {
     public override object Copy(object original, CopyWork work)
@@ -104,7 +104,7 @@ sealed class MapRule<TKey, TValue> : CopyRule
     }
 }
 
-/// A struct in a field that may hold anything.
+/// <summary>A struct in a field that may hold anything.</summary>
 sealed class BoxRule<T> : CopyRule
 {
     public override object Copy(object original, CopyWork work) => work.Map((T)original)!;

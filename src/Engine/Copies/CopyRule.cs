@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Ashbrand.Engine;
 
-/// How objects of one type travel into a copy. Types without a rule are shared.
+/// <summary>How objects of one type travel into a copy. Types without a rule are shared.</summary>
 abstract class CopyRule
 {
     static readonly Dictionary<Type, CopyRule?> rules = [];
@@ -56,8 +56,10 @@ abstract class CopyRule
             ? list.GetGenericArguments()[0]
             : null;
 
+    /// <summary>
     /// Records have public fields. The variables that a lambda captured are public fields too, of a
     /// class that the compiler makes.
+    /// </summary>
     static bool IsOurRecord(Type type) =>
         type.IsAssignableTo(typeof(Component))
         || type.IsAssignableTo(typeof(DataAsset))
@@ -66,7 +68,7 @@ abstract class CopyRule
     public static FieldInfo[] FieldsOf(Type type) =>
         type.GetFields(BindingFlags.Instance | BindingFlags.Public);
 
-    /// Whether a copy may hold something else than the same value.
+    /// <summary>Whether a copy may hold something else than the same value.</summary>
     public static bool MayChange(Type type)
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type == typeof(string))

@@ -1,12 +1,14 @@
 namespace Ashbrand.Engine;
 
-/// One copy that is being made: it knows what stands for what.
+/// <summary>One copy that is being made: it knows what stands for what.</summary>
 sealed class CopyWork
 {
     const int MostKept = 500;
     static readonly Stack<CopyWork> spare = new();
 
+    /// <summary>
     /// Two who share a list or a lambda's variables share them in the copy too, and circles end.
+    /// </summary>
     readonly Dictionary<object, object> made = new(ReferenceEqualityComparer.Instance);
 
     public static CopyWork Begin() => spare.TryPop(out var work) ? work : new CopyWork();
@@ -22,7 +24,7 @@ sealed class CopyWork
 
     public void Note(object original, object copy) => made[original] = copy;
 
-    /// What the copy holds in place of this value.
+    /// <summary>What the copy holds in place of this value.</summary>
     public T Map<T>(T value)
     {
         if (!Items<T>.MayChange)

@@ -1,19 +1,21 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Copies of templates and of living entities. Names, places, flags, layers, children and the public
 /// fields of all components travel; private fields and properties start anew. References inside the
 /// tree lead into the copy, all others stay.
 ///
 /// Every `OnCreated` of the copy runs before the call returns, every `OnFirstFrame` later.
+/// </summary>
 public static class Copying
 {
-    /// The template's own place, no parent.
+    /// <summary>The template's own place, no parent.</summary>
     public static Entity Copy(this Entity template) => template.CopyUnder(null);
 
-    /// The template's local place under that parent.
+    /// <summary>The template's local place under that parent.</summary>
     public static Entity Copy(this Entity template, Entity? under) => template.CopyUnder(under);
 
-    /// That place in the world; unrotated unless said.
+    /// <summary>That place in the world; unrotated unless said.</summary>
     public static Entity Copy(
         this Entity template,
         Entity? under,
@@ -21,7 +23,7 @@ public static class Copying
         Quaternion? rotation = null
     ) => template.CopyUnder(under, position, rotation);
 
-    /// Copies the whole entity and returns the same component of the copy.
+    /// <summary>Copies the whole entity and returns the same component of the copy.</summary>
     public static T Copy<T>(this T component)
         where T : Component => component.In(component.Entity.CopyUnder(null));
 
@@ -36,7 +38,7 @@ public static class Copying
     )
         where T : Component => component.In(component.Entity.CopyUnder(under, position, rotation));
 
-    /// The same component of a copy, by its place among those that were copied.
+    /// <summary>The same component of a copy, by its place among those that were copied.</summary>
     static T In<T>(this T component, Entity copy)
         where T : Component
     {

@@ -3,8 +3,10 @@ using System.Reflection.Emit;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Compiles code that copies the public fields of a type. A level copies hundreds of small trees, and
 /// reading fields by reflection would take ten times as long.
+/// </summary>
 static class FieldCopier
 {
     public delegate void Fill(object original, object copy, CopyWork work);
@@ -37,7 +39,7 @@ static class FieldCopier
         return method.CreateDelegate<Fill>();
     }
 
-    /// A struct is copied as a whole already; only what it refers to is exchanged.
+    /// <summary>A struct is copied as a whole already; only what it refers to is exchanged.</summary>
     public static Map<T> OfStruct<T>()
     {
         var method = New(typeof(T).MakeByRefType(), typeof(CopyWork));
@@ -76,7 +78,7 @@ static class FieldCopier
     }
 }
 
-/// What a copy does with values of one type.
+/// <summary>What a copy does with values of one type.</summary>
 static class Items<T>
 {
     public static readonly bool MayChange = CopyRule.MayChange(typeof(T));

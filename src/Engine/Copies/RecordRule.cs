@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Copies the public fields of one class; everything else starts as its constructor leaves it.
+/// </summary>
 sealed class RecordRule(Type type) : CopyRule
 {
     static readonly Func<object, object> Clone = typeof(object)
@@ -17,10 +19,10 @@ sealed class RecordRule(Type type) : CopyRule
 
     FieldCopier.Fill? fill;
 
-    /// Components and data assets always have this rule.
+    /// <summary>Components and data assets always have this rule.</summary>
     public static RecordRule For(object original) => (RecordRule)Of(original.GetType())!;
 
-    /// What can't begin empty begins as its original.
+    /// <summary>What can't begin empty begins as its original.</summary>
     public object Make(object original) =>
         hasConstructor ? Activator.CreateInstance(type, nonPublic: true)! : Clone(original);
 

@@ -1,10 +1,12 @@
 namespace Ashbrand.Engine;
 
-/// All time that the game knows. It is given by the host, never taken.
+/// <summary>All time that the game knows. It is given by the host, never taken.</summary>
 public static partial class Clock
 {
+    /// <summary>
     /// Something due at t happens in the first frame that comes no earlier than this before t:
     /// thirty frames of 1/60 s add up to a hair less than half a second.
+    /// </summary>
     public const double Margin = 0.00001;
 
     public const float StepDelta = 1 / 60f;
@@ -16,29 +18,31 @@ public static partial class Clock
     static double stepped;
     static long steps;
 
-    /// How fast game time runs; 0 stops it.
+    /// <summary>How fast game time runs; 0 stops it.</summary>
     public static float Scale { get; set; } = 1;
 
-    /// Seconds of game time, constant within a frame.
+    /// <summary>Seconds of game time, constant within a frame.</summary>
     public static float Now => (float)now;
     public static float Delta { get; private set; }
 
-    /// The same, not slowed by `Scale`.
+    /// <summary>The same, not slowed by `Scale`.</summary>
     public static float RealNow => (float)realNow;
     public static float RealDelta { get; private set; }
 
-    /// For sums that must keep their last digits in a long session.
+    /// <summary>For sums that must keep their last digits in a long session.</summary>
     public static double ExactNow => now;
     public static double ExactRealNow => realNow;
 
-    /// Game time of the last physics step; it goes on step by step.
+    /// <summary>Game time of the last physics step; it goes on step by step.</summary>
     internal static double ExactStepNow => steps / 60.0;
     internal static long StepCount => steps;
 
+    /// <summary>
     /// The calendar. Without one the first noon is always the same and time moves with the frames.
+    /// </summary>
     public static TimeProvider? Calendar { get; set; }
 
-    /// True seconds since the start, not capped; they go on while the game's frames pause.
+    /// <summary>True seconds since the start, not capped; they go on while the game's frames pause.</summary>
     public static float Uptime => (float)(UptimeSource?.Invoke() ?? stepped);
     public static Func<double>? UptimeSource { get; set; }
 
@@ -48,7 +52,7 @@ public static partial class Clock
     public static DateTime Local =>
         (Calendar?.GetLocalNow() ?? FirstMoment.AddSeconds(stepped)).DateTime;
 
-    /// True when the moment has come, counted in game time.
+    /// <summary>True when the moment has come, counted in game time.</summary>
     public static bool IsDue(double moment) => now >= moment - Margin;
 
     public static bool IsRealDue(double moment) => realNow >= moment - Margin;
@@ -62,10 +66,10 @@ public static partial class Clock
         now += Delta;
     }
 
-    /// The calendar goes on while the game stands still.
+    /// <summary>The calendar goes on while the game stands still.</summary>
     internal static void AdvanceStill(float seconds) => stepped += seconds;
 
-    /// Counts off one physics step if one is due.
+    /// <summary>Counts off one physics step if one is due.</summary>
     internal static bool TakeStep()
     {
         // Counted with the exact sixtieth: the rounded float would drift from the frames.

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// The one source of chance. With the same seed a run comes out the same.
+/// <summary>The one source of chance. With the same seed a run comes out the same.</summary>
 public static class Dice
 {
     const int FirstSeed = 20240101;
@@ -9,13 +9,13 @@ public static class Dice
 
     public static void Seed(int seed) => Source = new Random(seed);
 
-    /// From `a` on, below `b`; `a` itself when nothing lies between them.
+    /// <summary>From `a` on, below `b`; `a` itself when nothing lies between them.</summary>
     public static int Int(int a, int b) => b <= a ? a : Source.Next(a, b);
 
-    /// Both ends included.
+    /// <summary>Both ends included.</summary>
     public static float Float(float a, float b) => a + (b - a) * Share();
 
-    /// 0 to 1, both included.
+    /// <summary>0 to 1, both included.</summary>
     public static float Share() => Source.Next() / (float)(int.MaxValue - 1);
 
     public static Vector3 InBall()

@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A list of who wants to hear of something. `Wire` is for content: wired entries come first and
 /// travel into copies, aimed at the copy's own parts. `Add` is for code.
+/// </summary>
 public abstract class ListenerList<TCall>
     where TCall : Delegate
 {
@@ -23,7 +25,7 @@ public abstract class ListenerList<TCall>
 
     public void Add(TCall listener) => added = [.. added, listener];
 
-    /// Takes the last equal entry; an absent one does nothing.
+    /// <summary>Takes the last equal entry; an absent one does nothing.</summary>
     public void Remove(TCall listener)
     {
         if (!Take(ref added, listener))
@@ -39,7 +41,7 @@ public abstract class ListenerList<TCall>
         return true;
     }
 
-    /// Empties the list, wired entries included.
+    /// <summary>Empties the list, wired entries included.</summary>
     public void Clear() => wired = added = [];
 
     private protected static void Report(Exception failure, TCall listener) =>

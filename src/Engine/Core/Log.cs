@@ -9,15 +9,17 @@ public enum LogKind
 
 public readonly record struct LogLine(LogKind Kind, string Text);
 
+/// <summary>
 /// What the game has to say to its developers. It keeps its last lines, so a test can demand that
 /// no error came.
+/// </summary>
 public static class Log
 {
     const int Kept = 2000;
     static readonly List<LogLine> lines = [];
     static readonly Lock door = new();
 
-    /// Where else the lines go, the console for instance.
+    /// <summary>Where else the lines go, the console for instance.</summary>
     public static Action<LogLine>? Writer { get; set; }
 
     public static IReadOnlyList<LogLine> Lines
@@ -38,7 +40,7 @@ public static class Log
 
     public static void Error(string text) => Add(LogKind.Error, text);
 
-    /// A failure that the game goes on after.
+    /// <summary>A failure that the game goes on after.</summary>
     public static void Error(Exception failure, string where) =>
         Add(LogKind.Error, $"{where}: {failure}");
 

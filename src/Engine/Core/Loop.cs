@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// The heart of the process: one call of `Frame` is one whole frame, with a window or without.
+/// </summary>
 public static class Loop
 {
     const float UsualRate = 60;
@@ -14,22 +16,24 @@ public static class Loop
 
     public static float TargetRate { get; set; } = UsualRate;
 
+    /// <summary>
     /// A longer frame counts as this long. Otherwise the frame after a scene load would swallow a
     /// whole fade.
+    /// </summary>
     public static float LongestFrame { get; set; } = UsualLongestFrame;
 
-    /// How many frames have begun.
+    /// <summary>How many frames have begun.</summary>
     public static long FrameCount { get; private set; }
 
     public static bool IsQuitting { get; private set; }
 
-    /// The host's turn to draw what the engine describes.
+    /// <summary>The host's turn to draw what the engine describes.</summary>
     public static Action? Draw { get; set; }
 
-    /// What the player would see now, also when nothing is drawn.
+    /// <summary>What the player would see now, also when nothing is drawn.</summary>
     public static IReadOnlyList<Renderer> Drawn => Stage.Seen();
 
-    /// Hands work over from any thread to the beginning of the next frame.
+    /// <summary>Hands work over from any thread to the beginning of the next frame.</summary>
     public static void Post(Action work) => posted.Enqueue(work);
 
     public static void Frame(float seconds)
@@ -76,7 +80,7 @@ public static class Loop
         Scenes.LoadWanted();
     }
 
-    /// The game stands still below an open card.
+    /// <summary>The game stands still below an open card.</summary>
     static void RunCard(float seconds)
     {
         Clock.AdvanceStill(seconds);
@@ -111,7 +115,7 @@ public static class Loop
             Guard(work, "Work from outside");
     }
 
-    /// A failure is logged and the game goes on.
+    /// <summary>A failure is logged and the game goes on.</summary>
     public static void Guard(Action work, string where)
     {
         try
@@ -124,10 +128,10 @@ public static class Loop
         }
     }
 
-    /// The window came to the front or lost it.
+    /// <summary>The window came to the front or lost it.</summary>
     public static void SetFocus(bool hasFocus) => Lifecycle.TellFocus(hasFocus);
 
-    /// The normal end of the process: everything is told, switched off and written.
+    /// <summary>The normal end of the process: everything is told, switched off and written.</summary>
     public static void Quit()
     {
         if (IsQuitting)
@@ -142,7 +146,7 @@ public static class Loop
         MainThread.Renew();
     }
 
-    /// Returns the process to its first moment, without calling any component.
+    /// <summary>Returns the process to its first moment, without calling any component.</summary>
     public static void Reset()
     {
         MainThread.Install();

@@ -2,16 +2,18 @@ using System.Reflection;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Marks the static method that brings a class's static state back to its first moment.
 /// `Loop.Reset` calls them all.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class OnResetAttribute : Attribute;
 
-/// Marks a static method that runs once in the process, after the first scene was created.
+/// <summary>Marks a static method that runs once in the process, after the first scene was created.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class AfterFirstSceneAttribute : Attribute;
 
-/// Finds the marked static methods of the engine and of all assemblies that stand on it.
+/// <summary>Finds the marked static methods of the engine and of all assemblies that stand on it.</summary>
 static class MarkedMethods
 {
     const BindingFlags Statics =

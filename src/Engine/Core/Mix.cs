@@ -1,6 +1,8 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Values between two others. The share is clamped to 0..1, which System.Numerics does not do.
+/// </summary>
 public static class Mix
 {
     const float SmallestDirection = 0.00001f;
@@ -16,22 +18,22 @@ public static class Mix
 
     public static Colour Of(Colour from, Colour to, float share) => Colour.Mix(from, to, share);
 
-    /// The shorter way, straight and normalised.
+    /// <summary>The shorter way, straight and normalised.</summary>
     public static Quaternion Of(Quaternion from, Quaternion to, float share) =>
         Quaternion.Lerp(from, to, Math.Clamp(share, 0, 1));
 
-    /// The shorter way at an even pace.
+    /// <summary>The shorter way at an even pace.</summary>
     public static Quaternion Round(Quaternion from, Quaternion to, float share) =>
         Quaternion.Slerp(from, to, Math.Clamp(share, 0, 1));
 
-    /// A direction of length 1, or zero where there is none.
+    /// <summary>A direction of length 1, or zero where there is none.</summary>
     public static Vector3 Direction(Vector3 vector)
     {
         float length = vector.Length();
         return length > SmallestDirection ? vector / length : Vector3.Zero;
     }
 
-    /// Degrees from one angle to another, the shorter way: -180 to 180.
+    /// <summary>Degrees from one angle to another, the shorter way: -180 to 180.</summary>
     public static float Turn(float from, float to)
     {
         float turn = (to - from) % 360;
@@ -43,7 +45,7 @@ public static class Mix
         };
     }
 
-    /// Goes towards the goal by at most `step`.
+    /// <summary>Goes towards the goal by at most `step`.</summary>
     public static float Towards(float value, float goal, float step) =>
         MathF.Abs(goal - value) <= step ? goal : value + MathF.Sign(goal - value) * step;
 

@@ -1,6 +1,8 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A number for a name, the same in every process, for values that are looked up in every frame.
+/// </summary>
 static class NameId
 {
     const uint Start = 2166136261;

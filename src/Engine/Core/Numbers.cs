@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Ashbrand.Engine;
 
-/// Numbers as text and back, with '.' on every machine.
+/// <summary>Numbers as text and back, with '.' on every machine.</summary>
 public static class Numbers
 {
-    /// Like ToString, but a value that rounds to nothing reads "0" and not "-0".
+    /// <summary>Like ToString, but a value that rounds to nothing reads "0" and not "-0".</summary>
     public static string Text(double value, string format = "0.#####")
     {
         string text = value.ToString(format, CultureInfo.InvariantCulture);
@@ -13,7 +13,7 @@ public static class Numbers
         return isMinusNothing ? text[1..] : text;
     }
 
-    /// Only finite numbers count.
+    /// <summary>Only finite numbers count.</summary>
     public static bool TryRead(ReadOnlySpan<char> text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value)
         && float.IsFinite(value);
@@ -21,7 +21,7 @@ public static class Numbers
     public static bool TryRead(ReadOnlySpan<char> text, out int value) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
 
-    /// Halves go to the even neighbour; what is no number counts as 0.
+    /// <summary>Halves go to the even neighbour; what is no number counts as 0.</summary>
     public static int Round(float value) =>
         float.IsNaN(value)
             ? 0

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Ashbrand.Engine;
 
-/// Red, green, blue and opacity from 0 to 1.
+/// <summary>Red, green, blue and opacity from 0 to 1.</summary>
 public record struct Colour(float R, float G, float B, float A = 1)
 {
     public static readonly Colour White = new(1, 1, 1);
     public static readonly Colour Black = new(0, 0, 0);
     public static readonly Colour Clear = new(0, 0, 0, 0);
 
-    /// From 0xRRGGBB.
+    /// <summary>From 0xRRGGBB.</summary>
     public static Colour Of(int colour, float opacity = 1) =>
         new(
             (colour >> 16 & 255) / 255f,
@@ -24,7 +24,7 @@ public record struct Colour(float R, float G, float B, float A = 1)
 
     public readonly Colour Fade(float share) => this with { A = A * share };
 
-    /// Both on top of each other, as coloured panes.
+    /// <summary>Both on top of each other, as coloured panes.</summary>
     public readonly Colour Times(Colour other) =>
         new(R * other.R, G * other.G, B * other.B, A * other.A);
 
@@ -39,7 +39,7 @@ public record struct Colour(float R, float G, float B, float A = 1)
         );
     }
 
-    /// Reads "#RRGGBB" or "#RRGGBBAA", with or without the sign.
+    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", with or without the sign.</summary>
     public static bool TryParse(string? text, out Colour colour)
     {
         colour = White;

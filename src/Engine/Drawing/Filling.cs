@@ -1,27 +1,27 @@
 namespace Ashbrand.Engine;
 
-/// What a material's "_Filler" does to the model that it runs along.
+/// <summary>What a material's "_Filler" does to the model that it runs along.</summary>
 public sealed class Filling
 {
-    /// The values at which nothing and everything is reached; they may fall.
+    /// <summary>The values at which nothing and everything is reached; they may fall.</summary>
     public float Empty = .2f;
     public float Full = -1;
 
-    /// The same for "_FillerReverse", which comes from the other end.
+    /// <summary>The same for "_FillerReverse", which comes from the other end.</summary>
     public float ReverseEmpty;
     public float ReverseFull = 1;
 
-    /// Where it runs, in the model's own space; from end to end of the mesh.
+    /// <summary>Where it runs, in the model's own space; from end to end of the mesh.</summary>
     public Vector3 Axis = Vector3.UnitY;
 
-    /// The reached part takes this colour, as far as it is opaque, and this much glow.
+    /// <summary>The reached part takes this colour, as far as it is opaque, and this much glow.</summary>
     public Colour Colour = Colour.Of(0xFF8A2B);
     public float Glow = .35f;
 
-    /// The reached part is not drawn any more.
+    /// <summary>The reached part is not drawn any more.</summary>
     public bool Vanishes;
 
-    /// The share of the way over which it begins.
+    /// <summary>The share of the way over which it begins.</summary>
     public float Softness = .12f;
 
     public float ShareOf(float filler) => Share(filler, Empty, Full);

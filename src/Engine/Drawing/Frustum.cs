@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// What a camera or the sun can see: the space between six planes.
+/// <summary>What a camera or the sun can see: the space between six planes.</summary>
 readonly struct Frustum
 {
     readonly Plane left;

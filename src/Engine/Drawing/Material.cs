@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// How a surface is coloured, lit and filled. Values also have names, for those who only know these;
 /// unknown names are kept and change nothing.
+/// </summary>
 public sealed class Material : DataAsset
 {
     public static readonly int BaseColourId = Id("_BaseColor");
@@ -10,30 +12,34 @@ public sealed class Material : DataAsset
     public static readonly int HueId = Id("_Hue");
     public static readonly int GlowId = Id("_Glow");
 
-    /// "_BaseColor": the colours of the mesh are multiplied by it.
+    /// <summary>"_BaseColor": the colours of the mesh are multiplied by it.</summary>
     public Colour Colour = Colour.White;
 
-    /// "_Hue": turns all colours of the mesh; 1 is once around.
+    /// <summary>"_Hue": turns all colours of the mesh; 1 is once around.</summary>
     public float Hue;
 
-    /// "_Glow": shines by itself, 0 to 1.
+    /// <summary>"_Glow": shines by itself, 0 to 1.</summary>
     public float Glow;
 
+    /// <summary>
     /// Takes the colours of the mesh away, 0 to 1: only light and dark are left for `Colour`.
+    /// </summary>
     public float Bleach;
 
+    /// <summary>
     /// "_Filler" and "_FillerReverse": how far the filling has come from either end; it says itself
     /// what the numbers mean.
+    /// </summary>
     public float Filler;
     public float FillerReverse;
     public Filling? Filling;
 
     Dictionary<int, Colour>? others;
 
-    /// The renderer whose own copy this is; null for what many may share.
+    /// <summary>The renderer whose own copy this is; null for what many may share.</summary>
     internal Renderer? Owner { get; private set; }
 
-    /// The same in every process, so it may be kept for ever.
+    /// <summary>The same in every process, so it may be kept for ever.</summary>
     public static int Id(string name) => NameId.Of(name);
 
     public void Set(string name, Colour value) => Set(Id(name), value);
@@ -84,7 +90,7 @@ public sealed class Material : DataAsset
     Colour Kept(int id, Colour otherwise) =>
         others != null && others.TryGetValue(id, out var value) ? value : otherwise;
 
-    /// A thin copy: the filling stays shared.
+    /// <summary>A thin copy: the filling stays shared.</summary>
     internal Material CopyFor(Renderer owner)
     {
         var copy = (Material)MemberwiseClone();

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Engine;
 
-/// One corner as the graphics card wants it; the normal counts from -32767 to 32767.
+/// <summary>One corner as the graphics card wants it; the normal counts from -32767 to 32767.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct Vertex
 {
@@ -12,24 +12,30 @@ public struct Vertex
     public short NormalZ;
     public short Unused;
 
-    /// From `Tint.Of`.
+    /// <summary>From `Tint.Of`.</summary>
     public uint Colour;
 
-    /// From `Surface.Pack`.
+    /// <summary>From `Surface.Pack`.</summary>
     public uint Finish;
 }
 
+/// <summary>
 /// The corners and triangles of one level of detail. Triangles run clockwise seen from outside,
 /// since the space is left-handed.
+/// </summary>
 public sealed record MeshData(Vertex[] Vertices, ushort[] Indices, Vector3 Min, Vector3 Max);
 
-/// One level of detail, drawn from this distance on.
-public readonly record struct MeshLevel(MeshData Data, float DrawnFrom);
+/// <summary>One level of detail, drawn from this distance on.</summary>
+public readonly record struct MeshLevel(MeshData Data, float DrawnFrom)
+{
+    /// <summary>Where each material slot begins in its indices.</summary>
+    public IReadOnlyList<int> SlotStarts { get; init; } = [0];
+}
 
-/// A second position for every corner of the finest level: a blend shape at 100.
+/// <summary>A second position for every corner of the finest level: a blend shape at 100.</summary>
 public sealed record BlendShape(string Name, Vector3[] Positions);
 
-/// A shape that renderers share. It is made in code and never changes.
+/// <summary>A shape that renderers share. It is made in code and never changes.</summary>
 public sealed class Mesh
 {
     readonly Lazy<Mesh>? later;
@@ -43,8 +49,10 @@ public sealed class Mesh
         this.levels = levels;
     }
 
+    /// <summary>
     /// Made when somebody first looks at it, on any thread: of a catalogue with hundreds of models
     /// most are never seen.
+    /// </summary>
     public Mesh(string name, Func<Mesh> make)
     {
         Name = name;
@@ -53,7 +61,7 @@ public sealed class Mesh
 
     public string Name { get; }
 
-    /// Finest first; the last one casts the shadow.
+    /// <summary>Finest first; the last one casts the shadow.</summary>
     public MeshLevel[] Levels => later?.Value.Levels ?? levels;
 
     public MeshData Finest => Levels[0].Data;
@@ -64,15 +72,19 @@ public sealed class Mesh
         init => blendShapes = value;
     }
 
-    /// How many material slots its triangles use; see `SlotStarts`.
+    /// <summary>How many material slots its triangles use; see `SlotStarts`.</summary>
     public int SlotCount => SlotStarts.Count;
 
-    /// Where each material slot begins in the indices of the finest level.
+    /// <summary>Where each material slot begins in the indices of the finest level.</summary>
     public IReadOnlyList<int> SlotStarts
     {
         get => later?.Value.SlotStarts ?? slotStarts;
         init => slotStarts = value;
     }
+
+    /// <summary>The same mesh, with simpler ones for the distance.</summary>
+    public Mesh With(params ReadOnlySpan<MeshLevel> farther) =>
+        new(Name, [.. Levels, .. farther]) { BlendShapes = BlendShapes, SlotStarts = SlotStarts };
 
     public Vector3 Min => Finest.Min;
     public Vector3 Max => Finest.Max;

@@ -1,26 +1,30 @@
 namespace Ashbrand.Engine;
 
-/// Shows a mesh at its entity's place.
+/// <summary>Shows a mesh at its entity's place.</summary>
 public sealed class Renderer : Component
 {
     public Mesh? Mesh;
     public bool CastsShadow = true;
 
+    /// <summary>
     /// One for each material slot of the mesh: the assets, seen by every user of them. After the
     /// first use of `Own` these are its own.
+    /// </summary>
     public List<Material> Shared = [];
 
-    /// Blend-shape weights, 0 to 100.
+    /// <summary>Blend-shape weights, 0 to 100.</summary>
     public float[] Weights = [];
 
-    /// A white flash, 0 to 1.
+    /// <summary>A white flash, 0 to 1.</summary>
     public float Flash;
 
-    /// Radius of the soft shade on the ground below it, in metres; 0 for none.
+    /// <summary>Radius of the soft shade on the ground below it, in metres; 0 for none.</summary>
     public float GroundShade;
 
+    /// <summary>
     /// Its own materials, which may be changed without touching those of others. Either list can be
     /// replaced whole.
+    /// </summary>
     public List<Material> Own
     {
         get
@@ -39,7 +43,7 @@ public sealed class Renderer : Component
     public float GetWeight(int index) =>
         index >= 0 && index < Weights.Length && index < BlendCount ? Weights[index] : 0;
 
-    /// An index past the count is skipped.
+    /// <summary>An index past the count is skipped.</summary>
     public void SetWeight(int index, float weight)
     {
         // Nothing to change, and no reason to make a mesh that nobody has seen yet.
@@ -52,7 +56,7 @@ public sealed class Renderer : Component
         Weights[index] = weight;
     }
 
-    /// The copy of a living renderer must not change the materials of its model.
+    /// <summary>The copy of a living renderer must not change the materials of its model.</summary>
     protected internal override void OnCreated() => TakeMaterials(withAssets: false);
 
     void TakeMaterials(bool withAssets)

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Everything that runs and could be seen. The host reads it once a frame.
+/// <summary>Everything that runs and could be seen. The host reads it once a frame.</summary>
 static class Stage
 {
     public static StageList<Camera> Cameras { get; } = new();
@@ -12,8 +12,10 @@ static class Stage
     public static StageList<LightPanel> Panels { get; } = new();
     public static StageList<Preview> Previews { get; } = new();
 
+    /// <summary>
     /// The camera whose picture fills the window: the main one, or the youngest other one while that
     /// is hidden.
+    /// </summary>
     public static Camera? MainCamera
     {
         get
@@ -35,7 +37,7 @@ static class Stage
         return false;
     }
 
-    /// Models in panels are no part of the world.
+    /// <summary>Models in panels are no part of the world.</summary>
     public static bool IsInPanel(Entity entity)
     {
         if (Previews.Count == 0)
@@ -46,7 +48,9 @@ static class Stage
         return false;
     }
 
+    /// <summary>
     /// What the main camera and its overlays would show now. For tests: it makes a new list.
+    /// </summary>
     public static List<Renderer> Seen()
     {
         var seen = new List<Renderer>();

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Components in the order in which they came on stage.
+/// <summary>Components in the order in which they came on stage.</summary>
 sealed class StageList<T>
     where T : Component
 {
@@ -11,7 +11,7 @@ sealed class StageList<T>
 
     public void Add(T component) => components.Add(component);
 
-    /// The youngest leave first when a scene ends, so it looks from the end.
+    /// <summary>The youngest leave first when a scene ends, so it looks from the end.</summary>
     public void Remove(T component)
     {
         int index = components.LastIndexOf(component);

@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Colours of the world are written 0xRRGGBB. The graphics card wants them packed with their
 /// opacity in the opposite order; `Of` does that. The interface has a type of its own, `Colour`.
+/// </summary>
 public static class Tint
 {
     const int White = 0xFFFFFF;
@@ -16,7 +18,7 @@ public static class Tint
     public static Vector3 ToVector(int colour) =>
         new Vector3(colour >> 16 & 255, colour >> 8 & 255, colour & 255) / 255f;
 
-    /// A share of 0 gives the first colour, 1 the second.
+    /// <summary>A share of 0 gives the first colour, 1 the second.</summary>
     public static int Mix(int from, int to, float share) =>
         Channel(from, to, share, 16) | Channel(from, to, share, 8) | Channel(from, to, share, 0);
 
@@ -29,10 +31,12 @@ public static class Tint
 
     public static int Lighter(int colour, float share) => Mix(colour, White, share);
 
+    /// <summary>
     /// Shadows are violet in this game, so darker means towards deep violet, never towards black.
+    /// </summary>
     public static int Deeper(int colour, float share) => Mix(colour, DeepViolet, share);
 
-    /// The same for packed colours.
+    /// <summary>The same for packed colours.</summary>
     public static uint MixPacked(uint from, uint to, float share)
     {
         share = Math.Clamp(share, 0, 1);

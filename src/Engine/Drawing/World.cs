@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// What all cameras of the world share.
+/// <summary>What all cameras of the world share.</summary>
 public static class World
 {
     internal readonly record struct MarkedLine(Vector3 From, Vector3 To, Colour Colour);
@@ -9,16 +9,16 @@ public static class World
 
     public static Sky Sky { get; set; } = new();
 
-    /// Tints the fog; white leaves it as the sky has it.
+    /// <summary>Tints the fog; white leaves it as the sky has it.</summary>
     public static Colour Fog { get; set; } = Colour.White;
 
-    /// The main camera, also while it is hidden.
+    /// <summary>The main camera, also while it is hidden.</summary>
     public static Camera? Camera { get; set; }
 
-    /// Height at which soft shades lie below things.
+    /// <summary>Height at which soft shades lie below things.</summary>
     public static float GroundHeight { get; set; }
 
-    /// Shows for one frame.
+    /// <summary>Shows for one frame.</summary>
     public static void DebugLine(Vector3 from, Vector3 to, Colour colour) =>
         DebugLines.Add(new(from, to, colour));
 

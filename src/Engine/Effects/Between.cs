@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A number that is picked anew between two ends. A single number stands for itself.
+/// <summary>A number that is picked anew between two ends. A single number stands for itself.</summary>
 public readonly record struct Between(float From, float To)
 {
     public static implicit operator Between(float value) => new(value, value);

@@ -1,13 +1,13 @@
 namespace Ashbrand.Engine;
 
-/// Where particles are born, as wide as `Particles.Extent`.
+/// <summary>Where particles are born, as wide as `Particles.Extent`.</summary>
 public enum BirthShape
 {
     Point,
     Ball,
     Box,
 
-    /// A flat circle across the entity's up axis, and its rim alone.
+    /// <summary>A flat circle across the entity's up axis, and its rim alone.</summary>
     Disc,
     Ring,
 }

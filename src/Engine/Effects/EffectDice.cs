@@ -1,12 +1,14 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// The chance of effects. It has seeds of its own, so that what is only seen never changes what the
 /// game rolls.
+/// </summary>
 struct EffectDice(uint seed)
 {
     uint state = seed * 747796405u + 2891336453u | 1;
 
-    /// 0 to 1.
+    /// <summary>0 to 1.</summary>
     public float Share()
     {
         state ^= state << 13;
@@ -19,10 +21,10 @@ struct EffectDice(uint seed)
 
     public int Below(int count) => Math.Min((int)(Share() * count), count - 1);
 
-    /// Length 1, evenly over the whole ball.
+    /// <summary>Length 1, evenly over the whole ball.</summary>
     public Vector3 Direction() => Cone(180);
 
-    /// Length 1, at most so many degrees away from +y.
+    /// <summary>Length 1, at most so many degrees away from +y.</summary>
     public Vector3 Cone(float degrees)
     {
         float lowest = MathF.Cos(Math.Clamp(degrees, 0, 180) * MathF.PI / 180);

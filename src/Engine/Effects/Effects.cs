@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Lets all effects live, once a frame.
+/// <summary>Lets all effects live, once a frame.</summary>
 static class Effects
 {
     public static void Run()
@@ -9,7 +9,7 @@ static class Effects
             Stage.Particles[i].Simulate(Clock.Delta);
     }
 
-    /// Trails follow last, when everything stands where it will be drawn.
+    /// <summary>Trails follow last, when everything stands where it will be drawn.</summary>
     public static void Follow()
     {
         for (int i = 0; i < Stage.Trails.Count; i++)

@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A number that pops up at a place, rises, fades and removes itself. This one is the template; the
 /// `WorldText` beside it says how it looks.
+/// </summary>
 public sealed class FloatingNumber : Component
 {
     const float PopSeconds = .18f;
@@ -10,10 +12,10 @@ public sealed class FloatingNumber : Component
 
     public float Seconds = .9f;
 
-    /// Metres.
+    /// <summary>Metres.</summary>
     public float Rise = 1.2f;
 
-    /// Before and after the number.
+    /// <summary>Before and after the number.</summary>
     public string Prefix = "+";
     public string Suffix = "";
 
@@ -26,7 +28,7 @@ public sealed class FloatingNumber : Component
     public FloatingNumber Show(float number, Vector3 at) =>
         Show(Prefix + Numbers.Text(number, "0") + Suffix, at);
 
-    /// With a text instead of the number.
+    /// <summary>With a text instead of the number.</summary>
     public FloatingNumber Show(string text, Vector3 at)
     {
         var copy = this.Copy(null, at);
@@ -75,7 +77,7 @@ public sealed class FloatingNumber : Component
             text.LowerColour = lower with { A = opacity };
     }
 
-    /// A little too large on the way, then exactly right.
+    /// <summary>A little too large on the way, then exactly right.</summary>
     static float PopSize(float share)
     {
         const float Over = 1.7f;

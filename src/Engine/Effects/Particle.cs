@@ -2,18 +2,18 @@ namespace Ashbrand.Engine;
 
 struct Particle
 {
-    /// In the world, or in the entity's space if they move along with it.
+    /// <summary>In the world, or in the entity's space if they move along with it.</summary>
     public Vector3 Position;
     public Vector3 Velocity;
     public float Age;
     public float Life;
     public float Size;
 
-    /// Radians, and radians a second.
+    /// <summary>Radians, and radians a second.</summary>
     public float Turn;
     public float Spin;
 
-    /// Meshes tumble about it.
+    /// <summary>Meshes tumble about it.</summary>
     public Vector3 Axis;
     public Colour Colour;
 

@@ -1,4 +1,4 @@
 namespace Ashbrand.Engine;
 
-/// Many particles at once, so many seconds after the start.
+/// <summary>Many particles at once, so many seconds after the start.</summary>
 public readonly record struct ParticleBurst(float At, int Count);

@@ -16,10 +16,10 @@ public sealed partial class Particles
 
     internal ReadOnlySpan<Particle> Alive => alive.AsSpan(0, count);
 
-    /// Something is still born or alive.
+    /// <summary>Something is still born or alive.</summary>
     public bool IsPlaying => isBearing || count > 0;
 
-    /// Goes on when it plays already.
+    /// <summary>Goes on when it plays already.</summary>
     public void Play(bool children = true)
     {
         if (!isBearing)
@@ -28,7 +28,7 @@ public sealed partial class Particles
             ForEachBelow(Entity, static below => below.Play(false));
     }
 
-    /// Nothing more is born; what lives goes on.
+    /// <summary>Nothing more is born; what lives goes on.</summary>
     public void Stop(bool children = true)
     {
         isBearing = false;
@@ -132,7 +132,7 @@ public sealed partial class Particles
             isBearing = false;
     }
 
-    /// Those of one frame are spread over the way that the entity made in it.
+    /// <summary>Those of one frame are spread over the way that the entity made in it.</summary>
     void Bear(int births, float frame)
     {
         births = Math.Min(births, Most - count);

@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A cloud of small things that fly, fall and fade. The fields say how each is born, how it lives
 /// and how it looks; `Particles.Life` lets them live.
+/// </summary>
 public sealed partial class Particles : Component
 {
     // ---- when ----
@@ -9,18 +11,18 @@ public sealed partial class Particles : Component
     public bool PlaysAtStart = true;
     public bool Loops;
 
-    /// Seconds in which it gives birth, and before the first one.
+    /// <summary>Seconds in which it gives birth, and before the first one.</summary>
     public float Seconds = 1;
     public float Delay;
 
-    /// Births in a second, and many at once.
+    /// <summary>Births in a second, and many at once.</summary>
     public float Rate;
     public List<ParticleBurst> Bursts = [];
 
-    /// Never more than this at the same time.
+    /// <summary>Never more than this at the same time.</summary>
     public int Most = 400;
 
-    /// Templates carry it, since no caller removes them.
+    /// <summary>Templates carry it, since no caller removes them.</summary>
     public bool RemoveWhenDone;
     public float SpeedFactor = 1;
 
@@ -28,22 +30,22 @@ public sealed partial class Particles : Component
 
     public BirthShape Shape;
 
-    /// Half the size of the shape; balls and discs take x.
+    /// <summary>Half the size of the shape; balls and discs take x.</summary>
     public Vector3 Extent = new(.1f);
 
-    /// They fly along the entity's up axis, at most so many degrees away from it.
+    /// <summary>They fly along the entity's up axis, at most so many degrees away from it.</summary>
     public float Spread = 180;
 
-    /// 1: straight away from the middle of the shape instead.
+    /// <summary>1: straight away from the middle of the shape instead.</summary>
     public float Outwards;
     public Between Speed = new(2, 5);
 
-    /// Meters a second of the world, added to each.
+    /// <summary>Meters a second of the world, added to each.</summary>
     public Vector3 Push;
     public Between Life = new(.3f, .6f);
     public Between Size = new(.05f, .14f);
 
-    /// Degrees at birth, and degrees a second.
+    /// <summary>Degrees at birth, and degrees a second.</summary>
     public Between Turn = new(0, 360);
     public Between Spin;
 
@@ -51,30 +53,30 @@ public sealed partial class Particles : Component
 
     public float Gravity;
 
-    /// The share of its speed that it loses in a second, at first.
+    /// <summary>The share of its speed that it loses in a second, at first.</summary>
     public float Drag;
 
-    /// How far it is blown about, in metres a second.
+    /// <summary>How far it is blown about, in metres a second.</summary>
     public float Waver;
 
-    /// Height of the world on which it comes to rest.
+    /// <summary>Height of the world on which it comes to rest.</summary>
     public float Floor = float.NegativeInfinity;
 
-    /// They move along with the entity.
+    /// <summary>They move along with the entity.</summary>
     public bool Follows;
 
     // ---- look ----
 
     public Sprite Sprite;
 
-    /// Small things instead of sprites.
+    /// <summary>Small things instead of sprites.</summary>
     public Mesh? Mesh;
     public Colour StartColour = Colour.White;
 
-    /// Each takes one of these at birth.
+    /// <summary>Each takes one of these at birth.</summary>
     public List<Colour> Palette = [];
 
-    /// Colours and sizes are multiplied by these over a life from 0 to 1.
+    /// <summary>Colours and sizes are multiplied by these over a life from 0 to 1.</summary>
     public Gradient Colours = Gradient.Of(
         (0, Colour.White),
         (.5f, Colour.White),
@@ -82,15 +84,15 @@ public sealed partial class Particles : Component
     );
     public Curve Sizes = Curve.Of((0, 1), (1, .3f));
 
-    /// The edge of a glow; without one it has the colour of the middle.
+    /// <summary>The edge of a glow; without one it has the colour of the middle.</summary>
     public Colour? Edge;
 
-    /// 0 covers what lies behind, 1 only adds light.
+    /// <summary>0 covers what lies behind, 1 only adds light.</summary>
     public float Light;
 
-    /// Fast ones become needles: as long as their way in so many seconds.
+    /// <summary>Fast ones become needles: as long as their way in so many seconds.</summary>
     public float Stretch;
 
-    /// What meshes shine by themselves.
+    /// <summary>What meshes shine by themselves.</summary>
     public float Glow;
 }

@@ -1,19 +1,19 @@
 namespace Ashbrand.Engine;
 
-/// What a flat particle looks like.
+/// <summary>What a flat particle looks like.</summary>
 public enum Sprite
 {
-    /// Soft, with another colour at its edge.
+    /// <summary>Soft, with another colour at its edge.</summary>
     Glow,
     Ring,
 
-    /// Four points with a white heart.
+    /// <summary>Four points with a white heart.</summary>
     Star,
 
-    /// Round, with a sharp edge and a light from above.
+    /// <summary>Round, with a sharp edge and a light from above.</summary>
     Drop,
 
-    /// A lumpy cloud.
+    /// <summary>A lumpy cloud.</summary>
     Smoke,
     Square,
 }

@@ -1,22 +1,26 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A ribbon behind a moving thing. It starts anew whenever it is switched on or cleared, so there is
 /// no streak from the old place.
+/// </summary>
 public sealed class Trail : Component
 {
-    /// From the newest part to the oldest.
+    /// <summary>From the newest part to the oldest.</summary>
     public Gradient Colours = Gradient.Of((0, Colour.White), (1, Colour.White.Fade(0)));
 
-    /// Its colour and glow are added to those of the gradient.
+    /// <summary>Its colour and glow are added to those of the gradient.</summary>
     public Material? Material;
     public float Seconds = .3f;
     public float Width = .2f;
 
+    /// <summary>
     /// A blade leaves the whole surface that it sweeps, from its place to this point of its own
     /// space. Zero: a ribbon as wide as `Width` that faces the viewer.
+    /// </summary>
     public Vector3 Blade;
 
-    /// 0 covers what lies behind, 1 only adds light.
+    /// <summary>0 covers what lies behind, 1 only adds light.</summary>
     public float Light = .15f;
 
     internal readonly record struct Pose(Vector3 Root, Vector3 Tip, float Time);
@@ -41,7 +45,7 @@ public sealed class Trail : Component
         Clear();
     }
 
-    /// Takes the place of this frame and forgets what is too old.
+    /// <summary>Takes the place of this frame and forgets what is too old.</summary>
     internal void Follow(float seconds)
     {
         // While time stands still, as in a held hit, the trail keeps its form.

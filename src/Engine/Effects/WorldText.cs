@@ -1,31 +1,33 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Letters that stand in the world and face along the entity's -z axis, towards who comes along the
 /// road. Long lines shrink until they fit into the box.
+/// </summary>
 public sealed class WorldText : Component
 {
     public string Text = "";
     public Vector2 Box = new(4, 1);
 
-    /// Height of a line in metres.
+    /// <summary>Height of a line in metres.</summary>
     public float Height = 1;
     public Align Align = Align.Centre;
     public Colour Colour = Colour.White;
 
-    /// The lower half of the letters; without it they have one colour.
+    /// <summary>The lower half of the letters; without it they have one colour.</summary>
     public Colour? LowerColour;
 
-    /// The outline, as thick as this share of the height.
+    /// <summary>The outline, as thick as this share of the height.</summary>
     public Colour Edge = Colour.Of(0x2B2468);
     public float EdgeWidth = .09f;
 
-    /// Degrees by which it leans back.
+    /// <summary>Degrees by which it leans back.</summary>
     public float Tilt;
 
-    /// Always turned to the camera.
+    /// <summary>Always turned to the camera.</summary>
     public bool FacesCamera;
 
-    /// Drawn above everything that would hide it.
+    /// <summary>Drawn above everything that would hide it.</summary>
     public bool OnTop;
 
     protected internal override void OnSwitchedOn() => Stage.Texts.Add(this);

@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// While content builds a template or a scene, new entities are silent: nothing is called before
 /// all fields are set.
+/// </summary>
 static class Building
 {
     static int depth;
@@ -21,8 +23,10 @@ static class Building
         }
     }
 
+    /// <summary>
     /// Roots that a scene's builder makes are collected; those of a template builder are not, since
     /// it hands back the one that counts.
+    /// </summary>
     static List<Entity>? sceneRoots;
 
     public static void BeginScene() => sceneRoots = [];

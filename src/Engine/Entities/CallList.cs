@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Ashbrand.Engine;
 
-/// The components that have something to do in one phase, in order of creation.
+/// <summary>The components that have something to do in one phase, in order of creation.</summary>
 sealed class CallList(string method)
 {
     readonly List<Component> components = [];
@@ -14,7 +14,7 @@ sealed class CallList(string method)
             components.Add(component);
     }
 
-    /// Most components have no work in most phases; they don't even stand in the list.
+    /// <summary>Most components have no work in most phases; they don't even stand in the list.</summary>
     bool Has(Type type)
     {
         if (hasMethod.TryGetValue(type, out bool known))
@@ -25,7 +25,7 @@ sealed class CallList(string method)
         return hasMethod[type] = has;
     }
 
-    /// Calls those that ran when the phase began and still run.
+    /// <summary>Calls those that ran when the phase began and still run.</summary>
     public void Run(long phase, Action<Component> call)
     {
         int count = components.Count;

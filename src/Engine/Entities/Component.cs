@@ -1,16 +1,18 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A behaviour of an entity. Public fields are what content sets: they travel into copies. Private
 /// fields and properties hold the running state and start anew in each copy.
 ///
 /// A component runs while it is `On` and its entity is shown in the tree.
+/// </summary>
 public abstract class Component
 {
     bool isOn = true;
 
     public Entity Entity { get; internal set; } = null!;
 
-    /// The component's own switch.
+    /// <summary>The component's own switch.</summary>
     public bool On
     {
         get => isOn;
@@ -23,53 +25,55 @@ public abstract class Component
         }
     }
 
-    /// True between `OnSwitchedOn` and `OnSwitchedOff`.
+    /// <summary>True between `OnSwitchedOn` and `OnSwitchedOff`.</summary>
     public bool IsRunning { get; internal set; }
 
-    /// Counts up with every `OnCreated` of the process; 0 before.
+    /// <summary>Counts up with every `OnCreated` of the process; 0 before.</summary>
     internal int CreationNumber { get; set; }
     internal bool IsCreated => CreationNumber > 0;
 
     internal bool HadFirstFrame { get; set; }
     internal bool WaitsForFirstFrame { get; set; }
 
-    /// The phase in which it began to run: a phase skips who came while it ran.
+    /// <summary>The phase in which it began to run: a phase skips who came while it ran.</summary>
     internal long RunsSince { get; set; }
 
+    /// <summary>
     /// Removed by its own `Remove`: nothing reaches it any more, although it still answers.
+    /// </summary>
     internal bool IsSilenced { get; set; }
 
     internal bool IsGone { get; set; }
 
-    /// What stands for it in the copy that is being made.
+    /// <summary>What stands for it in the copy that is being made.</summary>
     internal Component? Twin { get; set; }
     internal bool HasRoutines { get; set; }
     internal ContactCalls Hears { get; set; }
 
-    /// Counts for a copy that nobody called yet.
+    /// <summary>Counts for a copy that nobody called yet.</summary>
     internal void TakeSwitch(Component original) => isOn = original.isOn;
 
     // ---- what the engine calls, in this order ----
 
-    /// Once, when the entity is first shown; does not wait for the component's own switch.
+    /// <summary>Once, when the entity is first shown; does not wait for the component's own switch.</summary>
     protected internal virtual void OnCreated() { }
 
     protected internal virtual void OnSwitchedOn() { }
 
-    /// Once, before the first step, frame or late callback.
+    /// <summary>Once, before the first step, frame or late callback.</summary>
     protected internal virtual void OnFirstFrame() { }
 
-    /// Sixty times in a second of game time, before the contacts.
+    /// <summary>Sixty times in a second of game time, before the contacts.</summary>
     protected internal virtual void OnStep() { }
 
     protected internal virtual void OnFrame() { }
 
-    /// After tweens, routines and animation.
+    /// <summary>After tweens, routines and animation.</summary>
     protected internal virtual void OnLateFrame() { }
 
     protected internal virtual void OnSwitchedOff() { }
 
-    /// At the end, if it was ever created.
+    /// <summary>At the end, if it was ever created.</summary>
     protected internal virtual void OnRemoved() { }
 
     protected internal virtual void OnFocus(bool hasFocus) { }
@@ -92,26 +96,28 @@ public abstract class Component
 
     // ---- what others call ----
 
-    /// Creates and switches on a component of a scene that is still being brought to life.
+    /// <summary>Creates and switches on a component of a scene that is still being brought to life.</summary>
     public void BringToLife() => Lifecycle.BringToLife(this);
 
+    /// <summary>
     /// Silences it at once; `OnSwitchedOff` and `OnRemoved` follow at the end of the frame. Its
     /// tweens and delays go on and may read its fields.
+    /// </summary>
     public void Remove() => Lifecycle.Remove(this);
 
-    /// Runs an iterator of waits at once up to its first wait. It ends with the component.
+    /// <summary>Runs an iterator of waits at once up to its first wait. It ends with the component.</summary>
     public Routine Run(IEnumerator<Wait?> steps) => Waiting.Start(this, steps);
 
     public void StopRoutines() => Waiting.StopAll(this);
 
-    /// Calls a method after seconds of game time, also when the component is off by then.
+    /// <summary>Calls a method after seconds of game time, also when the component is off by then.</summary>
     public void Later(float seconds, Action method) => Calls.Later(this, seconds, method);
 
-    /// Calls a method again and again, at most once a frame.
+    /// <summary>Calls a method again and again, at most once a frame.</summary>
     public Repeat Every(float first, float interval, Action method) =>
         Calls.Every(this, first, interval, method);
 
-    /// Ends every `Later` and `Every` of this method.
+    /// <summary>Ends every `Later` and `Every` of this method.</summary>
     public void Cancel(Action method) => Calls.Cancel(this, method);
 
     // The searches of its entity, since components call them all the time.

@@ -2,12 +2,16 @@ namespace Ashbrand.Engine;
 
 public sealed partial class Entity
 {
+    /// <summary>
     /// What stands for it in the copy that is being made. References inside the tree find their way by
     /// it, so that none has to be looked up.
+    /// </summary>
     internal Entity? Twin { get; private set; }
 
+    /// <summary>
     /// Hands back a tree that stands and lives where it was asked for. Without a position it keeps the
     /// template's own.
+    /// </summary>
     internal Entity CopyUnder(Entity? parent, Vector3? position = null, Quaternion? rotation = null)
     {
         var copy = CopyTree();

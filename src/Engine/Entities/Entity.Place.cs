@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Left-handed: +x right, +y up, +z forward. Angles are degrees, turned about z, then x, then y.
 /// What is stored is the place relative to the parent.
+/// </summary>
 public sealed partial class Entity
 {
     const float AngleOfNothing = .001f;
@@ -12,10 +14,10 @@ public sealed partial class Entity
     Matrix4x4 world = Matrix4x4.Identity;
     bool isStale = true;
 
-    /// Changes whenever the place in the world may have changed: its own or an ancestor's.
+    /// <summary>Changes whenever the place in the world may have changed: its own or an ancestor's.</summary>
     internal int PlaceStamp { get; private set; }
 
-    /// The first of its colliders that are shown; they hear when it moves.
+    /// <summary>The first of its colliders that are shown; they hear when it moves.</summary>
     internal Proxy? FirstProxy { get; set; }
 
     // ---- relative to the parent ----
@@ -86,7 +88,7 @@ public sealed partial class Entity
         set => Rotation = RotationOf(value);
     }
 
-    /// Size in the world; it can only be read.
+    /// <summary>Size in the world; it can only be read.</summary>
     public Vector3 Size
     {
         get
@@ -100,7 +102,7 @@ public sealed partial class Entity
         }
     }
 
-    /// From the entity's own space into the world.
+    /// <summary>From the entity's own space into the world.</summary>
     public ref readonly Matrix4x4 World
     {
         get
@@ -139,11 +141,11 @@ public sealed partial class Entity
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    /// A point of the world as the entity sees it.
+    /// <summary>A point of the world as the entity sees it.</summary>
     public Vector3 PointInside(Vector3 point) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
 
-    /// A point of the entity's own space in the world.
+    /// <summary>A point of the entity's own space in the world.</summary>
     public Vector3 PointOutside(Vector3 point) => Vector3.Transform(point, World);
 
     public void SetPlace(Vector3 position, Quaternion rotation)
@@ -152,19 +154,19 @@ public sealed partial class Entity
         Rotation = rotation;
     }
 
-    /// Moves along a way of the world.
+    /// <summary>Moves along a way of the world.</summary>
     public void Move(Vector3 way) => Position += way;
 
-    /// Moves along a way of its own.
+    /// <summary>Moves along a way of its own.</summary>
     public void MoveInside(Vector3 way) => Position += Vector3.Transform(way, Rotation);
 
-    /// Turns about an axis of its own.
+    /// <summary>Turns about an axis of its own.</summary>
     public void Turn(Vector3 axis, float degrees) =>
         LocalRotation = Quaternion.Normalize(
             rotation * Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180)
         );
 
-    /// Marks a jump, here and below: the way to this place touches nothing.
+    /// <summary>Marks a jump, here and below: the way to this place touches nothing.</summary>
     public void ForgetWay() => Space.ForgetWay(this);
 
     public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
@@ -201,7 +203,9 @@ public sealed partial class Entity
     public static Quaternion RotationOf(float x, float y, float z) =>
         RotationOf(new Vector3(x, y, z));
 
+    /// <summary>
     /// Degrees from 0 to 360. What is a hair beside 0 reads exactly 0: some turns end only there.
+    /// </summary>
     public static Vector3 AnglesOf(Quaternion turn)
     {
         float sine = Math.Clamp(2 * (turn.W * turn.X - turn.Y * turn.Z), -1, 1);
@@ -280,8 +284,10 @@ public sealed partial class Entity
 
     static float Share(float size, float whole) => whole > 0 ? size / whole : 1;
 
+    /// <summary>
     /// Everything below is stale with it: below a stale entity nothing is ever fresh, so the walk
     /// may stop at one that is stale already.
+    /// </summary>
     void Moved()
     {
         if (isStale)

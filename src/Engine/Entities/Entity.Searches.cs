@@ -4,7 +4,7 @@ public sealed partial class Entity
 {
     // T may be a base class or an interface everywhere.
 
-    /// On the entity itself, hidden or not.
+    /// <summary>On the entity itself, hidden or not.</summary>
     public T? Get<T>()
         where T : class
     {
@@ -14,7 +14,7 @@ public sealed partial class Entity
         return null;
     }
 
-    /// Fills the list with all of a kind on the entity itself.
+    /// <summary>Fills the list with all of a kind on the entity itself.</summary>
     public void GetAll<T>(List<T> list)
         where T : class
     {
@@ -23,7 +23,7 @@ public sealed partial class Entity
                 list.Add(found);
     }
 
-    /// The nearest one: itself first, then its ancestors.
+    /// <summary>The nearest one: itself first, then its ancestors.</summary>
     public T? Above<T>(bool hidden = false)
         where T : class
     {
@@ -33,7 +33,7 @@ public sealed partial class Entity
         return null;
     }
 
-    /// Itself, then its descendants, depth first.
+    /// <summary>Itself, then its descendants, depth first.</summary>
     public T? Below<T>(bool hidden = false)
         where T : class
     {
@@ -65,7 +65,7 @@ public sealed partial class Entity
             child.AllBelow(list, hidden);
     }
 
-    /// The first descendant whose name contains the text.
+    /// <summary>The first descendant whose name contains the text.</summary>
     public Entity? BelowNamed(string text)
     {
         foreach (var child in children)

@@ -1,8 +1,10 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A thing of the game: a name, a place, children and components. A tree that was never brought to
 /// life is a template; `Copy` makes living ones of it.
 /// This file holds the tree; the others hold its place and its searches.
+/// </summary>
 public sealed partial class Entity
 {
     static int lastId;
@@ -17,11 +19,11 @@ public sealed partial class Entity
         Name = name;
     }
 
-    /// One number for the entity and all its components, never used again before a reset.
+    /// <summary>One number for the entity and all its components, never used again before a reset.</summary>
     public int Id { get; }
     public string Name { get; set; }
 
-    /// 0 to 30, for this entity alone; see `Layers`.
+    /// <summary>0 to 30, for this entity alone; see `Layers`.</summary>
     public int Layer { get; set; }
 
     public Entity? Parent { get; private set; }
@@ -31,21 +33,23 @@ public sealed partial class Entity
     internal List<Entity> ChildList => children;
     internal List<Component> ComponentList => components;
 
-    /// Part of the running world; templates and scenes that are still being built are not.
+    /// <summary>Part of the running world; templates and scenes that are still being built are not.</summary>
     internal bool IsLive { get; private set; }
 
-    /// Marked for the end of this frame.
+    /// <summary>Marked for the end of this frame.</summary>
     internal bool IsLeaving { get; set; }
 
-    /// It removed itself while it was created, so the rest of its tree never begins.
+    /// <summary>It removed itself while it was created, so the rest of its tree never begins.</summary>
     internal bool NeverBegins { get; set; }
     internal bool IsGone { get; set; }
 
-    /// Roots that stay when the scene changes.
+    /// <summary>Roots that stay when the scene changes.</summary>
     internal bool Survives { get; private set; }
 
+    /// <summary>
     /// Makes an empty one. Under a template it is part of the template; while content builds a
     /// template or a scene everything new is silent.
+    /// </summary>
     public static Entity New(string name, Entity? under = null)
     {
         var entity = new Entity(name);
@@ -53,7 +57,7 @@ public sealed partial class Entity
         return entity;
     }
 
-    /// A new one finds its place in the world, or in what is being built.
+    /// <summary>A new one finds its place in the world, or in what is being built.</summary>
     void Join(Entity? under)
     {
         if (under != null)
@@ -71,7 +75,7 @@ public sealed partial class Entity
         Scenes.AddRoot(this);
     }
 
-    /// The entity's own flag.
+    /// <summary>The entity's own flag.</summary>
     public bool Shown
     {
         get => isShown;
@@ -89,7 +93,7 @@ public sealed partial class Entity
         }
     }
 
-    /// Shown together with all its ancestors.
+    /// <summary>Shown together with all its ancestors.</summary>
     public bool ShownInTree
     {
         get
@@ -109,7 +113,7 @@ public sealed partial class Entity
         return component;
     }
 
-    /// Adds a component and sets its fields before its first callback.
+    /// <summary>Adds a component and sets its fields before its first callback.</summary>
     public T Add<T>(Action<T> set)
         where T : Component, new()
     {
@@ -127,14 +131,16 @@ public sealed partial class Entity
             Lifecycle.BringToLife(component);
     }
 
+    /// <summary>
     /// Its end comes with the end of the frame; until then it works, and children that are moved
     /// out survive.
+    /// </summary>
     public void Remove() => Lifecycle.Remove(this);
 
-    /// Counts game time and goes on while the entity is hidden.
+    /// <summary>Counts game time and goes on while the entity is hidden.</summary>
     public Tween RemoveAfter(float seconds) => Tween.Delay(seconds, Remove).GameTime();
 
-    /// Keeps a root when the scene changes.
+    /// <summary>Keeps a root when the scene changes.</summary>
     public void Survive()
     {
         if (Parent == null)
@@ -143,12 +149,12 @@ public sealed partial class Entity
             Log.Warning($"{Name} is no root and can't survive its scene.");
     }
 
-    /// Runs motion that must finish even after a component was switched off.
+    /// <summary>Runs motion that must finish even after a component was switched off.</summary>
     public Routine Run(IEnumerator<Wait?> steps) => Waiting.Start(this, steps);
 
     // ---- the tree ----
 
-    /// Null detaches. With `keepPlace` it stays where it is in the world.
+    /// <summary>Null detaches. With `keepPlace` it stays where it is in the world.</summary>
     public void SetParent(Entity? parent, bool keepPlace = true)
     {
         if (parent == Parent || IsGone || (parent?.IsGone ?? false))
@@ -176,7 +182,7 @@ public sealed partial class Entity
             Lifecycle.Sleep(this);
     }
 
-    /// Place among its siblings; the last one is drawn on top in the interface.
+    /// <summary>Place among its siblings; the last one is drawn on top in the interface.</summary>
     public int SiblingIndex
     {
         get => Siblings.IndexOf(this);
@@ -205,7 +211,7 @@ public sealed partial class Entity
         SetLive(parent.IsLive);
     }
 
-    /// The end: its parent forgets it, but it still knows where it was.
+    /// <summary>The end: its parent forgets it, but it still knows where it was.</summary>
     internal void Leave()
     {
         _ = World;
@@ -221,7 +227,7 @@ public sealed partial class Entity
         Parent = null;
     }
 
-    /// A silent tree that moves below a living entity joins the world.
+    /// <summary>A silent tree that moves below a living entity joins the world.</summary>
     internal void SetLive(bool isLive)
     {
         if (IsLive == isLive)

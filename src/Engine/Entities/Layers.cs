@@ -1,11 +1,11 @@
 namespace Ashbrand.Engine;
 
-/// Names of layers. Masks are made from them.
+/// <summary>Names of layers. Masks are made from them.</summary>
 public static class Layers
 {
     public const int Default = 0;
 
-    /// Models that stand in panels; the cameras of the world don't see them.
+    /// <summary>Models that stand in panels; the cameras of the world don't see them.</summary>
     public const int Showroom = 13;
     public const int Count = 31;
     public const uint All = uint.MaxValue;
@@ -16,7 +16,7 @@ public static class Layers
 
     public static void Name(int layer, string name) => names[layer] = name;
 
-    /// 0 with a warning when nobody named a layer so.
+    /// <summary>0 with a warning when nobody named a layer so.</summary>
     public static int Of(string name)
     {
         int layer = Array.IndexOf(names, name);

@@ -1,9 +1,9 @@
 namespace Ashbrand.Engine;
 
-/// Creates, switches, calls and removes components.
+/// <summary>Creates, switches, calls and removes components.</summary>
 static class Lifecycle
 {
-    /// Everything created and not yet gone, in order of creation.
+    /// <summary>Everything created and not yet gone, in order of creation.</summary>
     static readonly List<Component> created = [];
     static readonly CallList frames = new(nameof(Component.OnFrame));
     static readonly CallList steps = new(nameof(Component.OnStep));
@@ -14,14 +14,14 @@ static class Lifecycle
     static readonly Stack<List<Component>> spareLists = new();
     static int lastCreation;
 
-    /// Counts the phases, so that one can skip who began to run during it.
+    /// <summary>Counts the phases, so that one can skip who began to run during it.</summary>
     internal static long Phase { get; private set; }
 
     public static IReadOnlyList<Component> Created => created;
 
     // ---- into life ----
 
-    /// Creates and switches on a tree that just became visible: parents before children.
+    /// <summary>Creates and switches on a tree that just became visible: parents before children.</summary>
     public static void Wake(Entity entity)
     {
         for (int i = 0; i < entity.ComponentList.Count; i++)
@@ -98,7 +98,7 @@ static class Lifecycle
         }
     }
 
-    /// The component's own switch was turned.
+    /// <summary>The component's own switch was turned.</summary>
     public static void Refresh(Component component)
     {
         if (!component.IsCreated || component.IsGone || component.IsSilenced)
@@ -111,7 +111,7 @@ static class Lifecycle
 
     // ---- out of life ----
 
-    /// Switches off a tree that just went out of sight, the youngest first.
+    /// <summary>Switches off a tree that just went out of sight, the youngest first.</summary>
     public static void Sleep(Entity entity)
     {
         var running = BorrowList();
@@ -123,7 +123,7 @@ static class Lifecycle
         Waiting.StopBelow(entity);
     }
 
-    /// Switches off the whole world before it is left.
+    /// <summary>Switches off the whole world before it is left.</summary>
     public static void SleepAll(bool survivorsToo)
     {
         for (int i = created.Count - 1; i >= 0; i--)
@@ -182,7 +182,7 @@ static class Lifecycle
         leavingComponents.Add(component);
     }
 
-    /// The end of the frame. What the callbacks remove goes in the same phase.
+    /// <summary>The end of the frame. What the callbacks remove goes in the same phase.</summary>
     public static void RunRemovals()
     {
         while (leavingComponents.Count + leavingEntities.Count > 0)
@@ -257,7 +257,7 @@ static class Lifecycle
 
     // ---- phases ----
 
-    /// Whoever begins to run while a phase goes on waits for the next one.
+    /// <summary>Whoever begins to run while a phase goes on waits for the next one.</summary>
     public static void RunFirstFrames()
     {
         while (firstFrames.TryDequeue(out var component))
@@ -294,7 +294,7 @@ static class Lifecycle
             "focus"
         );
 
-    /// Hidden ones too: they may have something to keep.
+    /// <summary>Hidden ones too: they may have something to keep.</summary>
     public static void TellQuit() => TellAll(component => component.OnQuit(), "quit");
 
     static void TellAll(Action<Component> tell, string what)

@@ -1,29 +1,33 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// The rectangle of an element. The picture is always 1080 wide, its origin is bottom left, y goes
 /// up. An area without a parent area is a full-screen canvas of its own.
 ///
 /// The place of its entity and `Offset` are two views of the same thing: whichever was written last
 /// counts. So tweens and code may move an element like anything else, and the place of an entity on
 /// the screen is where its pivot is.
+/// </summary>
 public sealed class Area : Component
 {
-    /// Shares of the parent that the corners hang on.
+    /// <summary>Shares of the parent that the corners hang on.</summary>
     public Vector2 AnchorMin = new(.5f, .5f);
     public Vector2 AnchorMax = new(.5f, .5f);
 
+    /// <summary>
     /// The point of the area that `Offset` places and about which it turns and grows. When it
     /// changes, that point keeps its place.
+    /// </summary>
     public Vector2 Pivot = new(.5f, .5f);
     public Vector2 Offset;
 
-    /// What it has beyond the distance of its anchors.
+    /// <summary>What it has beyond the distance of its anchors.</summary>
     public Vector2 Size = new(100, 100);
 
-    /// For canvases: the higher one is drawn later.
+    /// <summary>For canvases: the higher one is drawn later.</summary>
     public int Order;
 
-    /// Stands in the world at its entity's place, this many metres a unit; takes no hits.
+    /// <summary>Stands in the world at its entity's place, this many metres a unit; takes no hits.</summary>
     public float MetresPerUnit;
 
     bool isArranged;
@@ -34,7 +38,7 @@ public sealed class Area : Component
     Vector2 slot;
     bool hasSlot;
 
-    /// In interface units on the screen.
+    /// <summary>In interface units on the screen.</summary>
     public Rect Rect
     {
         get
@@ -44,7 +48,7 @@ public sealed class Area : Component
         }
     }
 
-    /// Its own width and height, however it is scaled.
+    /// <summary>Its own width and height, however it is scaled.</summary>
     public Vector2 Extent
     {
         get
@@ -54,13 +58,13 @@ public sealed class Area : Component
         }
     }
 
-    /// Around its own pivot, before it is placed.
+    /// <summary>Around its own pivot, before it is placed.</summary>
     internal Rect Inside { get; private set; }
 
-    /// From its own space to the canvas.
+    /// <summary>From its own space to the canvas.</summary>
     internal Matrix3x2 Place { get; private set; } = Matrix3x2.Identity;
 
-    /// How long a unit is in the space of the entities: 1 on the screen.
+    /// <summary>How long a unit is in the space of the entities: 1 on the screen.</summary>
     internal float Unit { get; private set; } = 1;
 
     internal bool IsCanvas => Surrounding == null;
@@ -76,7 +80,7 @@ public sealed class Area : Component
         }
     }
 
-    /// Whoever makes an element reads its place at once.
+    /// <summary>Whoever makes an element reads its place at once.</summary>
     protected internal override void OnSwitchedOn()
     {
         Interface.Note(this);
@@ -86,10 +90,10 @@ public sealed class Area : Component
 
     protected internal override void OnSwitchedOff() => Interface.Forget(this);
 
-    /// The place that its entity was given counts, although it was never laid out.
+    /// <summary>The place that its entity was given counts, although it was never laid out.</summary>
     internal void StayHere() => staysHere = true;
 
-    /// Brings this area and those around it up to date.
+    /// <summary>Brings this area and those around it up to date.</summary>
     void Refresh()
     {
         var around = Surrounding;
@@ -119,7 +123,7 @@ public sealed class Area : Component
         }
     }
 
-    /// Stacks and scrolls say where the children stand.
+    /// <summary>Stacks and scrolls say where the children stand.</summary>
     void LayOutChildren()
     {
         foreach (var component in Entity.ComponentList)
@@ -180,8 +184,10 @@ public sealed class Area : Component
         isArranged = true;
     }
 
+    /// <summary>
     /// Plain entities between two areas only move what is below them. A canvas takes no notice of
     /// what its entity hangs on in the world.
+    /// </summary>
     Matrix3x2 PlaceIn(Area? around)
     {
         var place = Flat(Entity);
@@ -196,7 +202,9 @@ public sealed class Area : Component
         return place * around.Place;
     }
 
+    /// <summary>
     /// An entity's place as the eye sees it from the front: what turns about x or y gets narrow.
+    /// </summary>
     Matrix3x2 Flat(Entity entity)
     {
         var position = entity.LocalPosition / Unit;
@@ -214,7 +222,9 @@ public sealed class Area : Component
         );
     }
 
+    /// <summary>
     /// Whether a point of the canvas lies inside; nothing lies inside of an area without size.
+    /// </summary>
     internal bool Covers(Vector2 point) =>
         Matrix3x2.Invert(Place, out var back) && Inside.Holds(Vector2.Transform(point, back));
 
@@ -222,15 +232,17 @@ public sealed class Area : Component
 
     internal Vector2 ExtentIn(Rect around) => Size + (AnchorMax - AnchorMin) * around.Size;
 
-    /// Brings everything up to date after its own size changed.
+    /// <summary>Brings everything up to date after its own size changed.</summary>
     internal void LayOutAgain()
     {
         Refresh();
         LayOutChildren();
     }
 
+    /// <summary>
     /// Moves its middle to a point of the area around it. A child that something else moved away
     /// since stays there until its slot changes.
+    /// </summary>
     internal void PutInto(Rect around, Vector2 middle)
     {
         var pivot = middle + (Pivot - new Vector2(.5f)) * ExtentIn(around);

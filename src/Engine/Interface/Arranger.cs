@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Says where the areas below its own stand.
+/// <summary>Says where the areas below its own stand.</summary>
 public abstract class Arranger : Element
 {
     internal abstract void Arrange(Area area);

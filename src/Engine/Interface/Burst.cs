@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Small pictures that jump out of a point of the screen and fly to an area.
+/// <summary>Small pictures that jump out of a point of the screen and fly to an area.</summary>
 public sealed class Burst : Component
 {
     const float JumpTime = .28f;
@@ -10,13 +10,13 @@ public sealed class Burst : Component
     public Area? Goal;
     public ModelImage? Image;
 
-    /// Of one picture, in interface units.
+    /// <summary>Of one picture, in interface units.</summary>
     public float Size = 90;
 
-    /// How far they jump before they fly.
+    /// <summary>How far they jump before they fly.</summary>
     public float Spread = 170;
 
-    /// Once a play, at the first arrival.
+    /// <summary>Once a play, at the first arrival.</summary>
     public Listeners Arrived = new();
 
     readonly List<Piece> pieces = [];

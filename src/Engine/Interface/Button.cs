@@ -1,20 +1,20 @@
 namespace Ashbrand.Engine;
 
-/// A press and a release on it are a click, as long as it is usable all the while.
+/// <summary>A press and a release on it are a click, as long as it is usable all the while.</summary>
 public sealed class Button : Element
 {
-    /// Whether a click does anything.
+    /// <summary>Whether a click does anything.</summary>
     public bool Usable = true;
     public Listeners Clicked = new();
 
     public Button() => TakesHits = true;
 
-    /// A finger holds it down and is still above it.
+    /// <summary>A finger holds it down and is still above it.</summary>
     public bool IsHeld { get; internal set; }
 
     internal bool CanBeUsed => IsRunning && Usable;
 
-    /// Runs the listeners whatever its state.
+    /// <summary>Runs the listeners whatever its state.</summary>
     public void Press() => Clicked.Raise();
 
     protected internal override void OnSwitchedOff() => IsHeld = false;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Opacity of a tree. What can't be seen still takes hits.
+/// <summary>Opacity of a tree. What can't be seen still takes hits.</summary>
 public sealed class Group : Component
 {
     public float Opacity = 1;

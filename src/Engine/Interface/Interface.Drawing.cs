@@ -7,7 +7,7 @@ public static partial class Interface
 
     internal static List<Burst> Flying => flying;
 
-    /// Describes everything on the screen, the lowest first.
+    /// <summary>Describes everything on the screen, the lowest first.</summary>
     public static void Draw(Canvas canvas)
     {
         foreach (var area in canvases)
@@ -17,7 +17,7 @@ public static partial class Interface
             burst.Draw(canvas);
     }
 
-    /// Describes the canvases that stand in the world, the farthest first.
+    /// <summary>Describes the canvases that stand in the world, the farthest first.</summary>
     public static void DrawInWorld(Canvas canvas)
     {
         signs.Clear();

@@ -2,8 +2,10 @@ namespace Ashbrand.Engine;
 
 public static partial class Interface
 {
+    /// <summary>
     /// Fills the list with the elements below a point, topmost first. One counts while it is shown,
     /// on, larger than nothing and takes hits; opacity does not matter.
+    /// </summary>
     public static void Hits(Vector2 point, List<Entity> list)
     {
         list.Clear();
@@ -34,7 +36,7 @@ public static partial class Interface
         return false;
     }
 
-    /// What scrolled out of its window can't be touched.
+    /// <summary>What scrolled out of its window can't be touched.</summary>
     static bool CutsAway(Entity entity, Area area, Vector2 point) =>
         area.Entity == entity && entity.Get<Scroll>() is { IsRunning: true } && !area.Covers(point);
 }

@@ -1,12 +1,12 @@
 namespace Ashbrand.Engine;
 
-/// All canvases of the screen and those that stand in the world.
+/// <summary>All canvases of the screen and those that stand in the world.</summary>
 public static partial class Interface
 {
-    /// Always 1080 wide; the height follows the window.
+    /// <summary>Always 1080 wide; the height follows the window.</summary>
     public static Vector2 Size { get; set; } = UsualSize;
 
-    /// The host's letters.
+    /// <summary>The host's letters.</summary>
     public static Font Font { get; set; } = Font.Plain;
 
     static Vector2 UsualSize => new(1080, 1920);

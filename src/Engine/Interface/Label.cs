@@ -1,33 +1,33 @@
 namespace Ashbrand.Engine;
 
-/// Plain text, several lines, no markup. It gets smaller when it needs more than its area.
+/// <summary>Plain text, several lines, no markup. It gets smaller when it needs more than its area.</summary>
 public sealed class Label : Element
 {
     public string Text = "";
 
-    /// Height of a letter; see `FittedSize`.
+    /// <summary>Height of a letter; see `FittedSize`.</summary>
     public float Size = 40;
     public Align Align = Align.Centre;
     public Colour Colour = Colour.White;
 
-    /// At the feet of the letters; without it they have one colour.
+    /// <summary>At the feet of the letters; without it they have one colour.</summary>
     public Colour? Foot;
 
-    /// A dark edge makes letters readable on every ground; clear means none.
+    /// <summary>A dark edge makes letters readable on every ground; clear means none.</summary>
     public Colour Edge = Colour.Clear;
 
-    /// Shares of the size.
+    /// <summary>Shares of the size.</summary>
     public float EdgeWidth = .085f;
     public float EdgeDrop = .05f;
     public float Weight = .012f;
     public float Spacing;
 
-    /// Whether a long line may go on below.
+    /// <summary>Whether a long line may go on below.</summary>
     public bool Wraps = true;
 
     readonly TextLayout layout = new();
 
-    /// The size that its area leaves it.
+    /// <summary>The size that its area leaves it.</summary>
     public float FittedSize
     {
         get
@@ -37,7 +37,7 @@ public sealed class Label : Element
         }
     }
 
-    /// Width of the longest line at that size.
+    /// <summary>Width of the longest line at that size.</summary>
     public float ShownWidth
     {
         get
@@ -59,7 +59,7 @@ public sealed class Label : Element
         }
     }
 
-    /// How wide the text would be at its own size.
+    /// <summary>How wide the text would be at its own size.</summary>
     public float Width => Interface.Font.Measure(Text, Size, Spacing);
 
     void LayOut(Vector2 room) => layout.Fit(Text, Size, Spacing, room, Wraps);

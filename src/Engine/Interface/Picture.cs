@@ -1,28 +1,32 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Draws a picture by its area and its state. It remembers nothing, so many pictures may share it.
+/// </summary>
 public delegate void Painter(Canvas canvas, Rect area, Picture picture);
 
-/// Something flat to look at.
+/// <summary>Something flat to look at.</summary>
 public sealed class Picture : Element
 {
+    /// <summary>
     /// A `Painter`, a `ModelImage`, a `CameraTarget`; nothing gives a plain box in its colour.
+    /// </summary>
     public object? Image;
     public Colour Colour = Colour.White;
 
-    /// 0 to 1; kept as it is, drawn clamped.
+    /// <summary>0 to 1; kept as it is, drawn clamped.</summary>
     public float Fill = 1;
 
-    /// Whether a plain box or an image fills up from below and not from the left.
+    /// <summary>Whether a plain box or an image fills up from below and not from the left.</summary>
     public bool FillsUpwards;
 
-    /// Of a plain box.
+    /// <summary>Of a plain box.</summary>
     public float Corner;
 
-    /// Width of a white line around a model's picture; 0 for none.
+    /// <summary>Width of a white line around a model's picture; 0 for none.</summary>
     public float Outline;
 
-    /// `Fill` as it can be drawn.
+    /// <summary>`Fill` as it can be drawn.</summary>
     public float Filled => float.IsNaN(Fill) ? 0 : Math.Clamp(Fill, 0, 1);
 
     internal void Draw(Canvas canvas, Rect area)

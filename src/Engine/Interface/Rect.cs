@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Left, bottom, width and height in interface units; y goes up.
+/// <summary>Left, bottom, width and height in interface units; y goes up.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float Left => X;
@@ -37,7 +37,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Rect RightPart(float width) => new(Right - width, Y, width, Height);
 
-    /// One cell of a grid that fills this rectangle; row 0 is the upper one.
+    /// <summary>One cell of a grid that fills this rectangle; row 0 is the upper one.</summary>
     public Rect Cell(int column, int row, int columns, int rows, float gap)
     {
         float width = (Width - gap * (columns - 1)) / columns;
@@ -50,7 +50,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         );
     }
 
-    /// What both have in common; nothing where they don't meet.
+    /// <summary>What both have in common; nothing where they don't meet.</summary>
     public Rect Common(Rect other)
     {
         float left = MathF.Max(X, other.X);
@@ -60,7 +60,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return new Rect(left, bottom, width, height);
     }
 
-    /// The smallest upright rectangle around this one after a change of place.
+    /// <summary>The smallest upright rectangle around this one after a change of place.</summary>
     public Rect Through(Matrix3x2 change)
     {
         var middle = Vector2.Transform(Centre, change);

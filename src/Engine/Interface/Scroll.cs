@@ -1,18 +1,20 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A window over something longer than itself: the first area below it. The finger moves it.
+/// </summary>
 public sealed class Scroll : Arranger
 {
     const float StopSpeed = 20;
 
-    /// What is left of the speed after a second without a finger.
+    /// <summary>What is left of the speed after a second without a finger.</summary>
     const float Glide = .05f;
 
-    /// How fast content that was pulled past its end comes back.
+    /// <summary>How fast content that was pulled past its end comes back.</summary>
     const float Return = 14;
     const float PulledPastEnd = .35f;
 
-    /// 1 is the top, 0 the bottom; sideways 0 is the left end.
+    /// <summary>1 is the top, 0 the bottom; sideways 0 is the left end.</summary>
     public float Place = 1;
     public bool Sideways;
 
@@ -21,10 +23,10 @@ public sealed class Scroll : Arranger
 
     public Scroll() => TakesHits = true;
 
-    /// How much of the content is out of sight.
+    /// <summary>How much of the content is out of sight.</summary>
     float hidden;
 
-    /// Lays out at once.
+    /// <summary>Lays out at once.</summary>
     public void Refresh()
     {
         if (Get<Area>() is { } area)

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A value that the finger sets by its place between the left and the right end.
+/// <summary>A value that the finger sets by its place between the left and the right end.</summary>
 public sealed class Slider : Element
 {
     public float Value;
@@ -11,7 +11,7 @@ public sealed class Slider : Element
 
     public Slider() => TakesHits = true;
 
-    /// Where the value stands between both ends, 0 to 1.
+    /// <summary>Where the value stands between both ends, 0 to 1.</summary>
     public float Share => Most > Least ? Math.Clamp((Value - Least) / (Most - Least), 0, 1) : 0;
 
     internal void Follow(Vector2 finger)

@@ -1,21 +1,21 @@
 namespace Ashbrand.Engine;
 
-/// Lays its shown children out in order: from the top or from the left.
+/// <summary>Lays its shown children out in order: from the top or from the left.</summary>
 public sealed class Stack : Arranger
 {
     public bool Vertical = true;
     public float Gap;
 
-    /// Free space before the first child and, with `Fits`, after the last one.
+    /// <summary>Free space before the first child and, with `Fits`, after the last one.</summary>
     public float Margin;
 
-    /// More than one makes a grid: rows for a vertical stack, columns for the other.
+    /// <summary>More than one makes a grid: rows for a vertical stack, columns for the other.</summary>
     public int Lanes = 1;
 
-    /// Where all of them stand when the area has room left.
+    /// <summary>Where all of them stand when the area has room left.</summary>
     public Align Packing = Align.Left;
 
-    /// Whether the area gets as long as its children need; a scroll wants that.
+    /// <summary>Whether the area gets as long as its children need; a scroll wants that.</summary>
     public bool Fits;
 
     readonly List<Area> shown = [];
@@ -43,7 +43,7 @@ public sealed class Stack : Arranger
         }
     }
 
-    /// The area is laid out anew with its new size before anything is drawn.
+    /// <summary>The area is laid out anew with its new size before anything is drawn.</summary>
     void Stretch(Area area, float more)
     {
         area.Size += Vertical ? new Vector2(0, more) : new Vector2(more, 0);
@@ -70,7 +70,7 @@ public sealed class Stack : Arranger
         return length;
     }
 
-    /// The thickest child of one row decides.
+    /// <summary>The thickest child of one row decides.</summary>
     float ThicknessOf(int first, Rect inside)
     {
         float most = 0;
@@ -91,5 +91,5 @@ public sealed class Stack : Arranger
     }
 }
 
-/// Leaves an element out of its parent's stack while it is on.
+/// <summary>Leaves an element out of its parent's stack while it is on.</summary>
 public sealed class OutOfLayout : Component;

@@ -2,12 +2,12 @@ namespace Ashbrand.Engine;
 
 public readonly record struct TextLine(int Start, int Length, float Width);
 
-/// A text broken into lines that fit a room. It works only when something changed.
+/// <summary>A text broken into lines that fit a room. It works only when something changed.</summary>
 public sealed class TextLayout
 {
     public const float LineHeight = 1.2f;
 
-    /// What one line needs of its size: a capital and some air.
+    /// <summary>What one line needs of its size: a capital and some air.</summary>
     const float Tallness = .8f;
     const float Step = .95f;
     const float Smallest = 6;
@@ -24,7 +24,7 @@ public sealed class TextLayout
     public IReadOnlyList<TextLine> Lines => lines;
     internal List<TextLine> LineList => lines;
 
-    /// A room of 0 is no limit.
+    /// <summary>A room of 0 is no limit.</summary>
     public void Fit(string text, float size, float spacing, Vector2 room, bool wraps)
     {
         var font = Interface.Font;
@@ -89,7 +89,9 @@ public sealed class TextLayout
         Add(start, end);
     }
 
+    /// <summary>
     /// The last space up to which the words fit; the end when all do or a single word is too long.
+    /// </summary>
     int LastThatFits(int start, int end)
     {
         float width = 0;

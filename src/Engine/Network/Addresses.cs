@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Where the game may connect to: encrypted everywhere, plain only on this machine.
+/// <summary>Where the game may connect to: encrypted everywhere, plain only on this machine.</summary>
 static class Addresses
 {
     public static Uri? Check(string address, string scheme) =>

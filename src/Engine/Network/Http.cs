@@ -2,8 +2,10 @@ using System.Net;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Requests to servers. Nothing is repeated and no redirect is followed: it would carry the signature
 /// to somebody else.
+/// </summary>
 public static class Http
 {
     const int LongestBody = 16 * 1024 * 1024;
@@ -23,7 +25,7 @@ public static class Http
         MaxResponseContentBufferSize = LongestBody,
     };
 
-    /// The reply is filled at the beginning of a later frame.
+    /// <summary>The reply is filled at the beginning of a later frame.</summary>
     public static HttpReply Send(HttpCall call)
     {
         var reply = new HttpReply();
@@ -87,7 +89,7 @@ public static class Http
         return request;
     }
 
-    /// Some headers belong to the body, even to an empty one.
+    /// <summary>Some headers belong to the body, even to an empty one.</summary>
     static void AddToContent(HttpRequestMessage request, string header, string value)
     {
         request.Content ??= new ByteArrayContent([]);

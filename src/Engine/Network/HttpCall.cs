@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// One request. Headers go out exactly as given.
+/// <summary>One request. Headers go out exactly as given.</summary>
 public sealed class HttpCall
 {
     public string Method { get; init; } = "POST";
@@ -8,6 +8,6 @@ public sealed class HttpCall
     public List<(string Name, string Value)> Headers { get; init; } = [];
     public byte[] Body { get; init; } = [];
 
-    /// Real time; 0 is no limit.
+    /// <summary>Real time; 0 is no limit.</summary>
     public float Seconds { get; init; }
 }

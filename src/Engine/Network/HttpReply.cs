@@ -6,17 +6,17 @@ public enum HttpOutcome
 {
     Ok,
 
-    /// A status of 400 or more; the body is there.
+    /// <summary>A status of 400 or more; the body is there.</summary>
     HttpError,
 
-    /// Nobody answered in time, or there is nobody to ask.
+    /// <summary>Nobody answered in time, or there is nobody to ask.</summary>
     NoConnection,
 
-    /// The answer broke off or is too long.
+    /// <summary>The answer broke off or is too long.</summary>
     BadData,
 }
 
-/// The answer to a request, now or later: awaited or polled by a routine.
+/// <summary>The answer to a request, now or later: awaited or polled by a routine.</summary>
 public sealed class HttpReply
 {
     readonly TaskCompletionSource<HttpReply> done = new();
@@ -27,7 +27,7 @@ public sealed class HttpReply
     public byte[] Body { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Body);
 
-    /// Why there is no answer.
+    /// <summary>Why there is no answer.</summary>
     public string Error { get; private set; } = "";
 
     public Task<HttpReply> Task => done.Task;

@@ -9,30 +9,32 @@ public enum ChunkKind
     Close,
 }
 
-/// A part of a message, or the peer's goodbye with the reason that it gave.
+/// <summary>A part of a message, or the peer's goodbye with the reason that it gave.</summary>
 public readonly record struct Chunk(ChunkKind Kind, int Length, bool EndsMessage, int? CloseStatus);
 
-/// One web-socket connection. It can be opened once.
+/// <summary>One web-socket connection. It can be opened once.</summary>
 public sealed class Socket : IDisposable
 {
     const int BufferSize = 65536;
     const int ChunkSize = 8192;
     const int LongestMessage = 1024 * 1024;
 
-    /// A peer that doesn't say goodbye is left without.
+    /// <summary>A peer that doesn't say goodbye is left without.</summary>
     static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(5);
 
     readonly ClientWebSocket socket = new();
     readonly byte[] received = new byte[ChunkSize];
 
+    /// <summary>
     /// Goes on when nobody waits for it any more: a receive that is called off would break the link.
+    /// </summary>
     Task<Chunk>? receiving;
     Task sending = Task.CompletedTask;
     int messageLength;
 
     public Socket() => socket.Options.SetBuffer(BufferSize, BufferSize);
 
-    /// "None", "Connecting", "Open", "CloseSent", "CloseReceived", "Closed" or "Aborted".
+    /// <summary>"None", "Connecting", "Open", "CloseSent", "CloseReceived", "Closed" or "Aborted".</summary>
     public string State => $"{socket.State}";
 
     public void SetHeader(string name, string value) =>
@@ -43,8 +45,10 @@ public sealed class Socket : IDisposable
             ? socket.ConnectAsync(uri, token)
             : Task.FromException(new UriFormatException("There is no address that may be asked."));
 
+    /// <summary>
     /// Copies at most 8,192 bytes into the buffer. The token ends only this wait: the chunk goes to the
     /// next one.
+    /// </summary>
     public async Task<Chunk> Receive(Memory<byte> buffer, CancellationToken token = default)
     {
         if (buffer.Length < ChunkSize)
@@ -79,7 +83,7 @@ public sealed class Socket : IDisposable
         return new Chunk(kind, part.Count, part.EndOfMessage, null);
     }
 
-    /// Sends one whole text message, after those that are still on their way.
+    /// <summary>Sends one whole text message, after those that are still on their way.</summary>
     public Task Send(ReadOnlyMemory<byte> text) => sending = SendAfter(sending, text);
 
     async Task SendAfter(Task earlier, ReadOnlyMemory<byte> text)
@@ -91,7 +95,7 @@ public sealed class Socket : IDisposable
             .ConfigureAwait(false);
     }
 
-    /// Says goodbye and waits for the peer's.
+    /// <summary>Says goodbye and waits for the peer's.</summary>
     public async Task Close(int status = 1000, string reason = "")
     {
         await sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
@@ -108,6 +112,6 @@ public sealed class Socket : IDisposable
         }
     }
 
-    /// Breaks the link when it is still open.
+    /// <summary>Breaks the link when it is still open.</summary>
     public void Dispose() => socket.Dispose();
 }

@@ -1,11 +1,13 @@
 namespace Ashbrand.Engine;
 
-/// Marks the component that is brought to life before everything else of its scene.
+/// <summary>Marks the component that is brought to life before everything else of its scene.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ComesFirstAttribute : Attribute;
 
+/// <summary>
 /// The places of the game, one at a time. Content registers them in order; their builders make
 /// entities, which stay silent until all stand.
+/// </summary>
 public static class Scenes
 {
     sealed record Scene(string Name, Action Build);
@@ -19,7 +21,7 @@ public static class Scenes
 
     internal static List<Entity> RootList => roots;
 
-    /// The old scene is being switched off and removed.
+    /// <summary>The old scene is being switched off and removed.</summary>
     internal static bool IsLeaving { get; private set; }
 
     public static IReadOnlyList<Entity> Roots => roots;
@@ -44,7 +46,9 @@ public static class Scenes
             Load(index);
     }
 
+    /// <summary>
     /// Comes at the end of the frame; the last wish counts. Before the first frame it comes at once.
+    /// </summary>
     public static void Load(int index)
     {
         if (index < 0 || index >= scenes.Count)
@@ -115,7 +119,7 @@ public static class Scenes
         return null;
     }
 
-    /// Everything is switched off while all still answers, and only then removed.
+    /// <summary>Everything is switched off while all still answers, and only then removed.</summary>
     static void Unload(bool survivorsToo)
     {
         IsLeaving = true;
@@ -131,8 +135,10 @@ public static class Scenes
 
     // ---- searches ----
 
+    /// <summary>
     /// The first one on a shown entity, in order of creation. What leaves with this frame is skipped:
     /// callers keep the answer.
+    /// </summary>
     public static T? First<T>()
         where T : class
     {
@@ -162,7 +168,7 @@ public static class Scenes
         return true;
     }
 
-    /// The first entity with exactly this name, shown or not.
+    /// <summary>The first entity with exactly this name, shown or not.</summary>
     public static Entity? Named(string name)
     {
         foreach (var root in roots)

@@ -1,16 +1,16 @@
 namespace Ashbrand.Engine;
 
-/// Shows the makers how the game is played.
+/// <summary>Shows the makers how the game is played.</summary>
 public interface IAnalytics : IEventLog
 {
     bool Collects { get; set; }
 
-    /// None as long as nobody asked the player.
+    /// <summary>None as long as nobody asked the player.</summary>
     bool? HasConsent { get; set; }
 
     void Start(Action onReady);
 
-    /// One for each installation; empty when there is none.
+    /// <summary>One for each installation; empty when there is none.</summary>
     void GetInstanceId(Action<string> onAnswer);
 }
 

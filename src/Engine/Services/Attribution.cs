@@ -1,17 +1,17 @@
 namespace Ashbrand.Engine;
 
-/// Tells advertisers which of them a player came from.
+/// <summary>Tells advertisers which of them a player came from.</summary>
 public interface IAttribution
 {
-    /// Empty until the service knows it. Without it no revenue is counted.
+    /// <summary>Empty until the service knows it. Without it no revenue is counted.</summary>
     string DeviceId { get; }
     void GetDeviceId(Action<string> onAnswer);
     void Track(string token);
 
-    /// What an advertisement earned, by the service that brought it.
+    /// <summary>What an advertisement earned, by the service that brought it.</summary>
     void TrackRevenue(string source, AdInfo ad, IReadOnlyDictionary<string, string> more);
 
-    /// The player's data stays with the service.
+    /// <summary>The player's data stays with the service.</summary>
     void RestrictSharing();
 }
 
@@ -26,7 +26,7 @@ public sealed class LocalAttribution : IAttribution
     public IReadOnlyList<AdInfo> Paid => paid;
     public bool IsSharingRestricted { get; private set; }
 
-    /// Drawn once and kept.
+    /// <summary>Drawn once and kept.</summary>
     public string DeviceId
     {
         get

@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// A card above everything, as another program would show it: an advertisement, the question of a
 /// store. While it is open it takes all input, and the game's frames and sounds stand still.
+/// </summary>
 abstract class Card
 {
     static Card? open;
@@ -20,10 +22,10 @@ abstract class Card
         card.Draw(card.canvas);
     }
 
-    /// Makes what is seen.
+    /// <summary>Makes what is seen.</summary>
     protected abstract void Draw(Entity canvas);
 
-    /// Once a frame of the host, in true seconds.
+    /// <summary>Once a frame of the host, in true seconds.</summary>
     protected virtual void Run(float seconds) { }
 
     public static void RunOpen(float seconds) => open?.Run(seconds);

@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// The few things that the cards of the stand-ins are made of. Places count from the middle of what
 /// is around them.
+/// </summary>
 static class CardParts
 {
     public static readonly Colour Red = Colour.Of(0xFF5470);
@@ -21,7 +23,7 @@ static class CardParts
         return canvas;
     }
 
-    /// Hides and keeps off everything below.
+    /// <summary>Hides and keeps off everything below.</summary>
     public static void Cover(Entity canvas, Colour colour)
     {
         var cover = Box(canvas, default, colour);

@@ -1,17 +1,17 @@
 namespace Ashbrand.Engine;
 
-/// Collects the player's consent where the law asks for it.
+/// <summary>Collects the player's consent where the law asks for it.</summary>
 public interface IConsent
 {
-    /// None as long as nobody asked.
+    /// <summary>None as long as nobody asked.</summary>
     bool? ForAnalytics { get; }
     bool? ForCrashReports { get; }
 
-    /// Says whether the service works, and whether consent was given.
+    /// <summary>Says whether the service works, and whether consent was given.</summary>
     void Collect(Action<bool, bool> onAnswer);
 }
 
-/// Nothing leaves the machine, so nothing needs consent.
+/// <summary>Nothing leaves the machine, so nothing needs consent.</summary>
 public sealed class LocalConsent : IConsent
 {
     public bool? ForAnalytics => null;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Keeps what happened before a crash.
+/// <summary>Keeps what happened before a crash.</summary>
 public interface ICrashReports
 {
     bool IsReady { get; }

@@ -3,14 +3,16 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// What the game may know about the machine. Without a host it is always the same plain one.
+/// </summary>
 public static class Device
 {
     public static string ApplicationId { get; set; } = "";
     public static string Version { get; set; } = "";
     public static int Build { get; set; }
 
-    /// Two letters each: "en" and "US".
+    /// <summary>Two letters each: "en" and "US".</summary>
     public static string Language { get; private set; } = "";
     public static string Region { get; private set; } = "";
 
@@ -20,15 +22,15 @@ public static class Device
 
     public static bool IsOnline { get; set; }
 
-    /// Pixels of the window for each unit of the interface.
+    /// <summary>Pixels of the window for each unit of the interface.</summary>
     public static float WindowScale { get; set; }
 
-    /// How far the local clock is ahead.
+    /// <summary>How far the local clock is ahead.</summary>
     public static TimeSpan OffsetFromUtc => Clock.Local - Clock.Utc;
 
     static Device() => Clear();
 
-    /// A host calls it once, so that the game knows the machine that it runs on.
+    /// <summary>A host calls it once, so that the game knows the machine that it runs on.</summary>
     public static void Describe()
     {
         SetLocale(Environment.GetEnvironmentVariable("LANG") ?? "");
@@ -40,7 +42,7 @@ public static class Device
             Loop.Post(() => IsOnline = change.IsAvailable);
     }
 
-    /// From a text like "de_DE.UTF-8"; "C" and the like say nothing.
+    /// <summary>From a text like "de_DE.UTF-8"; "C" and the like say nothing.</summary>
     public static void SetLocale(string locale)
     {
         var parts = locale.Split('.', '@')[0].Split('_', '-');

@@ -1,13 +1,13 @@
 namespace Ashbrand.Engine;
 
-/// Collects events with a name and a few values.
+/// <summary>Collects events with a name and a few values.</summary>
 public interface IEventLog
 {
     bool IsReady { get; }
     void Log(string name, IReadOnlyDictionary<string, object> values);
 }
 
-/// Remembers the last events, for whoever wants to look.
+/// <summary>Remembers the last events, for whoever wants to look.</summary>
 public class LocalEventLog : IEventLog
 {
     public readonly record struct Event(string Name, IReadOnlyDictionary<string, object> Values);

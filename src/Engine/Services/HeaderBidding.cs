@@ -1,9 +1,9 @@
 namespace Ashbrand.Engine;
 
-/// What bidders answered for a slot: an offer, or why there is none.
+/// <summary>What bidders answered for a slot: an offer, or why there is none.</summary>
 public readonly record struct Bid(bool IsOffer, string Text);
 
-/// Lets bidders name their price before an advertisement is loaded.
+/// <summary>Lets bidders name their price before an advertisement is loaded.</summary>
 public interface IHeaderBidding
 {
     void Start(string applicationId);

@@ -1,9 +1,11 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Hands addresses to the desktop. They may come from a server, so only whole web addresses pass.
+/// </summary>
 public static class Links
 {
-    /// The host's way to open an address; without a host nothing opens.
+    /// <summary>The host's way to open an address; without a host nothing opens.</summary>
     public static Action<Uri>? Opener { get; set; }
 
     /// <summary>The host's way to show a page inside the game, if it has one.</summary>
@@ -25,7 +27,7 @@ public static class Links
         return false;
     }
 
-    /// Starts a draft; the receiver must be one of ours.
+    /// <summary>Starts a draft; the receiver must be one of ours.</summary>
     public static bool Write(string receiver, string subject, string body)
     {
         // Everything but the address's own sign is escaped, so that no text adds a receiver.

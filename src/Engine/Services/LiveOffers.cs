@@ -1,9 +1,9 @@
 namespace Ashbrand.Engine;
 
-/// Offers that the publisher makes while the game runs.
+/// <summary>Offers that the publisher makes while the game runs.</summary>
 public interface ILiveOffers
 {
-    /// Says whether there will be any.
+    /// <summary>Says whether there will be any.</summary>
     void Start(Action<bool> onAnswer);
 }
 

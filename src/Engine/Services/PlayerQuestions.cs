@@ -1,13 +1,13 @@
 namespace Ashbrand.Engine;
 
-/// What the machine itself asks the player.
+/// <summary>What the machine itself asks the player.</summary>
 public interface IPlayerQuestions
 {
     void AllowNotifications(Action<bool> onAnswer);
     void Review(Action<bool> onAnswer);
 }
 
-/// There is nobody to ask: the answer is no.
+/// <summary>There is nobody to ask: the answer is no.</summary>
 public sealed class LocalQuestions : IPlayerQuestions
 {
     public void AllowNotifications(Action<bool> onAnswer) => Loop.Post(() => onAnswer(false));

@@ -1,9 +1,11 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// The services outside the game, each behind one small interface. What stands here at first is good
 /// enough to play and to test with; a build that has the real service puts it in its place. Every
 /// answer comes on the game's thread, in the next frame at the earliest: callers may ask first and
 /// listen then.
+/// </summary>
 public static class Services
 {
     public static IAds Ads { get; set; } = new LocalAds();
@@ -16,7 +18,7 @@ public static class Services
     public static IPlayerQuestions Questions { get; set; } = new LocalQuestions();
     public static ILiveOffers LiveOffers { get; set; } = new NoLiveOffers();
 
-    /// There may be none; the game then sells nothing.
+    /// <summary>There may be none; the game then sells nothing.</summary>
     public static IStore? Store { get; set; }
 
     [OnReset]

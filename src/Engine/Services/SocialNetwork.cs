@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Hears of events for the sake of its advertisers. Amounts are dollars.
+/// <summary>Hears of events for the sake of its advertisers. Amounts are dollars.</summary>
 public interface ISocialNetwork : IEventLog
 {
     void LogAdImpression(double revenue);

@@ -14,7 +14,7 @@ public enum HapticPreset
     SoftImpact,
 }
 
-/// A desktop does not shake; what was asked for can be read.
+/// <summary>A desktop does not shake; what was asked for can be read.</summary>
 public static class Haptics
 {
     public static HapticPreset Last { get; private set; } = HapticPreset.None;

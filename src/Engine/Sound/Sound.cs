@@ -1,17 +1,17 @@
 namespace Ashbrand.Engine;
 
-/// All sounds together.
+/// <summary>All sounds together.</summary>
 public static class Sound
 {
     static readonly List<SoundSource> sources = [];
     static bool isPaused;
 
-    /// Somebody hears what is played.
+    /// <summary>Somebody hears what is played.</summary>
     public static bool IsHeard => Device != null;
 
     internal static ISoundDevice? Device { get; set; }
 
-    /// Everything stands still, as under an advertisement.
+    /// <summary>Everything stands still, as under an advertisement.</summary>
     public static bool IsPaused
     {
         get => isPaused;
@@ -24,15 +24,17 @@ public static class Sound
         }
     }
 
-    /// Reopens a lost device and leaves a working one alone, with all that plays.
+    /// <summary>Reopens a lost device and leaves a working one alone, with all that plays.</summary>
     public static void Reset() => Device?.Reset();
 
     internal static void Add(SoundSource source) => sources.Add(source);
 
     internal static void Remove(SoundSource source) => sources.Remove(source);
 
+    /// <summary>
     /// Time runs in sounds whether somebody hears them or not, so a game without a device goes the
     /// same way.
+    /// </summary>
     internal static void Run()
     {
         if (isPaused)

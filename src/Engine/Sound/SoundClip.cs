@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A finished sound: samples from -1 to 1, one after the other for each channel.
+/// <summary>A finished sound: samples from -1 to 1, one after the other for each channel.</summary>
 public sealed class SoundClip
 {
     readonly Lazy<SoundClip>? later;
@@ -14,7 +14,7 @@ public sealed class SoundClip
         (this.samples, this.rate, this.channels) = (samples, rate, channels);
     }
 
-    /// Made when somebody first wants to hear it, on any thread.
+    /// <summary>Made when somebody first wants to hear it, on any thread.</summary>
     public SoundClip(string name, Func<SoundClip> make)
     {
         Name = name;

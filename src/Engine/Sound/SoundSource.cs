@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Plays clips. The host makes them heard.
+/// <summary>Plays clips. The host makes them heard.</summary>
 public sealed class SoundSource : Component
 {
     public SoundClip? Clip;
@@ -10,7 +10,7 @@ public sealed class SoundSource : Component
     public float Pitch = 1;
     public bool Muted;
 
-    /// `Left`: seconds at normal pitch until it ends.
+    /// <summary>`Left`: seconds at normal pitch until it ends.</summary>
     record struct Voice(int Number, float Volume, float Pitch, float Left);
 
     readonly List<Voice> once = [];
@@ -19,8 +19,10 @@ public sealed class SoundSource : Component
 
     public bool IsPlaying => playing != null;
 
+    /// <summary>
     /// From the beginning, also when it plays already. Volume, pitch and muting can be changed
     /// meanwhile.
+    /// </summary>
     public void Play()
     {
         if (!IsRunning || Clip == null)
@@ -31,7 +33,7 @@ public sealed class SoundSource : Component
         main = new Voice(number, 1, Pitch, Clip.Seconds);
     }
 
-    /// Overlaps freely and keeps the pitch of its start.
+    /// <summary>Overlaps freely and keeps the pitch of its start.</summary>
     public void PlayOnce(SoundClip clip, float volume = 1)
     {
         if (!IsRunning)
@@ -40,7 +42,7 @@ public sealed class SoundSource : Component
         once.Add(new Voice(number, volume, Pitch, clip.Seconds));
     }
 
-    /// Ends these too.
+    /// <summary>Ends these too.</summary>
     public void Stop()
     {
         Silence();

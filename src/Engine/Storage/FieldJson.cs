@@ -7,9 +7,11 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Records as text: public fields only, base class first, in declared order, compact. Queues and maps
 /// are left out. What a record leaves unset is written as "", [] or 0, and what a text leaves out keeps
 /// the value that the record's constructor gave it.
+/// </summary>
 public static class FieldJson
 {
     static readonly JsonSerializerOptions options = new()
@@ -23,7 +25,7 @@ public static class FieldJson
     public static string Write(object record) =>
         JsonSerializer.Serialize(record, record.GetType(), options);
 
-    /// Throws a `FormatException` when the text is no such record.
+    /// <summary>Throws a `FormatException` when the text is no such record.</summary>
     public static T Read<T>(string text)
         where T : class, new()
     {
@@ -38,7 +40,7 @@ public static class FieldJson
         }
     }
 
-    /// Never looks at properties: a record may have some that no text can hold.
+    /// <summary>Never looks at properties: a record may have some that no text can hold.</summary>
     sealed class FieldsOnly : DefaultJsonTypeInfoResolver
     {
         public override JsonTypeInfo GetTypeInfo(Type type, JsonSerializerOptions options)
@@ -80,8 +82,10 @@ public static class FieldJson
 
     static int Depth(Type? type) => type == null ? 0 : 1 + Depth(type.BaseType);
 
+    /// <summary>
     /// "null" in a text leaves the field alone, or a list without that entry; an unset list is written as
     /// an empty one.
+    /// </summary>
     static void KeepSet(JsonPropertyInfo field)
     {
         if (field.PropertyType.IsValueType)

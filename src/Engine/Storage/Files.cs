@@ -2,20 +2,22 @@ using System.Text;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Whole texts in the user's data folder, in UTF-8 with a byte-order mark. They are read with or
 /// without it. A killed process leaves the old or the new content.
+/// </summary>
 public static class Files
 {
     static readonly UTF8Encoding marked = new(encoderShouldEmitUTF8Identifier: true);
     static readonly UTF8Encoding strict = new(true, throwOnInvalidBytes: true);
 
-    /// Files of a process that was given no folder; they end with it.
+    /// <summary>Files of a process that was given no folder; they end with it.</summary>
     static readonly Dictionary<string, string> held = [];
 
-    /// The host sets it. Names follow it directly and may begin with "/".
+    /// <summary>The host sets it. Names follow it directly and may begin with "/".</summary>
     public static string Folder { get; set; } = "";
 
-    /// None when there is no such file, or none that can be read.
+    /// <summary>None when there is no such file, or none that can be read.</summary>
     public static string? Read(string name)
     {
         if (!TryFind(name, out string path) || !Exists(name))
@@ -26,7 +28,7 @@ public static class Files
         return Try("read", name, () => File.ReadAllText(path, strict));
     }
 
-    /// Done when it returns. A failure is logged and leaves the old content.
+    /// <summary>Done when it returns. A failure is logged and leaves the old content.</summary>
     public static bool Write(string name, string content)
     {
         if (!TryFind(name, out string path))
@@ -54,7 +56,9 @@ public static class Files
         TryFind(name, out string path)
         && (Folder == "" ? held.ContainsKey(path) : File.Exists(path));
 
+    /// <summary>
     /// Moves a file that can't be used out of the way, beside it and under a name of its own.
+    /// </summary>
     public static bool SetAside(string name)
     {
         if (!Exists(name) || !TryFind(name, out string path))
@@ -83,7 +87,7 @@ public static class Files
 
     static string FullPath(string name) => Path.Join(Folder, name.TrimStart('/'));
 
-    /// Only what lies inside the folder may be named.
+    /// <summary>Only what lies inside the folder may be named.</summary>
     static bool TryFind(string name, out string path)
     {
         path = FullPath(name);

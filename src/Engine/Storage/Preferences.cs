@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Small values by key, all in one file. It is written by `Flush` and by a normal end of the process.
+/// </summary>
 public static class Preferences
 {
     const string FileName = "Preferences.json";
@@ -12,7 +14,7 @@ public static class Preferences
     static string? folder;
     static bool hasChanges;
 
-    /// How often the file was written.
+    /// <summary>How often the file was written.</summary>
     public static int Writes { get; private set; }
 
     public static int GetInt(string key, int otherwise = 0) =>
@@ -46,7 +48,7 @@ public static class Preferences
 
     public static void Delete(string key) => hasChanges |= Values.Remove(key);
 
-    /// Writes when something changed.
+    /// <summary>Writes when something changed.</summary>
     public static void Flush()
     {
         if (!hasChanges || !Files.Write(FileName, JsonSerializer.Serialize(values)))
@@ -55,7 +57,7 @@ public static class Preferences
         Writes++;
     }
 
-    /// Read at the first use, when the host has said where.
+    /// <summary>Read at the first use, when the host has said where.</summary>
     static Dictionary<string, string> Values
     {
         get

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Calls by the clock. They end with the removal of their component, not with hiding.
+/// <summary>Calls by the clock. They end with the removal of their component, not with hiding.</summary>
 static class Calls
 {
     static readonly List<Repeat> waiting = [];

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Waits for tasks. They end after the routines of a frame and go on there at once.
+/// <summary>Waits for tasks. They end after the routines of a frame and go on there at once.</summary>
 public static partial class Clock
 {
     sealed class Awaited(Wait wait, CancellationToken token)
@@ -37,7 +37,7 @@ public static partial class Clock
 
     static readonly List<Awaited> awaited = [];
 
-    /// Game time.
+    /// <summary>Game time.</summary>
     public static Task Delay(float seconds, CancellationToken token = default) =>
         Await(Wait.Seconds(seconds), token);
 
@@ -63,7 +63,9 @@ public static partial class Clock
         awaited.RemoveAll(entry => entry.IsOver);
     }
 
+    /// <summary>
     /// The process begins anew or ends. What is awaited in answer to this is never heard of again.
+    /// </summary>
     internal static void CancelAwaited()
     {
         int count = awaited.Count;

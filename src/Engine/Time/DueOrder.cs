@@ -1,9 +1,11 @@
 namespace Ashbrand.Engine;
 
-/// What became due in one frame: by time, then in the order in which it was made.
+/// <summary>What became due in one frame: by time, then in the order in which it was made.</summary>
 sealed class DueOrder<T>
 {
+    /// <summary>
     /// Sums of frame times differ in their last digits; what is closer than this is due together.
+    /// </summary>
     const double SameMoment = 1 / Clock.Margin;
 
     static readonly Comparison<(long Late, int Number, T Item)> LatestFirst = (a, b) =>
@@ -11,7 +13,7 @@ sealed class DueOrder<T>
 
     readonly List<(long Late, int Number, T Item)> due = [];
 
-    /// `late` is for how many seconds it has been due.
+    /// <summary>`late` is for how many seconds it has been due.</summary>
     public void Add(double late, T item) =>
         due.Add(((long)Math.Round(late * SameMoment), due.Count, item));
 

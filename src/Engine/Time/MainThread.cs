@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Brings awaited tasks back to the thread that runs the frames. What was started before a reset never
 /// comes back.
+/// </summary>
 sealed class MainThread : SynchronizationContext
 {
     static MainThread context = new();
@@ -13,7 +15,7 @@ sealed class MainThread : SynchronizationContext
             SetSynchronizationContext(context);
     }
 
-    /// From now on nothing that was started before goes on.
+    /// <summary>From now on nothing that was started before goes on.</summary>
     public static void Renew()
     {
         context.isClosed = true;

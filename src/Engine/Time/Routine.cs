@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A chain of steps with waits between them. It ends silently with its owner.
+/// <summary>A chain of steps with waits between them. It ends silently with its owner.</summary>
 public sealed class Routine
 {
     readonly IEnumerator<Wait?> steps;
@@ -56,7 +56,7 @@ public sealed class Routine
     bool OwnerRuns =>
         component is { IsRunning: true, IsSilenced: false } || entity is { ShownInTree: true };
 
-    /// Whether it may go on now.
+    /// <summary>Whether it may go on now.</summary>
     internal bool IsReady()
     {
         if (!OwnerRuns)
@@ -76,7 +76,7 @@ public sealed class Routine
         }
     }
 
-    /// Runs up to the next wait. False when there is none.
+    /// <summary>Runs up to the next wait. False when there is none.</summary>
     internal bool GoOn()
     {
         isRunning = true;

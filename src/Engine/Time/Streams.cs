@@ -2,10 +2,10 @@ using R3;
 
 namespace Ashbrand.Engine;
 
-/// What streams need of the frame.
+/// <summary>What streams need of the frame.</summary>
 public static class Streams
 {
-    /// One subscription whose deliveries wait.
+    /// <summary>One subscription whose deliveries wait.</summary>
     interface IReceiver
     {
         void DeliverNext();
@@ -16,12 +16,14 @@ public static class Streams
 
     static readonly List<Delivery> waiting = [];
 
+    /// <summary>
     /// Delivers after the routines of a frame, so many frames after the publish. The end of a
     /// subscription drops what still waits.
+    /// </summary>
     public static Observable<T> AfterFrames<T>(this Observable<T> source, int frames) =>
         new Delayed<T>(source, frames);
 
-    /// Drops every delivery that still waits.
+    /// <summary>Drops every delivery that still waits.</summary>
     public static void DropWaiting()
     {
         for (int i = 0; i < waiting.Count; i++)
@@ -46,7 +48,7 @@ public static class Streams
         waiting.RemoveAll(delivery => delivery.Receiver == null);
     }
 
-    /// A handler that fails is logged and stays subscribed.
+    /// <summary>A handler that fails is logged and stays subscribed.</summary>
     internal static void LogFailures() =>
         ObservableSystem.RegisterUnhandledExceptionHandler(failure =>
             Log.Error(failure, "Handler of a stream")

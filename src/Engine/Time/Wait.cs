@@ -1,21 +1,23 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// What a routine waits for; null means the next frame. A wait knows no start, so that equal ones are
 /// shared and a routine that waits again and again leaves no garbage.
+/// </summary>
 public abstract class Wait
 {
     const int MostKept = 256;
     static readonly Dictionary<(float, bool), Wait> kept = [];
 
-    /// The next physics step.
+    /// <summary>The next physics step.</summary>
     public static readonly Wait Step = new ForStep();
 
-    /// The picture of this frame stands.
+    /// <summary>The picture of this frame stands.</summary>
     public static readonly Wait FrameEnd = new ForFrameEnd();
 
     internal static readonly Wait Frame = new ForSeconds(0, false);
 
-    /// Game time; never over in the same frame.
+    /// <summary>Game time; never over in the same frame.</summary>
     public static Wait Seconds(float seconds) => Kept(seconds, isReal: false);
 
     public static Wait RealSeconds(float seconds) => Kept(seconds, isReal: true);
@@ -71,7 +73,7 @@ public abstract class Wait
     static void Clear() => kept.Clear();
 }
 
-/// When a wait began.
+/// <summary>When a wait began.</summary>
 readonly record struct Moment(long Frame, long Step, double Now, double RealNow)
 {
     public static Moment Current =>

@@ -1,16 +1,16 @@
 namespace Ashbrand.Engine;
 
-/// Runs the routines.
+/// <summary>Runs the routines.</summary>
 static class Waiting
 {
-    /// Those that wait for one phase, in the order in which they began to wait.
+    /// <summary>Those that wait for one phase, in the order in which they began to wait.</summary>
     sealed class Line
     {
         readonly List<Routine?> routines = [];
 
         public void Add(Routine routine) => routines.Add(routine);
 
-        /// Whoever goes on stands at the end again and has to wait for the next time.
+        /// <summary>Whoever goes on stands at the end again and has to wait for the next time.</summary>
         public void Run()
         {
             int count = routines.Count;
@@ -52,7 +52,7 @@ static class Waiting
     static readonly Line steps = new();
     static readonly Line frameEnds = new();
 
-    /// Those in the middle of a step stand in no line.
+    /// <summary>Those in the middle of a step stand in no line.</summary>
     static readonly List<Routine> current = [];
     static int ends;
 
@@ -110,7 +110,7 @@ static class Waiting
                 routine.Stop();
     }
 
-    /// Ends what the entities of a tree run themselves.
+    /// <summary>Ends what the entities of a tree run themselves.</summary>
     public static void StopBelow(Entity entity)
     {
         frames.StopBelow(entity);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Battle;
 
-/// Where on the fighter a piece sits.
+/// <summary>Where on the fighter a piece sits.</summary>
 public enum ArmorSlotType
 {
     None = -1,
@@ -25,7 +25,7 @@ public enum ArmorSetType
     Samurai = 2,
 }
 
-/// Set and slot together name one piece.
+/// <summary>Set and slot together name one piece.</summary>
 public sealed class ArmorPieceData
 {
     public ArmorSetType setType;

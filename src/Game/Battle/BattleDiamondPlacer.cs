@@ -1,8 +1,8 @@
 namespace Ashbrand.Game.Battle;
 
-/// Sets the diamond of the player's league into the guard of the sword.
+/// <summary>Sets the diamond of the player's league into the guard of the sword.</summary>
 public class BattleDiamondPlacer : Component
 {
-    /// Only the first call counts.
+    /// <summary>Only the first call counts.</summary>
     public virtual void Init() { }
 }

@@ -2,39 +2,39 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Battle;
 
-/// How far the player is in the boss fights. The order of the fields is that of the file.
+/// <summary>How far the player is in the boss fights. The order of the fields is that of the file.</summary>
 public sealed class BattleSaveData : BaseSaveData
 {
-    /// What the player's fighter wears, one piece a slot.
+    /// <summary>What the player's fighter wears, one piece a slot.</summary>
     public List<ArmorPieceData>? PlayerArmors;
     public List<BattleSkillNameStatus>? PlayerSkills;
 
-    /// Places in the catalogues of bosses and of rewards.
+    /// <summary>Places in the catalogues of bosses and of rewards.</summary>
     public int BossIndex;
     public int RewardedArmorIndex;
 
-    /// One below the rewarded one as long as every armour was taken.
+    /// <summary>One below the rewarded one as long as every armour was taken.</summary>
     public int DeclinedArmorIndex = -1;
 
-    /// Leagues completed.
+    /// <summary>Leagues completed.</summary>
     public int LeagueLevel;
 
-    /// Fights won; a league has three.
+    /// <summary>Fights won; a league has three.</summary>
     public int BossLevelIndex;
 
-    /// The catalogue is through: the last boss comes again under other names.
+    /// <summary>The catalogue is through: the last boss comes again under other names.</summary>
     public bool IsRandomBoss;
     public int CurrentBossDataListCount;
 
-    /// A boss to fight again, or -1.
+    /// <summary>A boss to fight again, or -1.</summary>
     public int LastRandomLostBossIndex = -1;
     public string LastRandomLossBossName = "";
     public int RandomBossNameIndex;
 
-    /// Place on the league board.
+    /// <summary>Place on the league board.</summary>
     public int BossLeaderLevel;
 
-    /// The last diamond earned, or -1.
+    /// <summary>The last diamond earned, or -1.</summary>
     public int BattleDiamondIndex = -1;
 }
 

@@ -1,9 +1,12 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// The texts, panels and buttons that every game scene has. What the buttons lead to is wired to the
 /// lists.
+/// </summary>
 public abstract class BaseUIManager : ManagerBase
 {
     public string prefixLevelText = "";
@@ -12,14 +15,14 @@ public abstract class BaseUIManager : ManagerBase
     public Label? levelScoreText;
     public Picture? moneyImage;
 
-    /// Shown instead while the axe's track is played.
+    /// <summary>Shown instead while the axe's track is played.</summary>
     public object? axeMoneySprite;
 
     public Entity? InGameUI;
     public Entity? winPanel;
     public Entity? gameOverPanel;
 
-    /// Asks for the first touch.
+    /// <summary>Asks for the first touch.</summary>
     public Entity? tutorialObj;
     public SettingsManager? settingsManager;
     public Fader? fader;
@@ -136,7 +139,7 @@ public abstract class BaseUIManager : ManagerBase
         SwitchHapticColor();
     }
 
-    /// Grey while haptics are off.
+    /// <summary>Grey while haptics are off.</summary>
     public void SwitchHapticColor()
     {
         if (settingsManager != null && hapticButton?.Get<Picture>() is { } picture)

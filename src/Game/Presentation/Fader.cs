@@ -1,17 +1,19 @@
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// The cover that hides scene changes: one fade covers the old scene, the next one uncovers the new
 /// one. The direction therefore outlives the scene.
+/// </summary>
 public sealed class Fader : Component
 {
-    /// The cover; switched off while nothing is covered, so that touches get through.
+    /// <summary>The cover; switched off while nothing is covered, so that touches get through.</summary>
     public List<Picture> faderImageList = [];
 
-    /// Shown while the screen is being uncovered, and while it is being covered.
+    /// <summary>Shown while the screen is being uncovered, and while it is being covered.</summary>
     public List<Entity> fadeInObjectList = [];
     public List<Entity> fadeOutObjectList = [];
 
-    /// Swaps the two.
+    /// <summary>Swaps the two.</summary>
     public bool isReverse;
     public Group? canvasGroup;
 
@@ -24,7 +26,7 @@ public sealed class Fader : Component
     bool isFading;
     Tween? tween;
 
-    /// True while the screen is covered or being covered. The game starts covered.
+    /// <summary>True while the screen is covered or being covered. The game starts covered.</summary>
     public static bool IsFadeIn { get; private set; } = true;
 
     public float FadeInDuration => fadeInDuration;
@@ -41,7 +43,7 @@ public sealed class Fader : Component
         }
     }
 
-    /// The other way than last time. While one fade runs, another is ignored.
+    /// <summary>The other way than last time. While one fade runs, another is ignored.</summary>
     public void Fade()
     {
         if (isBlocked)
@@ -60,8 +62,10 @@ public sealed class Fader : Component
         DoFadeWithTween(Cover, IsFadeIn ? 1 : 0, IsFadeIn);
     }
 
+    /// <summary>
     /// The first fade of a scene. It always uncovers: the fade that should have covered the old scene
     /// may have been ignored.
+    /// </summary>
     public void OpenScene()
     {
         if (!isBlocked)
@@ -69,7 +73,7 @@ public sealed class Fader : Component
         Fade();
     }
 
-    /// The next fade only uncovers, at once.
+    /// <summary>The next fade only uncovers, at once.</summary>
     public void BlockFade() => isBlocked = true;
 
     public Tween DoFadeWithTween(float start, float end, bool isFadeIn)
@@ -89,7 +93,7 @@ public sealed class Fader : Component
         isFading = false;
     }
 
-    /// Covers and uncovers in one go; the direction of the next fade stays.
+    /// <summary>Covers and uncovers in one go; the direction of the next fade stays.</summary>
     public void FadeInOut()
     {
         if (!isFading)

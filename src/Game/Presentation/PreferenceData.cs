@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// What the player has switched off. A switch is written to the disk at once.
+/// <summary>What the player has switched off. A switch is written to the disk at once.</summary>
 public sealed class PreferenceData
 {
     public bool MusicDisabled

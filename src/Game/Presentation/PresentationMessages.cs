@@ -2,10 +2,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Somebody wants to go to the melt.
+/// <summary>Somebody wants to go to the melt.</summary>
 public sealed record LoadMergeSceneREvent : ReactiveGameEvent;
 
-/// The melt board stands.
+/// <summary>The melt board stands.</summary>
 public sealed record OnMergeAreaOpenedREvent : ReactiveGameEvent;
 
 public enum CameraParticleEffectType

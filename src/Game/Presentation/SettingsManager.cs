@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// The settings window with its three switches.
+/// <summary>The settings window with its three switches.</summary>
 public sealed class SettingsManager : ManagerBase
 {
     const string Open = "OPEN";
@@ -10,7 +10,7 @@ public sealed class SettingsManager : ManagerBase
 
     public Entity? panel;
 
-    /// How a switch looks.
+    /// <summary>How a switch looks.</summary>
     public object? openImg;
     public object? closeImg;
 
@@ -47,7 +47,7 @@ public sealed class SettingsManager : ManagerBase
             versionTextField.Text = $"Version: KTW_{Device.Version}";
     }
 
-    /// Brings back what the player chose the last time.
+    /// <summary>Brings back what the player chose the last time.</summary>
     public void SetButtonStatusOnInitialize(
         AudioManager? audioManager,
         HapticManager? hapticManager
@@ -105,7 +105,7 @@ public sealed class SettingsManager : ManagerBase
         FireOnHapticButtonClicked();
     }
 
-    /// For the button outside the window.
+    /// <summary>For the button outside the window.</summary>
     public void UIHapticButtonClicked() => HapticButtonClicked();
 
     public void SwitchSoundButton()

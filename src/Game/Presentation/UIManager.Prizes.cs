@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
@@ -5,11 +6,13 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// The last step before the forge: the costume that the player has earned, first offered, then handed
 /// over. In the shooter a trinket is the look of a gun.
+/// </summary>
 public sealed partial class UIManager
 {
-    /// The texts of a popup, two each: what it gives now and what it will give.
+    /// <summary>The texts of a popup, two each: what it gives now and what it will give.</summary>
     static readonly (SwordPartsType Part, string Id)[] compared =
     [
         (SwordPartsType.Power, "Skin_Power_"),
@@ -25,7 +28,7 @@ public sealed partial class UIManager
     public PopupDataOffer? giftPresentPop;
     public ShooterShowroomData? shooterShowroomData;
 
-    /// The look before the new one; found once.
+    /// <summary>The look before the new one; found once.</summary>
     ShowRoomData? oldGunSkin;
 
     static bool ShowSkinPresentPopup => Remote(RemoteKeys.EnableSkinPresentPopup, true);
@@ -85,7 +88,7 @@ public sealed partial class UIManager
         popup.OnPopupClosedAction += LoadMergeScene;
     }
 
-    /// Hands and trinkets take turns.
+    /// <summary>Hands and trinkets take turns.</summary>
     void Note(CosmeticData prize, bool isAccessory)
     {
         if (Game?.StoreSaveData is not { } store)
@@ -127,7 +130,7 @@ public sealed partial class UIManager
         SetSkinInfoTexts(data, popup, previous, finalPop);
     }
 
-    /// Each kind has its own place in the template.
+    /// <summary>Each kind has its own place in the template.</summary>
     static int RootOf(CosmeticData data)
     {
         if (data.IsGift)
@@ -168,7 +171,7 @@ public sealed partial class UIManager
             ? oldGunSkin ??= shooterShowroomData?.GetOldGunSkin(data.cosmeticName)
             : null;
 
-    /// In percent.
+    /// <summary>In percent.</summary>
     static int? BonusOf(CosmeticData? data, SwordPartsType part) =>
         data?.bonusContainerList.FindLast(bonus => bonus.bonusType == part) is { } found
             ? Numbers.Round(found.bonusValue * 100)

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -6,14 +7,16 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// From the end of a run to the forge: revive, more money, the next costume. A step whose offer has no
 /// template is left out, so every way that doesn't revive the player ends at the forge.
+/// </summary>
 public sealed partial class UIManager
 {
     const float EndDelay = 1;
     const string PowerGap = "<power>";
 
-    /// More revives than any level offers.
+    /// <summary>More revives than any level offers.</summary>
     const int NoRevives = 99;
 
     public PopupDataOffer? reviveOfferData;
@@ -22,10 +25,10 @@ public sealed partial class UIManager
 
     bool isBossLevelPlaying;
 
-    /// At this end of the run; then the next offer brings no advertisement of its own.
+    /// <summary>At this end of the run; then the next offer brings no advertisement of its own.</summary>
     bool isReviveShown;
 
-    /// Ends of a run in this scene.
+    /// <summary>Ends of a run in this scene.</summary>
     public int ReviveCount { get; set; }
 
     static int ReviveShowStartLevel => Remote(RemoteKeys.ReviveShowStartLevel, 3);
@@ -90,7 +93,7 @@ public sealed partial class UIManager
         sectors.LevelUpSector(SectorTypes.Level, EnableLevelStartedQuendalEventOnFailed);
     }
 
-    /// The player sees first what happened, however slow the game runs.
+    /// <summary>The player sees first what happened, however slow the game runs.</summary>
     public void ShowSwordLevelEndOffers() => Tween.Delay(EndDelay, OfferAfterSword);
 
     void OfferAfterSword()
@@ -224,7 +227,7 @@ public sealed partial class UIManager
             PlayOfferInterAd();
     }
 
-    /// Goes on to the prize if the player has seen that it is his.
+    /// <summary>Goes on to the prize if the player has seen that it is his.</summary>
     public void CheckSpinOfferClose(
         bool ignoreSkinInfo,
         CosmeticData? currentData,

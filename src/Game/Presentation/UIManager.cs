@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -7,8 +8,10 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// The interface of a game scene, and the way from the end of a run to the forge. The other files hold
 /// the steps of that way.
+/// </summary>
 public sealed partial class UIManager : BaseUIManager
 {
     public Entity? rootUI;
@@ -72,7 +75,7 @@ public sealed partial class UIManager : BaseUIManager
             state.OnGameStateChanged -= GameStateChanged;
     }
 
-    /// The store has the screen for itself.
+    /// <summary>The store has the screen for itself.</summary>
     public void GameStateChanged(GameState state) => Show(rootUI, state != GameState.Store);
 
     public void UpdateSkipRewardedText()

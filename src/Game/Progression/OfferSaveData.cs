@@ -1,24 +1,25 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Progression;
 
-/// When which offer was last shown. Some fields only keep their place in the file.
+/// <summary>When which offer was last shown. Some fields only keep their place in the file.</summary>
 public sealed class OfferSaveData : BaseSaveData
 {
     public int LastMeltElementalOfferShownLevel;
     public int LastSwordImplantOfferShownLevel;
     public int LastMeltOreLevelUpOfferShownLevel;
 
-    /// Place in the rotation of the small presents, 0 to 2.
+    /// <summary>Place in the rotation of the small presents, 0 to 2.</summary>
     public int LastShownPresentOffer;
     public int SliceTargetRewardLevel;
     public int LastShownSliceTargetRewardOfferShownLevel;
     public int LastShownSwordHelperOfferShownLevel;
 
-    /// One entry an offer, the newest last.
+    /// <summary>One entry an offer, the newest last.</summary>
     public List<LastShownOfferSaveData> LastShownOfferSaveDataList = [];
 
-    /// How hard the runner made which level.
+    /// <summary>How hard the runner made which level.</summary>
     public List<LastShownOfferSaveData> LastHardenedLevelList = [];
     public List<LastShownOfferSaveData> LastShownIAPOfferLevelList = [];
     public bool FreeDualHandClaimed;
@@ -27,7 +28,7 @@ public sealed class OfferSaveData : BaseSaveData
     public int LastIAPOfferShownDay;
     public int LastIAPOfferShownCountCurrentDay;
 
-    /// Place in the rotation of the bundles.
+    /// <summary>Place in the rotation of the bundles.</summary>
     public int LastShownBundleIndex;
     public int LastShownIAPOfferLevel;
     public int LastShownSubsOfferLevel;

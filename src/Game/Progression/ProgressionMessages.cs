@@ -4,7 +4,7 @@ namespace Ashbrand.Game.Progression;
 
 public sealed record LevelRoadmapREvent(bool IsOpen) : ReactiveGameEvent;
 
-/// A level roadmap that opened by itself at a run's end was closed.
+/// <summary>A level roadmap that opened by itself at a run's end was closed.</summary>
 public sealed record LevelRoadmapOpenSpinOfferREvent : ReactiveGameEvent;
 
 // The collection roadmap.

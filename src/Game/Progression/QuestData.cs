@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Progression;
 
-/// The quests of one day.
+/// <summary>The quests of one day.</summary>
 public sealed class QuestData
 {
     public string date = "";

@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Progression;
 
-/// What daily quests count. Content stores the numbers, so they never change.
+/// <summary>What daily quests count. Content stores the numbers, so they never change.</summary>
 public enum QuestType
 {
     LevelComplete = 0,
@@ -117,5 +117,5 @@ public enum QuestType
     Sauce = 109,
 }
 
-/// Something happened that quests may count; the value is a number, a sum or a level.
+/// <summary>Something happened that quests may count; the value is a number, a sum or a level.</summary>
 public sealed record QuestEvent(QuestType QuestType, float QuestValue) : ReactiveGameEvent;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Progression;
 
-/// The button of one boost.
+/// <summary>The button of one boost.</summary>
 public class StartUpgradeButtonControllerBase : Component
 {
     public Listeners OnClaimedAction { get; } = new();

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -10,10 +11,10 @@ public enum StartUpgradeType
     DualHand = 2,
 }
 
-/// The boosts that can be taken before a run begins.
+/// <summary>The boosts that can be taken before a run begins.</summary>
 public class StartUpgradeManager : ManagerBase
 {
-    /// What is hidden once the run has begun.
+    /// <summary>What is hidden once the run has begun.</summary>
     public Entity? buttonsRoot;
     public SerializedDictionary<
         StartUpgradeType,
@@ -22,7 +23,9 @@ public class StartUpgradeManager : ManagerBase
 
     public override void Construct() => MakeSingleton<StartUpgradeManager>();
 
+    /// <summary>
     /// Opens the offer to raise a kind of target, if one is due. Without offers none ever is.
+    /// </summary>
     public virtual bool CheckSwordItemUpgrade(
         out PopupOffer? shownOffer,
         string remoteKey,

@@ -1,8 +1,8 @@
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Shooter;
 
-/// The levels of the shooter's runner.
+/// <summary>The levels of the shooter's runner.</summary>
 public sealed class LevelManagerForShooter : LevelManagerBase
 {
     public override void Construct() => MakeSingleton<LevelManagerForShooter>();

@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Shooter;
 
-/// The player stands and waits for the first touch.
+/// <summary>The player stands and waits for the first touch.</summary>
 public sealed record OnShooterRunnerOpenedREvent : ReactiveGameEvent;
 
 public sealed record OnShooterBonusStartedREvent : ReactiveGameEvent;

@@ -1,24 +1,24 @@
 namespace Ashbrand.Game.Shooter;
 
-/// The looks of guns that can be shown and unlocked.
+/// <summary>The looks of guns that can be shown and unlocked.</summary>
 public abstract class ShooterShowroomData : DataAsset
 {
-    /// That belongs to a costume.
+    /// <summary>That belongs to a costume.</summary>
     public abstract ShowRoomData? GetGunSkin(string cosmeticId);
 
-    /// The one before it.
+    /// <summary>The one before it.</summary>
     public abstract ShowRoomData? GetOldGunSkin(string currentCosmeticId);
 
     public abstract void UnlockGunSkin(string cosmeticID);
 }
 
-/// One thing to show.
+/// <summary>One thing to show.</summary>
 public sealed class ShowRoomData
 {
     public string name = "";
     public Entity? showroomObjBlueprint;
 
-    /// Power, health and speed, in this order.
+    /// <summary>Power, health and speed, in this order.</summary>
     public List<InfoCard> infoCardList = [];
 }
 
@@ -26,6 +26,6 @@ public sealed class InfoCard
 {
     public string labelName = "";
 
-    /// Now and after it.
+    /// <summary>Now and after it.</summary>
     public Vector2 infoValues;
 }

@@ -1,28 +1,29 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Shooter;
 
-/// Where a part of the gun is mounted.
+/// <summary>Where a part of the gun is mounted.</summary>
 public sealed class ThrowerWeaponBuilderContainer
 {
     public Entity? partRoot;
 
-    /// Once built.
+    /// <summary>Once built.</summary>
     public ThrowerWeaponPart? Part { get; set; }
 
-    /// What it was last shaped for.
+    /// <summary>What it was last shaped for.</summary>
     public int CurrentLevel { get; set; }
 }
 
-/// The gun, assembled from the same ores as the sword. Low ores leave it plain.
+/// <summary>The gun, assembled from the same ores as the sword. Low ores leave it plain.</summary>
 public sealed class ThrowerWeaponBuilder : Component
 {
     const int FullWeight = 100;
 
     public ThrowerWeaponPartData? throwerWeaponData;
 
-    /// Seconds of every change of shape.
+    /// <summary>Seconds of every change of shape.</summary>
     public float blendChangeDuration = .5f;
     public bool buildAtAwake = true;
     public SerializedDictionary<ThrowerWeaponPartType, ThrowerWeaponBuilderContainer> partDict = [];
@@ -37,7 +38,7 @@ public sealed class ThrowerWeaponBuilder : Component
             DefaultValueKeys.ShooterOreIgnoreLevel
         );
 
-    /// A super ore makes the best gun whatever the other ores are.
+    /// <summary>A super ore makes the best gun whatever the other ores are.</summary>
     static int LevelOf(int oreLevel) =>
         SessionStatic.IsSuperOreEquipped
             ? SessionStatic.MaxSwordPartLevel - IgnoredLevels
@@ -67,7 +68,7 @@ public sealed class ThrowerWeaponBuilder : Component
 
     // ---- building ----
 
-    /// Only the first call counts.
+    /// <summary>Only the first call counts.</summary>
     public void Build()
     {
         if (isBuilt)
@@ -91,7 +92,7 @@ public sealed class ThrowerWeaponBuilder : Component
     static int OreOf(SwordPartsType slot) =>
         Singleton.Get<GameManager>()?.OreSaveData.GetOreSlotSave(slot)?.OreLevel ?? 0;
 
-    /// Here every ore counts from level 1 on.
+    /// <summary>Here every ore counts from level 1 on.</summary>
     void Widen()
     {
         if (throwerWeaponData is { } data && GetPart(ThrowerWeaponPartType.Power) is { } barrel)
@@ -103,7 +104,7 @@ public sealed class ThrowerWeaponBuilder : Component
 
     // ---- growing ----
 
-    /// Reshapes one part for a level of the gun, which starts above the ignored ores.
+    /// <summary>Reshapes one part for a level of the gun, which starts above the ignored ores.</summary>
     public void Blend(int nextLevel, ThrowerWeaponPartType partType)
     {
         if (partType == ThrowerWeaponPartType.Width || !partDict.ContainsKey(partType))
@@ -154,7 +155,7 @@ public sealed class ThrowerWeaponBuilder : Component
 
     // ---- looks ----
 
-    /// None before it is built, and for a type that the gun doesn't have.
+    /// <summary>None before it is built, and for a type that the gun doesn't have.</summary>
     public ThrowerWeaponPart? GetPart(ThrowerWeaponPartType partType) =>
         partDict.GetValueOrDefault(partType)?.Part;
 

@@ -2,7 +2,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Shooter;
 
-/// The model of one part of the gun. Its blend shapes make it grow, and melt.
+/// <summary>The model of one part of the gun. Its blend shapes make it grow, and melt.</summary>
 public sealed class ThrowerWeaponPart : Component
 {
     public ThrowerWeaponPartType partType;
@@ -12,10 +12,10 @@ public sealed class ThrowerWeaponPart : Component
     public Entity? muzzle;
     public Entity? particlePoint;
 
-    /// Glows while the gun is hot.
+    /// <summary>Glows while the gun is hot.</summary>
     public Renderer? heatRenderer;
 
-    /// May show another mesh.
+    /// <summary>May show another mesh.</summary>
     public Renderer? fakeSkinnedRenderer;
 
     public void SetMaterial(Material mat)
@@ -35,6 +35,6 @@ public sealed class ThrowerWeaponPart : Component
 
     public void ChangeMeshFilter(Mesh mesh) => fakeSkinnedRenderer?.Mesh = mesh;
 
-    /// Cutscenes find it by its name.
+    /// <summary>Cutscenes find it by its name.</summary>
     public void ChangeMeshName(string name) => Entity.Name = name;
 }

@@ -2,23 +2,23 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Shooter;
 
-/// One level of one part of the gun.
+/// <summary>One level of one part of the gun.</summary>
 public sealed class ThrowerWeaponBlendData
 {
     public ThrowerWeaponPart? partTemplate;
 
-    /// The blend shape that makes it longer.
+    /// <summary>The blend shape that makes it longer.</summary>
     public int lengthIndex;
 
-    /// The level at which it is as long as `lengthMaxBlendValue` makes it.
+    /// <summary>The level at which it is as long as `lengthMaxBlendValue` makes it.</summary>
     public int lengthMax = 1;
     public float lengthMaxBlendValue = 100;
 
-    /// The weight of every blend shape, in their order.
+    /// <summary>The weight of every blend shape, in their order.</summary>
     public List<float> keyList = [];
 }
 
-/// Every level of every part of the gun.
+/// <summary>Every level of every part of the gun.</summary>
 public sealed class ThrowerWeaponPartData : DataAsset
 {
     public SerializedDictionary<
@@ -26,11 +26,13 @@ public sealed class ThrowerWeaponPartData : DataAsset
         SerializedDictionary<int, ThrowerWeaponBlendData>
     > throwerWeaponDict = [];
 
+    /// <summary>
     /// The blend shape of the barrel that makes the gun wider, and the ore that makes it widest.
+    /// </summary>
     public int widthIndex;
     public int widthMax = 1;
 
-    /// A missing level counts as the highest, a missing type as plain ammunition.
+    /// <summary>A missing level counts as the highest, a missing type as plain ammunition.</summary>
     public ThrowerWeaponBlendData? GetPart(ThrowerWeaponPartType type, int level)
     {
         if (!throwerWeaponDict.TryGetValue(type, out var levels) || levels.Count == 0)

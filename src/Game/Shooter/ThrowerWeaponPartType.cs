@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shooter;
 
-/// The parts of the gun.
+/// <summary>The parts of the gun.</summary>
 public enum ThrowerWeaponPartType
 {
     Ammo = 0,

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shooter;
 
-/// How far one upgrade is.
+/// <summary>How far one upgrade is.</summary>
 public sealed class UpgradeSave
 {
     public string UpgradeKey = "";

@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// How many advertisements this player has watched, or skipped with a token.
+/// <summary>How many advertisements this player has watched, or skipped with a token.</summary>
 public static class AdsStatic
 {
     const string WatchedKey = "WatchedRewardedCount";

@@ -2,20 +2,20 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Store;
 
-/// One costume, hand or trinket.
+/// <summary>One costume, hand or trinket.</summary>
 public class CosmeticData : DataAsset
 {
     const int GiftOrder = 99999;
 
-    /// Its key in the save.
+    /// <summary>Its key in the save.</summary>
     public string cosmeticName = "";
     public string storeName = "";
 
-    /// Place in the row of free ones; the last is a gift of money.
+    /// <summary>Place in the row of free ones; the last is a gift of money.</summary>
     public int offerOrder;
     public List<BonusContainer> bonusContainerList = [];
 
-    /// Stands in panels.
+    /// <summary>Stands in panels.</summary>
     public Entity? shopBlueprint;
     public object? cosmeticSprite;
     public object? outlineSprite;
@@ -23,17 +23,17 @@ public class CosmeticData : DataAsset
     public bool IsGift => offerOrder == GiftOrder;
 }
 
-/// A trinket of the sword.
+/// <summary>A trinket of the sword.</summary>
 public class AccessoryData : CosmeticData;
 
-/// What wearing it adds to one part of the sword.
+/// <summary>What wearing it adds to one part of the sword.</summary>
 public sealed class BonusContainer
 {
     public SwordPartsType bonusType;
 
-    /// The figure that is shown.
+    /// <summary>The figure that is shown.</summary>
     public float bonusValue;
 
-    /// The share of the part's value.
+    /// <summary>The share of the part's value.</summary>
     public float actualPercentageValue;
 }

@@ -1,17 +1,17 @@
 namespace Ashbrand.Game.Store;
 
-/// What holds for one item of the store.
+/// <summary>What holds for one item of the store.</summary>
 public struct CosmeticFlags
 {
-    /// Takes part at all.
+    /// <summary>Takes part at all.</summary>
     public bool allowed;
     public bool purchased;
     public bool eventBased;
 
-    /// Listed even while not owned.
+    /// <summary>Listed even while not owned.</summary>
     public bool available;
 
-    /// Revealed to the player, as a silhouette.
+    /// <summary>Revealed to the player, as a silhouette.</summary>
     public bool showed;
     public bool unlocked;
 
@@ -20,6 +20,6 @@ public struct CosmeticFlags
     public bool rewarded;
     public bool priced;
 
-    /// Belongs to the shooter.
+    /// <summary>Belongs to the shooter.</summary>
     public bool shooter;
 }

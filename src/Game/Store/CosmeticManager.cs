@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// Knows what the player wears. A scene without one dresses nobody.
+/// <summary>Knows what the player wears. A scene without one dresses nobody.</summary>
 public abstract class CosmeticManager : ManagerBase
 {
     public abstract CosmeticData? GetCurrentHandCostumeData();

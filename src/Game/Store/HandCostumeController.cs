@@ -1,4 +1,4 @@
 namespace Ashbrand.Game.Store;
 
-/// Dresses the hand.
+/// <summary>Dresses the hand.</summary>
 public class HandCostumeController : Component;

@@ -1,13 +1,13 @@
 namespace Ashbrand.Game.Store;
 
-/// Something that real money buys.
+/// <summary>Something that real money buys.</summary>
 public abstract class IAPProductBase : DataAsset
 {
     public object? offerSprite;
 
-    /// In dollars.
+    /// <summary>In dollars.</summary>
     public float price;
 
-    /// Hands it out.
+    /// <summary>Hands it out.</summary>
     public abstract void Purchase(bool ignoreEvent);
 }

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Store;
 
-/// Everything that real money buys.
+/// <summary>Everything that real money buys.</summary>
 public sealed class IAPProductCatalog : DataAsset
 {
     public List<IAPProductBase> iapProductBaseList = [];

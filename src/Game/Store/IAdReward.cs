@@ -1,22 +1,25 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
+/// <summary>
 /// What the player gets for watching an advertisement. At most one of the three outcomes comes.
+/// </summary>
 public interface IAdReward
 {
     void OnReward();
     void OnRewardFailed();
     void OnRewardSkipped();
 
-    /// Also the name in reports.
+    /// <summary>Also the name in reports.</summary>
     string GetRewardName();
     float GetRewardAmount();
     RewardedAdCategoryTypes RewardedAdCategory();
     RewardedAdSourceTypes RewardedAdSource();
 }
 
-/// A reward that a feature grants by itself and that reports its outcome.
+/// <summary>A reward that a feature grants by itself and that reports its outcome.</summary>
 public abstract class AdReward(
     string rewardName,
     string successName,

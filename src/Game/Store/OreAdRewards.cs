@@ -26,7 +26,7 @@ public sealed class PurchaseSuperOreAdReward(OreController board)
     protected override void Grant() => board.ClaimSuperOre();
 }
 
-/// The level of the ores that can be bought.
+/// <summary>The level of the ores that can be bought.</summary>
 public sealed class OreLevelUpAdReward(MergeUI board)
     : AdReward(
         "RW_OreLevelUpButton",

@@ -1,6 +1,8 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Store;
 
-/// Where an advertisement without a reward comes.
+/// <summary>Where an advertisement without a reward comes.</summary>
 public enum InterAdSourceTypes
 {
     InLevel = 0,
@@ -12,7 +14,7 @@ public enum InterAdSourceTypes
     Other = 6,
 }
 
-/// Where one with a reward is offered.
+/// <summary>Where one with a reward is offered.</summary>
 public enum RewardedAdSourceTypes
 {
     NormalLevel = 0,
@@ -24,7 +26,7 @@ public enum RewardedAdSourceTypes
     Other = 6,
 }
 
-/// What the reward is.
+/// <summary>What the reward is.</summary>
 public enum RewardedAdCategoryTypes
 {
     Upgrade = 0,

@@ -1,4 +1,4 @@
 namespace Ashbrand.Game.Store;
 
-/// A tab of the popup shop.
+/// <summary>A tab of the popup shop.</summary>
 public class PopupShopTab : Component;

@@ -4,13 +4,13 @@ namespace Ashbrand.Game.Store;
 
 // ---- products ----
 
-/// The store answers from now on.
+/// <summary>The store answers from now on.</summary>
 public sealed record IAPManagerInitREvent : ReactiveGameEvent;
 
 public sealed record PopupShopProductPurchasedREvent(IAPProductBase IAPProductBase)
     : ReactiveGameEvent;
 
-/// The double ore came or went.
+/// <summary>The double ore came or went.</summary>
 public sealed record DoubleOreUpdateREvent : ReactiveGameEvent;
 
 public sealed record PopupShopOpenedREvent : ReactiveGameEvent;

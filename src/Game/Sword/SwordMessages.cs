@@ -12,7 +12,7 @@ public sealed record SwordDurabilityReducedREvent(SwordBase Sword) : ReactiveGam
 
 public sealed record SwordDurabilityIncreasedREvent(SwordBase Sword) : ReactiveGameEvent;
 
-/// Once, when nothing is left.
+/// <summary>Once, when nothing is left.</summary>
 public sealed record SwordDurabilityFinishedREvent(SwordBase Sword) : ReactiveGameEvent;
 
 public sealed record OnLazerSwordActivatedREvent : ReactiveGameEvent;
@@ -25,7 +25,7 @@ public sealed record OnChainsawDisabledREvent : ReactiveGameEvent;
 
 // ---- the choice of the weapon ----
 
-/// The button's weapon is unlocked.
+/// <summary>The button's weapon is unlocked.</summary>
 public sealed record SwordModeButtonPressedREvent(SwordModeButton SwordModeButton)
     : ReactiveGameEvent;
 
@@ -35,7 +35,7 @@ public sealed record OnOpenToMergeButtonClickedREvent(Button? Button) : Reactive
 
 // ---- ores and their slots ----
 
-/// A dropped ore touched one of its level; they merge a frame later.
+/// <summary>A dropped ore touched one of its level; they merge a frame later.</summary>
 public sealed record OnOresMergedREvent(OreBase MainOre, OreBase OtherOre) : ReactiveGameEvent;
 
 public sealed record OnOreRejectedREvent(OreBase Ore, OreSlotBase OreSlot) : ReactiveGameEvent;
@@ -48,7 +48,7 @@ public sealed record OnOreEnterSlotREvent(SwordPartOreSlot Slot, OreBase TargetO
 public sealed record OnOreExitSlotREvent(SwordPartOreSlot Slot, OreBase? TargetOre)
     : ReactiveGameEvent;
 
-/// A slot asks the board for the ore that it held when the game was saved.
+/// <summary>A slot asks the board for the ore that it held when the game was saved.</summary>
 public sealed record OnOreLoadedFromSaveREvent(SwordPartOreSlot Slot, int TargetLevel)
     : ReactiveGameEvent;
 
@@ -64,7 +64,7 @@ public sealed record MergeUIBuildREvent(MergeUI MergeUI) : ReactiveGameEvent;
 
 public sealed record MergeUIOpenedREvent(MergeUI MergeUI) : ReactiveGameEvent;
 
-/// With `IgnorePurchaseOre` the price is paid and rises, but no ore comes.
+/// <summary>With `IgnorePurchaseOre` the price is paid and rises, but no ore comes.</summary>
 public sealed record OnBuyOreButtonClickedREvent(
     Button? TargetButton,
     Label? PriceTextField,
@@ -78,10 +78,10 @@ public sealed record OnBuyOreRewardedButtonClickedREvent(
 
 public sealed record OnSuperOreButtonClickedREvent(Button? TargetButton) : ReactiveGameEvent;
 
-/// The equipped ores go into the bowl.
+/// <summary>The equipped ores go into the bowl.</summary>
 public sealed record OnReleaseButtonClickedREvent(Button? TargetButton) : ReactiveGameEvent;
 
-/// The melt begins; the times are seconds.
+/// <summary>The melt begins; the times are seconds.</summary>
 public sealed record OnMeltButtonClickedREvent(Button? TargetButton) : ReactiveGameEvent
 {
     public float LavaUpDuration { get; init; } = 1;
@@ -96,5 +96,5 @@ public sealed record OnMeltButtonClickedREvent(Button? TargetButton) : ReactiveG
 
 public sealed record OnMeltInfoPanelsPreparedREvent : ReactiveGameEvent;
 
-/// The melt has ended or was skipped.
+/// <summary>The melt has ended or was skipped.</summary>
 public sealed record MeltSequenceFinishedREvent : ReactiveGameEvent;

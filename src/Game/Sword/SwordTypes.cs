@@ -1,25 +1,25 @@
 namespace Ashbrand.Game.Sword;
 
-/// The parts of a weapon. The number is also that of the ore slot which feeds the part.
+/// <summary>The parts of a weapon. The number is also that of the ore slot which feeds the part.</summary>
 public enum SwordPartsType
 {
-    /// Its value is how long the sword lasts.
+    /// <summary>Its value is how long the sword lasts.</summary>
     Durability = 0,
 
-    /// The blade.
+    /// <summary>The blade.</summary>
     Power = 1,
 
-    /// Its value is how fast the hand swings.
+    /// <summary>Its value is how fast the hand swings.</summary>
     Speed = 2,
 
-    /// Has no model; scales the blade and the handle sideways.
+    /// <summary>Has no model; scales the blade and the handle sideways.</summary>
     Width = 3,
 
-    /// Has no model; scales the blade lengthwise.
+    /// <summary>Has no model; scales the blade lengthwise.</summary>
     Length = 4,
 }
 
-/// The weapon that the player uses.
+/// <summary>The weapon that the player uses.</summary>
 public enum SwordModeTypes
 {
     Sword = 0,

@@ -10,11 +10,11 @@ public sealed class BossStats
     public int damage = 1;
     public int reward = 100;
 
-    /// Percents of the health that a hit takes.
+    /// <summary>Percents of the health that a hit takes.</summary>
     public float takeDamagePercent = 5;
 }
 
-/// The bosses of the run, one after another. The last one comes again and again.
+/// <summary>The bosses of the run, one after another. The last one comes again and again.</summary>
 public sealed class BossStatsData : SingletonDataAsset<BossStatsData>
 {
     public List<BossStats> bossStatsList = [];

@@ -1,30 +1,33 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
 
+/// <summary>
 /// A boss on the road. The fight begins when the player is near; his attacks are only seen, his weapon
 /// strikes by a `Stunner` of its own.
+/// </summary>
 public sealed class BossTarget : SliceTargetComponentBase
 {
     const float LookInterval = .01f;
     const float HighestStep = 5;
     const int AttacksInLoop = 5;
 
-    /// How far ahead of the player he starts to fight.
+    /// <summary>How far ahead of the player he starts to fight.</summary>
     public float nearbyDistance = 20;
     public Listeners onPlayerNearbyEvent = new();
 
-    /// Whole seconds between two attacks; the highest one is never reached.
+    /// <summary>Whole seconds between two attacks; the highest one is never reached.</summary>
     public int attackMinDelay = 2;
     public int attackMaxDelay = 4;
     public BossStatsData? bossStatsData;
 
-    /// Bosses take their turns with these looks.
+    /// <summary>Bosses take their turns with these looks.</summary>
     public List<BossBase> bossList = [];
 
-    /// Played at his end.
+    /// <summary>Played at his end.</summary>
     public List<Particles> particleList = [];
     public List<string> attackAnimKeyList = [];
     public string takeDamageAnimKey = "TakeDamage";
@@ -36,7 +39,7 @@ public sealed class BossTarget : SliceTargetComponentBase
     public float CachedMaxHealth { get; private set; }
     public string BossName { get; private set; } = "";
 
-    /// Counted from 0.
+    /// <summary>Counted from 0.</summary>
     public int BossLevel { get; private set; }
     public Animator? BossAnimator { get; private set; }
 
@@ -75,7 +78,9 @@ public sealed class BossTarget : SliceTargetComponentBase
         TakeStats();
     }
 
+    /// <summary>
     /// His worth has nothing to do with the level of the road, by which the target has just grown.
+    /// </summary>
     void Present()
     {
         TakeStats();

@@ -1,19 +1,19 @@
 namespace Ashbrand.Game.Targets;
 
-/// A part of a target's model: held in its place until the target falls apart.
+/// <summary>A part of a target's model: held in its place until the target falls apart.</summary>
 public sealed class SliceRigid : Component
 {
     public Body? rb;
     public Collider? col;
 
-    /// Its blend shape 0 shows the damage.
+    /// <summary>Its blend shape 0 shows the damage.</summary>
     public Renderer? skinnedRenderer;
     public Renderer? meshRenderer;
 
-    /// It stays under the model and keeps its size.
+    /// <summary>It stays under the model and keeps its size.</summary>
     public bool haveScaleMeshRoot;
 
-    /// Lets it go with a push away from a point.
+    /// <summary>Lets it go with a push away from a point.</summary>
     public void ApplyForce(Vector3 forcePos, float forceValue, float range, float upMod)
     {
         if (!rb.IsAlive())

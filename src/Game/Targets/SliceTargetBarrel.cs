@@ -1,16 +1,16 @@
 namespace Ashbrand.Game.Targets;
 
-/// Bursts open with the first hit. It does no harm.
+/// <summary>Bursts open with the first hit. It does no harm.</summary>
 public sealed class SliceTargetBarrel : Component
 {
     const float Seconds = .2f;
     const float Strength = 10;
     const float Radius = 5;
 
-    /// Its loose pieces, which are pushed where they lie.
+    /// <summary>Its loose pieces, which are pushed where they lie.</summary>
     public List<Body> rbs = [];
 
-    /// Blend shape 0 is the burst one.
+    /// <summary>Blend shape 0 is the burst one.</summary>
     public List<Renderer> smRenderers = [];
     public SliceTargetDefault? sliceTarget;
 

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
@@ -10,7 +11,7 @@ public abstract partial class SliceTargetBase
     static readonly Vector3 bonusNumberOffset = new(-.1f, .1f, 0);
     static readonly Vector3 oreOffset = new(0, .75f, .2f);
 
-    /// Once; later calls change nothing.
+    /// <summary>Once; later calls change nothing.</summary>
     public virtual void Kill()
     {
         if (IsKilled)
@@ -70,7 +71,7 @@ public abstract partial class SliceTargetBase
         );
     }
 
-    /// Kinds with stars drop an ore now and then, a few in each start of the game.
+    /// <summary>Kinds with stars drop an ore now and then, a few in each start of the game.</summary>
     void RollForOre(SliceTargetManager kinds)
     {
         float percent = kinds.GetCurrentOreChanceRatio(myID);

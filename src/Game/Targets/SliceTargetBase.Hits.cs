@@ -13,7 +13,7 @@ public abstract partial class SliceTargetBase
             TakeHit(cutter);
     }
 
-    /// When content sets several kinds, the first one counts.
+    /// <summary>When content sets several kinds, the first one counts.</summary>
     void TakeHit(Slicer cutter)
     {
         if (cutter.isHelper)
@@ -35,7 +35,7 @@ public abstract partial class SliceTargetBase
             OnSwordHit(cutter.GetSword(), false);
     }
 
-    /// The last step of every touch by a cutter, also of those that did no harm.
+    /// <summary>The last step of every touch by a cutter, also of those that did no harm.</summary>
     protected virtual void OnTouched() { }
 
     // ---- the sword ----
@@ -64,7 +64,7 @@ public abstract partial class SliceTargetBase
         EndHit(sword, playAudio: true);
     }
 
-    /// A boss loses the same with every hit, and a little more for a better blade.
+    /// <summary>A boss loses the same with every hit, and a little more for a better blade.</summary>
     public void TakeDamagePercent()
     {
         var parts = Singleton.Get<Player>()?.MeltedSword?.SwordPartsDict;
@@ -73,7 +73,6 @@ public abstract partial class SliceTargetBase
                 ? blade.partLevel
                 : 0;
         Lose(builtHealth / 100 * percentValue + bladeLevel);
-        PlayFx.SoftHit(false);
     }
 
     // ---- the other cutters; they cost the sword nothing ----

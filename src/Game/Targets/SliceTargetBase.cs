@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
@@ -5,10 +6,12 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
 
+/// <summary>
 /// Something that can be cut: its strength by the player's level, its hits, its end and what it pays.
 /// What a hit looks like is up to the add-ons that listen to it.
 ///
 /// This file holds what it is worth; the others hold its hits and its end.
+/// </summary>
 public abstract partial class SliceTargetBase : Component
 {
     const int LevelOfRicherPortals = 61;
@@ -18,22 +21,22 @@ public abstract partial class SliceTargetBase : Component
 
     public float health = 10;
 
-    /// What a hit takes off the sword's durability.
+    /// <summary>What a hit takes off the sword's durability.</summary>
     public int strength = 1;
     public int rewardValue = 1;
 
-    /// Its kind: the key of its stars.
+    /// <summary>Its kind: the key of its stars.</summary>
     public string myID = "";
 
-    /// Counts for this quest; the first one stands for none.
+    /// <summary>Counts for this quest; the first one stands for none.</summary>
     public QuestType questType;
     public bool showRewardText = true;
     public bool useVerticalRewardText;
 
-    /// What a hit heats the blade up by.
+    /// <summary>What a hit heats the blade up by.</summary>
     public int damage = 1;
 
-    /// A sword with less power pays double.
+    /// <summary>A sword with less power pays double.</summary>
     public int endurance = 1;
 
     // Growth by the level, as shares of the value itself.
@@ -50,54 +53,54 @@ public abstract partial class SliceTargetBase : Component
     public bool enableMaxMoney;
     public int maxMoneyValue = 100;
 
-    /// A share that comes on top of strength, reward and health.
+    /// <summary>A share that comes on top of strength, reward and health.</summary>
     public float additionalMultiplier;
     public bool ignoreStarMoney;
 
-    /// Carries money: no stars, no health bar, no double income.
+    /// <summary>Carries money: no stars, no health bar, no double income.</summary>
     public bool canAddMoney;
     public bool _ignoreHealthLimit;
 
-    /// The cannon aims at it.
+    /// <summary>The cannon aims at it.</summary>
     public bool canAddSliceTarget = true;
     public bool showHealth = true;
     public bool isImmuneHelper;
 
-    /// A hit takes a share of its health, in percent, whatever the sword's power.
+    /// <summary>A hit takes a share of its health, in percent, whatever the sword's power.</summary>
     public bool isBoss;
     public float percentValue = 5;
 
-    /// Pays more with every prize sword that was won.
+    /// <summary>Pays more with every prize sword that was won.</summary>
     public bool isHighScoreObject;
     public bool isEpicSliceObject;
 
     // ---- how it takes a hit ----
 
-    /// Stuns who hits it.
+    /// <summary>Stuns who hits it.</summary>
     public bool isSolid;
 
-    /// Without it only the sword hurts, and a solid one not even that.
+    /// <summary>Without it only the sword hurts, and a solid one not even that.</summary>
     public bool takeDamageWhileSolid;
     public bool ignoreStunOnOneShot;
     public float stunPower = -5;
     public float stunDuration = 1;
 
-    /// Jolts the hand; the sword pays for the hit twice.
+    /// <summary>Jolts the hand; the sword pays for the hit twice.</summary>
     public bool useImpactEffect;
 
     public SfxTypes hitSfx;
     public SfxTypes deathSfx;
 
-    /// Rows of them rise.
+    /// <summary>Rows of them rise.</summary>
     public bool changePitch;
 
-    /// No hit sound for the last hit.
+    /// <summary>No hit sound for the last hit.</summary>
     public bool ignoreHitSfxOnDeath;
 
-    /// What is seen of it; it stays a while after the end.
+    /// <summary>What is seen of it; it stays a while after the end.</summary>
     public Entity? meshRoot;
 
-    /// After every hit, whatever cut.
+    /// <summary>After every hit, whatever cut.</summary>
     public Listeners onSwordHitEvent = new();
     public Listeners onKilledEvent = new();
     public Listeners onBuiltEvent = new();
@@ -109,21 +112,21 @@ public abstract partial class SliceTargetBase : Component
     public string BossName { get; private set; } = "";
     public float CurrentHealth { get; set; }
 
-    /// What it was built with: the whole of every health bar.
+    /// <summary>What it was built with: the whole of every health bar.</summary>
     public float MaxHealth => builtHealth;
 
-    /// What is left of its health, from 0 to 1.
+    /// <summary>What is left of its health, from 0 to 1.</summary>
     public float HealthShare =>
         builtHealth == 0 ? 0 : Math.Clamp(CurrentHealth / builtHealth, 0, 1);
     public bool IsKilled { get; private set; }
 
-    /// It threw the knife itself.
+    /// <summary>It threw the knife itself.</summary>
     public bool IsImmuneToThrowKnife { get; set; }
 
-    /// Somebody else lets it be heard.
+    /// <summary>Somebody else lets it be heard.</summary>
     public bool IgnoreDefaultSfx { get; set; }
 
-    /// Before its first frame.
+    /// <summary>Before its first frame.</summary>
     public void SetSpawnData(SliceTargetSpawnData data)
     {
         health = data.Health;
@@ -147,7 +150,7 @@ public abstract partial class SliceTargetBase : Component
         myID = data.MyID;
     }
 
-    /// Of a boss, whose worth has nothing to do with the level.
+    /// <summary>Of a boss, whose worth has nothing to do with the level.</summary>
     public void SetStatus(
         string bossName,
         int hp,
@@ -198,7 +201,7 @@ public abstract partial class SliceTargetBase : Component
         HardenByRewards();
     }
 
-    /// Bonus sectors do not count. The axe began some levels into the road.
+    /// <summary>Bonus sectors do not count. The axe began some levels into the road.</summary>
     static int GrowthLevel()
     {
         if (Singleton.Get<GameManager>()?.CoreSaveData is not { } core)
@@ -240,8 +243,10 @@ public abstract partial class SliceTargetBase : Component
 
     static int Limited(int value, int most) => Math.Max(0, Math.Min(value, most));
 
+    /// <summary>
     /// Who takes many rewards meets stronger targets: "10#10" are percents of strength and health for
     /// each level of rewards.
+    /// </summary>
     void HardenByRewards()
     {
         if (

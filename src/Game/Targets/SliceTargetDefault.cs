@@ -2,20 +2,22 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Game.Targets;
 
+/// <summary>
 /// The ordinary target: its parts give way a little with each hit and fall apart in the end.
+/// </summary>
 public sealed class SliceTargetDefault : SliceTargetBase
 {
     const float SquashSeconds = .1f;
     const float Squash = .9f;
     const float PartSeconds = 5;
 
-    /// The cannon's cart pushes its parts over.
+    /// <summary>The cannon's cart pushes its parts over.</summary>
     public bool canAddSliceTargetChecker = true;
 
-    /// The upper part, the lower part, then all others.
+    /// <summary>The upper part, the lower part, then all others.</summary>
     public List<SliceRigid> fakeSwingTargetsList = [];
 
-    /// Seconds that the model stays after the end.
+    /// <summary>Seconds that the model stays after the end.</summary>
     public int destroyDuration = 4;
 
     // Where the two parts are pushed from, relative to the target, and strength, radius and lift.
@@ -24,12 +26,12 @@ public sealed class SliceTargetDefault : SliceTargetBase
     public Vector3 fakeSliceTopForceSettings = new(4, 3, .4f);
     public Vector3 fakeSliceBottomForceSettings = new(2, .6f, 0);
 
-    /// When the parts are loose, before anything is paid.
+    /// <summary>When the parts are loose, before anything is paid.</summary>
     public Listeners onSlicedEvent = new();
 
     readonly List<Tween> squashes = [];
 
-    /// The size of each part, in their order.
+    /// <summary>The size of each part, in their order.</summary>
     Vector3[] partSizes = [];
 
     public bool IgnoreSliceOnKill { get; set; }
@@ -57,7 +59,7 @@ public sealed class SliceTargetDefault : SliceTargetBase
 
     protected override void OnTouched() => CheckFakeSlice();
 
-    /// Shows the damage, and presses all parts for a moment.
+    /// <summary>Shows the damage, and presses all parts for a moment.</summary>
     public void CheckFakeSlice()
     {
         StopSquashes();
@@ -96,7 +98,7 @@ public sealed class SliceTargetDefault : SliceTargetBase
         base.Kill();
     }
 
-    /// Lets all parts go.
+    /// <summary>Lets all parts go.</summary>
     public void DetermineSliceRigidRoot()
     {
         StopSquashes();

@@ -1,12 +1,12 @@
 namespace Ashbrand.Game.Targets;
 
-/// For those who write the catalogue.
+/// <summary>For those who write the catalogue.</summary>
 public sealed partial class SliceTargetManager
 {
-    /// What `Sync` makes kinds of.
+    /// <summary>What `Sync` makes kinds of.</summary>
     public List<SliceTargetBase> sliceTargetList = [];
 
-    /// Gives each of these targets its place in the catalogue; what is there stays.
+    /// <summary>Gives each of these targets its place in the catalogue; what is there stays.</summary>
     public void Sync()
     {
         foreach (var target in sliceTargetList)

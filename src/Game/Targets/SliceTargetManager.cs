@@ -1,28 +1,33 @@
 using System.Diagnostics.CodeAnalysis;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
 
+/// <summary>
 /// The stars of all kinds of targets: what they bring, who is offered the next one, and the upgrade.
 /// A saved level of 0 is one star; who was never upgraded has none and counts as -1.
+/// </summary>
 public sealed partial class SliceTargetManager : ManagerBase
 {
     const int WithoutStars = -1;
     const int HighestOffered = 2;
 
-    /// Higher numbers come from edited saves only, and change nothing.
+    /// <summary>Higher numbers come from edited saves only, and change nothing.</summary>
     const int HighestCounted = 100;
     const float UnknownKind = -1;
 
     public List<SliceTargetShowRoomData> sliceTargetCatalog = [];
 
+    /// <summary>
     /// Kinds in the order in which stars are offered: each as often as it has stars to win.
+    /// </summary>
     public List<string> orderList = [];
 
-    /// Where an ore drops.
+    /// <summary>Where an ore drops.</summary>
     public Entity? oreChanceParticle;
 
-    /// The kind and its new level, after every upgrade.
+    /// <summary>The kind and its new level, after every upgrade.</summary>
     public Listeners<string, int> OnChangeStarLevel = new();
 
     readonly Dictionary<string, SliceTargetShowRoomData> catalog = [];
@@ -53,25 +58,27 @@ public sealed partial class SliceTargetManager : ManagerBase
 
     int StarsOf(string id) => Math.Min(GetMyStarLevel(id), HighestCounted) + 1;
 
-    /// With the next star.
+    /// <summary>With the next star.</summary>
     public float GetIncomeRatio(string id) =>
         catalog.TryGetValue(id, out var kind) ? kind.GetRatio(StarsOf(id) + 1) : UnknownKind;
 
-    /// With the stars it has.
+    /// <summary>With the stars it has.</summary>
     public float GetOldIncomeRatio(string id) =>
         catalog.TryGetValue(id, out var kind) ? kind.GetRatio(StarsOf(id)) : UnknownKind;
 
-    /// With the next star.
+    /// <summary>With the next star.</summary>
     public float GetOreChanceRatio(string id) =>
         catalog.TryGetValue(id, out var kind) ? kind.GetOreChance(StarsOf(id) + 1) : UnknownKind;
 
-    /// With the stars it has.
+    /// <summary>With the stars it has.</summary>
     public float GetCurrentOreChanceRatio(string id) =>
         catalog.TryGetValue(id, out var kind) ? kind.GetOreChance(StarsOf(id)) : UnknownKind;
 
     // ---- the next star ----
 
+    /// <summary>
     /// The next kind in the order that can still win one. Kinds with all stars are passed for good.
+    /// </summary>
     public bool TryGetSliceTargetOfferData([NotNullWhen(true)] out SliceTargetShowRoomData? data)
     {
         data = null;
@@ -100,7 +107,7 @@ public sealed partial class SliceTargetManager : ManagerBase
         return false;
     }
 
-    /// One star more, and on to the next offer.
+    /// <summary>One star more, and on to the next offer.</summary>
     public void UpgradeSliceTarget(string id)
     {
         if (Saved is not { } saved)

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Targets;
 
-/// The stars of one kind of target.
+/// <summary>The stars of one kind of target.</summary>
 public sealed class SliceTargetSaveData
 {
     public string ID = "";

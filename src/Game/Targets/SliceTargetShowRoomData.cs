@@ -1,21 +1,23 @@
 namespace Ashbrand.Game.Targets;
 
+/// <summary>
 /// A kind of target that can win stars, and what they bring; the lists count from no star on.
+/// </summary>
 public sealed class SliceTargetShowRoomData
 {
     public string id = "";
     public string showroomName = "";
 
-    /// Stands on the card that offers the next star.
+    /// <summary>Stands on the card that offers the next star.</summary>
     public SliceTargetBase? showroomObj;
 
-    /// Where it is when it isn't set: most kinds are never looked at.
+    /// <summary>Where it is when it isn't set: most kinds are never looked at.</summary>
     public string showroomPath = "";
 
-    /// Percents of the reward that come on top.
+    /// <summary>Percents of the reward that come on top.</summary>
     public List<float> moneyIncomeRatioList = [0, 50, 100, 150];
 
-    /// Percents of chance that it drops an ore.
+    /// <summary>Percents of chance that it drops an ore.</summary>
     public List<float> oreChangeRatioList = [0, 2, 4, 6];
 
     public string ID => id;

@@ -4,8 +4,10 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Targets;
 
+/// <summary>
 /// Marks a collider that cuts, on the same entity, and says what kind of cutter it is. Without any
 /// other kind it is the sword in the hand.
+/// </summary>
 public sealed class Slicer : VelmorObject<Slicer>
 {
     public bool isPlayer;
@@ -23,10 +25,10 @@ public sealed class Slicer : VelmorObject<Slicer>
     public CrossbowCartProjectile? crossbowCartProjectile;
     public TNTBomb? tntBomb;
 
-    /// Its hits count for the clone sword.
+    /// <summary>Its hits count for the clone sword.</summary>
     public bool IsClone { get; set; }
 
-    /// Whichever sword is in the hand at this moment.
+    /// <summary>Whichever sword is in the hand at this moment.</summary>
     public SwordBase? GetSword()
     {
         var player = Singleton.Get<Player>();

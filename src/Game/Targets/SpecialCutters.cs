@@ -2,7 +2,7 @@ namespace Ashbrand.Game.Targets;
 
 // What targets ask of the things that some of their neighbours throw.
 
-/// Jumps from target to target.
+/// <summary>Jumps from target to target.</summary>
 public abstract class BouncyThrowKnife : Component
 {
     public abstract float Damage { get; }
@@ -12,7 +12,7 @@ public abstract class SliceTargetCatapultBomb : Component
 {
     public abstract float CurrentDamage { get; }
 
-    /// It touched something.
+    /// <summary>It touched something.</summary>
     public abstract void Detonate();
 }
 
@@ -20,7 +20,7 @@ public abstract class CrossbowCartProjectile : Component
 {
     public abstract float Damage { get; }
 
-    /// Until then it lies on its cart and does no harm.
+    /// <summary>Until then it lies on its cart and does no harm.</summary>
     public abstract bool IsLaunched { get; }
 
     public abstract void Hit();
@@ -32,6 +32,6 @@ public abstract class TNTBomb : Component
 {
     public abstract float CurrentDamage { get; }
 
-    /// Only then does its blast count for ordinary targets.
+    /// <summary>Only then does its blast count for ordinary targets.</summary>
     public abstract bool IsArmed { get; }
 }

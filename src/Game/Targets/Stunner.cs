@@ -4,36 +4,40 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
 
+/// <summary>
 /// A place that answers cutters: it stuns the player, passes the hit on to its target, or is the weapon
 /// of a boss and wears the sword. It can close after some contacts. Bullets end in it.
+/// </summary>
 public sealed class Stunner : SliceTargetComponentBase
 {
     const float StrengthWithoutBoss = 10;
 
     public bool byBoss;
 
-    /// His strength is what the weapon costs.
+    /// <summary>His strength is what the weapon costs.</summary>
     public BossTarget? bossTarget;
     public float stunValue = -50;
     public float stunDuration = .2f;
     public Animator? animator;
     public bool closeOnHit;
 
-    /// It stands for its target, or for the boss, and stuns nobody.
+    /// <summary>It stands for its target, or for the boss, and stuns nobody.</summary>
     public bool imitateSliceTarget;
     public string closeAnimKey = "Close";
 
-    /// Contacts until it closes.
+    /// <summary>Contacts until it closes.</summary>
     public int health = 1;
     public Listeners onClosedEvent = new();
 
-    /// For hits that are passed on.
+    /// <summary>For hits that are passed on.</summary>
     public bool takeNoDamage;
     public bool bossWeapon;
 
     bool isClosed;
 
+    /// <summary>
     /// The cutter is asked for on the collider's own entity: also one that is not registered counts.
+    /// </summary>
     protected override void OnSensorBegan(in Contact contact)
     {
         if (isClosed || contact.Entity.Get<Slicer>() is not { } cutter)

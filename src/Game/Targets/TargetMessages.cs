@@ -3,14 +3,14 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Targets;
 
-/// `Sword` is none when something else cut.
+/// <summary>`Sword` is none when something else cut.</summary>
 public sealed record OnSliceTargetHitREvent(
     SliceTargetBase TargetBase,
     SwordBase? Sword,
     bool PlayAudio
 ) : ReactiveGameEvent;
 
-/// The sword hit something that jolts the hand.
+/// <summary>The sword hit something that jolts the hand.</summary>
 public sealed record OnSliceTargetObstacleHitREvent : ReactiveGameEvent;
 
 public sealed record OnSliceTargetDeathREvent(SliceTargetBase TargetBase) : ReactiveGameEvent;
@@ -27,7 +27,7 @@ public sealed record OnBossHitREvent(BossTarget Boss) : ReactiveGameEvent;
 
 public sealed record OnBossDeathREvent(BossTarget Boss) : ReactiveGameEvent;
 
-/// Lets the boss show that it hurts.
+/// <summary>Lets the boss show that it hurts.</summary>
 public sealed record BossTakeDamage : ReactiveGameEvent;
 
 // ---- ramps ----

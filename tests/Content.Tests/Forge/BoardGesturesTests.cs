@@ -1,10 +1,11 @@
 using Ashbrand.Content.Forge;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Tests.Forge;
 
-/// The melt board under a finger that knows no care.
+/// <summary>The melt board under a finger that knows no care.</summary>
 public class BoardGesturesTests
 {
     const int ForgeLevel = 8;
@@ -14,7 +15,7 @@ public class BoardGesturesTests
     static OreController Board => Singleton.Get<OreController>()!;
     static List<SwordPartOreSlot> Slots => Singleton.Get<MergeController>()!.oreSlotList;
 
-    /// After the tutorial, with these ores.
+    /// <summary>After the tutorial, with these ores.</summary>
     static void Visit(params int[] ores)
     {
         Loop.Reset();
@@ -44,7 +45,7 @@ public class BoardGesturesTests
         return new Vector2(point.X, point.Y);
     }
 
-    /// From the ore to a place of the screen or beside it, in so many frames.
+    /// <summary>From the ore to a place of the screen or beside it, in so many frames.</summary>
     static void Drag(OreBase ore, Vector2 to, int frames)
     {
         var from = OnScreen(ore.Entity);
@@ -60,7 +61,9 @@ public class BoardGesturesTests
     static SwordPartOreSlot Slot(SwordPartsType type) =>
         Slots.First(slot => slot.swordPartType == type);
 
+    /// <summary>
     /// Board, record and file tell the same, and no ore lies where the finger can't reach it.
+    /// </summary>
     static void Check(string after)
     {
         var saved = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>()!;

@@ -4,7 +4,7 @@ namespace Ashbrand.Content.Tests.Models;
 
 public class FighterTests
 {
-    /// The parts hang on each other by the joints' places and turns, as entities do.
+    /// <summary>The parts hang on each other by the joints' places and turns, as entities do.</summary>
     [Fact]
     public void EveryFighterStandsOnHisFeetWithSoundSkin()
     {

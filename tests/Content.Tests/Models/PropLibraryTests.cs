@@ -43,7 +43,7 @@ public class PropLibraryTests
         Assert.Empty(kinds.Except(PropLibrary.All.Select(prop => prop.Name)));
     }
 
-    /// All at once, as content makes them while loading.
+    /// <summary>All at once, as content makes them while loading.</summary>
     static void ForEachProp(Action<string> check) =>
         Parallel.ForEach(PropLibrary.All, prop => check(prop.Name));
 

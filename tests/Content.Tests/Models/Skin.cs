@@ -1,9 +1,11 @@
 namespace Ashbrand.Content.Tests.Models;
 
-/// What holds for the surface of every model.
+/// <summary>What holds for the surface of every model.</summary>
 static class Skin
 {
+    /// <summary>
     /// All corners are real numbers, faces and their normals look the same way, and that way is out.
+    /// </summary>
     public static void AssertSound(MeshData mesh)
     {
         Assert.NotEmpty(mesh.Indices);
@@ -34,7 +36,7 @@ static class Skin
 
     static Vector3 Corner(MeshData mesh, int index) => mesh.Vertices[mesh.Indices[index]].Position;
 
-    /// Of a face that runs clockwise in the left-handed world.
+    /// <summary>Of a face that runs clockwise in the left-handed world.</summary>
     static Vector3 FaceNormal(MeshData mesh, int first) =>
         Vector3.Cross(
             Corner(mesh, first + 1) - Corner(mesh, first),

@@ -1,16 +1,17 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Runs;
 
-/// Whatever the files and the publisher say, there is a run to play and a way on from it.
+/// <summary>Whatever the files and the publisher say, there is a run to play and a way on from it.</summary>
 public partial class BadInputTests
 {
     const int Level = 12;
 
-    /// As a careless hand leaves them.
+    /// <summary>As a careless hand leaves them.</summary>
     static readonly Dictionary<string, Func<string, string>> damages = new()
     {
         ["cut off"] = text => text[..(text.Length / 2)],
@@ -77,7 +78,7 @@ public partial class BadInputTests
         );
     }
 
-    /// All that the run and the forge ask for.
+    /// <summary>All that the run and the forge ask for.</summary>
     static string[] Keys() =>
         """
             IS_min_distance_to_move IS_min_swerve_delta v0_start_all_inter_ads_level_number

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -5,12 +6,12 @@ using Xunit.Abstractions;
 
 namespace Ashbrand.Content.Tests.Runs;
 
-/// A new player's way through the levels, with a melt after each run.
+/// <summary>A new player's way through the levels, with a melt after each run.</summary>
 public class NewGameTests(ITestOutputHelper output)
 {
     const int Levels = 30;
 
-    /// Nobody loses the first ones.
+    /// <summary>Nobody loses the first ones.</summary>
     const int SafeLevels = 3;
 
     [Fact]
@@ -55,7 +56,7 @@ public class NewGameTests(ITestOutputHelper output)
         );
     }
 
-    /// The files hold what the game shows.
+    /// <summary>The files hold what the game shows.</summary>
     static void CheckFiles()
     {
         var core = new LocalDiskSaveManager(SavePathHelper.CorePath).Load<CoreSaveData>()!;
@@ -75,7 +76,7 @@ public class NewGameTests(ITestOutputHelper output)
         );
     }
 
-    /// The sword is made of the ores that were melted.
+    /// <summary>The sword is made of the ores that were melted.</summary>
     static void CheckSword()
     {
         var parts = Singleton.Get<Player>()!.MeltedSword!.SwordPartsDict;

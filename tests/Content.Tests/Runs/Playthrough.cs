@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -6,7 +7,9 @@ using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Runs;
 
+/// <summary>
 /// The whole game in a data folder of its own, played with the finger alone: runs, and a melt after each.
+/// </summary>
 sealed class Playthrough : IDisposable
 {
     const float LongestRun = 150;
@@ -21,7 +24,7 @@ sealed class Playthrough : IDisposable
     public static float Money => Singleton.Get<ScoreManager>()!.GameScore.Value;
     public static int Level => Game.CoreSaveData.ActiveLevelNumber;
 
-    /// A new process, which finds the files of the last one.
+    /// <summary>A new process, which finds the files of the last one.</summary>
     public void Restart()
     {
         Loop.Reset();
@@ -45,7 +48,7 @@ sealed class Playthrough : IDisposable
         Engine.Scenes.Active == GameModeHelper.SwordSceneName
         && Singleton.Get<Player>() is { MeltedSword: not null };
 
-    /// Whether it was won. Then the forge is open.
+    /// <summary>Whether it was won. Then the forge is open.</summary>
     public bool PlayRun()
     {
         bool? isWon = null;
@@ -79,7 +82,9 @@ sealed class Playthrough : IDisposable
         Assert.False(IsAtForge(), $"The melt before level {Level + 1} has no end.");
     }
 
+    /// <summary>
     /// Something happens between two scenes, when nobody holds the records. The run follows.
+    /// </summary>
     public void Between(Action happens)
     {
         const string Nowhere = "Nowhere";
@@ -95,7 +100,7 @@ sealed class Playthrough : IDisposable
         AwaitRun();
     }
 
-    /// Makes something of every file.
+    /// <summary>Makes something of every file.</summary>
     public void Rewrite(Func<string, string> change)
     {
         foreach (string file in Directory.GetFiles(folder, "*File.velmor"))

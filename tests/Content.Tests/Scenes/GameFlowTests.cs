@@ -1,4 +1,4 @@
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Tests.Scenes;
 

@@ -1,4 +1,5 @@
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -10,7 +11,7 @@ public class ModeScenesTests
 {
     const int Level = 10;
 
-    /// What takes the player from scene to scene, all the way round.
+    /// <summary>What takes the player from scene to scene, all the way round.</summary>
     static readonly (Action Ask, string Scene, GameModesType Mode)[] way =
     [
         (Forge, GameModeHelper.MeltSceneName, GameModesType.Melt),
@@ -53,7 +54,9 @@ public class ModeScenesTests
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>
     /// Somebody asks for the arena so many seconds after each first wish; that comes too late.
+    /// </summary>
     [Theory]
     [InlineData(null)]
     [InlineData(.03f)]
@@ -80,7 +83,7 @@ public class ModeScenesTests
         }
     }
 
-    /// Whatever else the save says: with the first level the tutorial isn't over.
+    /// <summary>Whatever else the save says: with the first level the tutorial isn't over.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(Level)]

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -45,7 +46,7 @@ public class ScreenTests
         Assert.Equal(GameState.Init, GameStateHandler.Instance.CurrentState);
     }
 
-    /// The notice says which level opens the axe, and leaves the screen free again.
+    /// <summary>The notice says which level opens the axe, and leaves the screen free again.</summary>
     [Fact]
     public void A_locked_weapon_says_what_opens_it()
     {

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Sectors;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Tools;
@@ -7,8 +8,10 @@ namespace Ashbrand.Content.Tests.Sectors;
 
 public class NewSwordRoadTests
 {
+    /// <summary>
     /// Its walls wear the sword down; who gets through finds the next road longer, and the chest ends
     /// the run.
+    /// </summary>
     [Fact]
     public void The_prize_makes_the_next_road_longer_and_the_chest_ends_the_run()
     {

@@ -8,7 +8,7 @@ namespace Ashbrand.Content.Tests.Sectors;
 
 public class SectorTests(ITestOutputHelper output)
 {
-    /// Road, targets of each class, pickups and gates, as the game was balanced with.
+    /// <summary>Road, targets of each class, pickups and gates, as the game was balanced with.</summary>
     [Theory]
     [InlineData("Lane", 130, "36 soft, 1 mend, Power")]
     [InlineData("Market", 150, "34 soft, 6 firm, 1 chest, 2 ore, 1 mend, Power")]
@@ -145,7 +145,7 @@ public class SectorTests(ITestOutputHelper output)
         }
     }
 
-    /// The road from above, for whoever reads the result.
+    /// <summary>The road from above, for whoever reads the result.</summary>
     void Draw(List<Thing> things, SectorBase sector)
     {
         for (int row = 0; row <= sector.roadLenght; row++)

@@ -5,8 +5,10 @@ namespace Ashbrand.Content.Tests.Shaping;
 
 public class PropCutterTests
 {
+    /// <summary>
     /// A ball of radius 1 that is cut .4 above its middle leaves a cap of height .6 with the volume
     /// pi .6² (3 - .6) / 3 = .905; the whole ball has 4.189.
+    /// </summary>
     [Fact]
     public void PiecesAreClosedAndAddUpToTheWhole()
     {

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -14,7 +15,9 @@ public class BossFightTests
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>
     /// He holds the run up, takes a hit with every blow, strikes back, and lets the run go on.
+    /// </summary>
     [Fact]
     public void AFightTakesItsTime()
     {

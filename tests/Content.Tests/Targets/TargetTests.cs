@@ -16,7 +16,7 @@ public class TargetTests
         Assert.Empty(Log.Errors);
     }
 
-    /// Hit, cut, lying on the road and gone: every kind gets through all of it.
+    /// <summary>Hit, cut, lying on the road and gone: every kind gets through all of it.</summary>
     [Theory]
     [MemberData(nameof(Paths))]
     public void FallsApartAndLeavesNothing(string path)
@@ -45,7 +45,7 @@ public class TargetTests
         Assert.False(target.meshRoot.IsAlive());
     }
 
-    /// What the level text writes down is what the table says.
+    /// <summary>What the level text writes down is what the table says.</summary>
     [Fact]
     public void StandsInTheLevelTextAsInTheTable()
     {
@@ -53,8 +53,8 @@ public class TargetTests
         GameContent.Register();
         Entity Load(string name) => Catalog.Load<Entity>($"Targets/{name}")!;
         var post = SectorObjectData.SpawnDataOf(Load("post"));
-        Assert.Equal((60, 30, 5), (post.Health, post.Strength, post.Reward));
-        Assert.Equal((360, 150, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
+        Assert.Equal((60, 36, 5), (post.Health, post.Strength, post.Reward));
+        Assert.Equal((360, 180, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
         Assert.True(Load("post").Get<SliceTargetBase>()!.isSolid);
         Assert.True(SectorObjectData.SpawnDataOf(Load("gold jar")).CanAddMoney);
         Assert.Equal(28, TargetKinds.All.Count);

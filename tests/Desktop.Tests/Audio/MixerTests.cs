@@ -6,7 +6,7 @@ public class MixerTests
 {
     const int Rate = 1000;
 
-    /// Rises from 0 to .5 in a tenth of a second.
+    /// <summary>Rises from 0 to .5 in a tenth of a second.</summary>
     static readonly SoundClip ramp = new(
         "ramp",
         [.. Enumerable.Range(0, 100).Select(i => i / 200f)],
@@ -48,7 +48,7 @@ public class MixerTests
         Assert.All(Hear(mixer, 50), sample => Assert.Equal(0, sample));
     }
 
-    /// Many cuts at once must not crackle.
+    /// <summary>Many cuts at once must not crackle.</summary>
     [Fact]
     public void ManySoundsTogetherStayInBounds()
     {

@@ -4,7 +4,7 @@ namespace Ashbrand.Desktop.Tests.Drawing;
 
 public class PictureAreaTests
 {
-    /// The game keeps its shape in the middle of any window.
+    /// <summary>The game keeps its shape in the middle of any window.</summary>
     [Theory]
     [InlineData(540, 960, 0, 0, 540, 960)]
     [InlineData(1920, 1000, 585, 0, 750, 1000)]

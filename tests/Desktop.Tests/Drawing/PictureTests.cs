@@ -7,7 +7,7 @@ namespace Ashbrand.Desktop.Tests.Drawing;
 
 public class PictureTests
 {
-    /// Red towards the player who comes along the road, blue behind.
+    /// <summary>Red towards the player who comes along the road, blue behind.</summary>
     static readonly Mesh coin = new MeshBuilder()
         .Paint(0xFF0000)
         .At(0, 0, .5f)
@@ -31,7 +31,7 @@ public class PictureTests
 
     static bool IsDark(Color colour) => colour.R + colour.G + colour.B < 60;
 
-    /// The world is left-handed, the graphics card is not.
+    /// <summary>The world is left-handed, the graphics card is not.</summary>
     [Fact]
     public void WhatStandsRightIsSeenRightAndFromItsFront()
     {
@@ -43,7 +43,7 @@ public class PictureTests
         Assert.True(IsDark(picture.At(.25f, .5f)));
     }
 
-    /// A negative scale turns the triangles over; they must not vanish.
+    /// <summary>A negative scale turns the triangles over; they must not vanish.</summary>
     [Fact]
     public void AMirroredThingStillShowsItsFront()
     {
@@ -134,7 +134,7 @@ public class PictureTests
         Assert.True(IsBlue(Studio.Draw().At(.5f, .5f)));
     }
 
-    /// Own colours travel with the copies, and every step of quality shows them.
+    /// <summary>Own colours travel with the copies, and every step of quality shows them.</summary>
     [Fact]
     public void EveryQualityShowsTheSameThings()
     {

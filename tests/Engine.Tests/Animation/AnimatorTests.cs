@@ -10,7 +10,7 @@ public class AnimatorTests
         public int Rings;
     }
 
-    /// Holds the animated entity at one x.
+    /// <summary>Holds the animated entity at one x.</summary>
     static AnimatorState At(string name, float x) => new(name, new Motion().Move("", (0, x, 0, 0)));
 
     static Animator Make(AnimatorPlan plan, Action<Entity>? build = null)

@@ -15,7 +15,7 @@ public class CopyTests
         public readonly Entity Owner = Owner;
     }
 
-    /// A map that keeps itself in lists.
+    /// <summary>A map that keeps itself in lists.</summary>
     sealed class Mirrored : Dictionary<string, Entity>, ICopyAware
     {
         public List<string> Names = [];

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine.Tests.Core;
 
-/// Time, chance and numbers are the same on every machine.
+/// <summary>Time, chance and numbers are the same on every machine.</summary>
 public class GivenThingsTests
 {
     [Fact]

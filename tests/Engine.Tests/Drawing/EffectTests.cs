@@ -14,7 +14,7 @@ public class EffectTests
 
     static void Run(float seconds) => Steps.Frames((int)MathF.Round(seconds * 60));
 
-    /// Otherwise a run would end differently on a machine that shows less.
+    /// <summary>Otherwise a run would end differently on a machine that shows less.</summary>
     [Fact]
     public void EffectsNeverChangeWhatTheGameRolls()
     {

@@ -49,7 +49,7 @@ public class MaterialTests
         Assert.Equal(.2f, thing.Own[0].GetNumber("_Wetness"));
     }
 
-    /// The values may fall, and don't leave the model at either end.
+    /// <summary>The values may fall, and don't leave the model at either end.</summary>
     [Theory]
     [InlineData(.2f, 0)]
     [InlineData(.5f, 0)]

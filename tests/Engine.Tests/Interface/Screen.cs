@@ -2,7 +2,7 @@ using static Ashbrand.Engine.Tests.Steps;
 
 namespace Ashbrand.Engine.Tests.Interface;
 
-/// A canvas of 1080 x 1920 and a finger.
+/// <summary>A canvas of 1080 x 1920 and a finger.</summary>
 static class Screen
 {
     public static readonly Vector2 Middle = new(540, 960);
@@ -36,7 +36,7 @@ static class Screen
     public static Button ButtonAt(Entity under, Vector2 offset, Vector2 size) =>
         Part(under, offset, size, "Button").Entity.Add<Button>();
 
-    /// Press and release between two frames.
+    /// <summary>Press and release between two frames.</summary>
     public static void Click(Vector2 point)
     {
         Pointer.Feed(0, point, true);

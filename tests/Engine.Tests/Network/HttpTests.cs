@@ -6,7 +6,7 @@ namespace Ashbrand.Engine.Tests.Network;
 
 public class HttpTests
 {
-    /// A server on this machine that answers one request and tells what it got.
+    /// <summary>A server on this machine that answers one request and tells what it got.</summary>
     sealed class Server : IDisposable
     {
         readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -15,7 +15,7 @@ public class HttpTests
 
         public string Address => $"http://{listener.LocalEndpoint}";
 
-        /// On a thread of its own: the tests' one runs the frames.
+        /// <summary>On a thread of its own: the tests' one runs the frames.</summary>
         public Task<string> Answer(string answer) => Task.Run(() => Serve(answer));
 
         async Task<string> Serve(string answer)

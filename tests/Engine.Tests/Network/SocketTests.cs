@@ -10,7 +10,7 @@ public class SocketTests
 {
     readonly byte[] buffer = new byte[8192];
 
-    /// Both ends of a connection on this machine.
+    /// <summary>Both ends of a connection on this machine.</summary>
     static async Task<(Socket Game, WebSocket Peer, string Request)> Connect()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
@@ -37,7 +37,7 @@ public class SocketTests
         return (game, WebSocket.CreateFromStream(stream, new() { IsServer = true }), request);
     }
 
-    /// The answers need no frames, so a test may wait for them off the main thread.
+    /// <summary>The answers need no frames, so a test may wait for them off the main thread.</summary>
     static void Run(Func<Task> test)
     {
         Loop.Reset();

@@ -182,7 +182,7 @@ public class BodyTests
         Assert.Equal(Play(), Play());
     }
 
-    /// 600 frames with 300 loose bodies, chance and tweens.
+    /// <summary>600 frames with 300 loose bodies, chance and tweens.</summary>
     static int Play()
     {
         Loop.Reset();

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine.Tests.Physics;
 
-/// Notes every contact it is told of.
+/// <summary>Notes every contact it is told of.</summary>
 sealed class Feeler : Component
 {
     public readonly List<string> Told = [];

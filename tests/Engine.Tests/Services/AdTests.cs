@@ -8,7 +8,7 @@ public class AdTests
 {
     readonly List<string> told = [];
 
-    /// Rewarded advertisements that tell what happens to them.
+    /// <summary>Rewarded advertisements that tell what happens to them.</summary>
     IFullScreenAds Listen()
     {
         var ads = Services.Ads.Rewarded;

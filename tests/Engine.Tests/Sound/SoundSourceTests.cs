@@ -2,7 +2,7 @@ namespace Ashbrand.Engine.Tests.Sounds;
 
 public class SoundSourceTests
 {
-    /// Notes what the device is told.
+    /// <summary>Notes what the device is told.</summary>
     sealed class Ears : ISoundDevice
     {
         public Dictionary<int, (float Volume, float Pitch)> Voices { get; } = [];
@@ -26,7 +26,7 @@ public class SoundSourceTests
 
     static void Run(float seconds) => Steps.Frames((int)MathF.Round(seconds * 60));
 
-    /// The game waits for sounds, so they take their time without a device too.
+    /// <summary>The game waits for sounds, so they take their time without a device too.</summary>
     [Theory]
     [InlineData(1, false, .9f, true)]
     [InlineData(1, false, 1.1f, false)]

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Ashbrand.Engine.Tests.Storage;
 
-/// A process that saves one record after the other and tells each that is done.
+/// <summary>A process that saves one record after the other and tells each that is done.</summary>
 static class Saver
 {
     const string FileName = "/Record.save";
@@ -38,7 +38,7 @@ static class Saver
             }
         )!;
 
-    /// The record as the next start of the game finds it.
+    /// <summary>The record as the next start of the game finds it.</summary>
     public static Record? Load() =>
         Files.Read(FileName) is { } text ? FieldJson.Read<Record>(text) : null;
 

@@ -1,5 +1,5 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 using static Ashbrand.Game.Tests.Presentation.Stage;
 
 namespace Ashbrand.Game.Tests.Presentation;
@@ -49,7 +49,7 @@ public class CoinTests
         Assert.Equal(paid, score.GameScore.Value);
     }
 
-    /// Whatever the draws ask for, a whole bag gives each index as often as it was put in.
+    /// <summary>Whatever the draws ask for, a whole bag gives each index as often as it was put in.</summary>
     [Fact]
     public void ABagGivesWhatWasPutIn()
     {

@@ -3,7 +3,7 @@ using static Ashbrand.Game.Tests.Presentation.Stage;
 
 namespace Ashbrand.Game.Tests.Presentation;
 
-/// A board seen from 10 metres above; the middle of the screen is its middle.
+/// <summary>A board seen from 10 metres above; the middle of the screen is its middle.</summary>
 public class DragTests
 {
     static readonly Vector2 middle = new(540, 960);

@@ -15,8 +15,10 @@ public class FaderTests
         });
     }
 
+    /// <summary>
     /// The melt is asked for while the scene still opens: its covering fade is lost, but the next scene
     /// must not stay black.
+    /// </summary>
     [Fact]
     public void ASceneOpensEvenWhenTheFadeBeforeItWasLost()
     {

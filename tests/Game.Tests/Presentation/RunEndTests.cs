@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -74,7 +75,7 @@ public class RunEndTests
         Assert.Equal(1, visits);
     }
 
-    /// Who closes too early misses the prize for now, but not the forge.
+    /// <summary>Who closes too early misses the prize for now, but not the forge.</summary>
     [Theory]
     [InlineData(.5f, false)]
     [InlineData(1.5f, true)]

@@ -39,6 +39,9 @@ public class SoundTests
         {
             cue(true);
             heard.Add(pitch.Pitch);
+            // Two at once would only be louder.
+            cue(true);
+            Loop.Frame(.1f);
         }
 
         Play(PlayFx.OreMerge);
@@ -47,8 +50,16 @@ public class SoundTests
         Play(PlayFx.OreSnap);
         PlayFx.PlaySfx(SfxTypes.SfxThud, true);
         Play(PlayFx.OreSnap);
+        Play(PlayFx.OreSnap);
+        for (int i = 0; i < 20; i++)
+            Loop.Frame(.1f);
+        Play(PlayFx.OreSnap);
 
-        Assert.Equal([1, 1.05f, 1.1f, 1, 1.05f], heard.Select(value => MathF.Round(value, 4)));
+        // Two half tones up at the third one, and down again after a rest.
+        Assert.Equal(
+            [1, 1, 1.1225f, 1, 1, 1.1225f, 1],
+            heard.Select(value => MathF.Round(value, 4))
+        );
         Assert.Throws<ArgumentOutOfRangeException>(() => PlayFx.PlaySfx((SfxTypes)47, false));
     }
 

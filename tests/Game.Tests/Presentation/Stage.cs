@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Tests.Presentation;
 
-/// What the tests of the presentation share.
+/// <summary>What the tests of the presentation share.</summary>
 static class Stage
 {
     public static void Frames(int count)
@@ -16,7 +16,7 @@ static class Stage
     public static void Say<T>(T message)
         where T : ReactiveGameEvent => ReactiveMessageHelper.Publish(message);
 
-    /// Stands for a manager that the scene has built.
+    /// <summary>Stands for a manager that the scene has built.</summary>
     public static T Manager<T>(Action<T>? set = null)
         where T : ManagerBase, new()
     {

@@ -1,14 +1,14 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
-using Ashbrand.Game.Shell;
 using static Ashbrand.Game.Tests.Presentation.Stage;
 
 namespace Ashbrand.Game.Tests.Presentation;
 
 public class SwerveTests
 {
-    /// 0.005 metres for a unit of the screen, 2 metres to each side.
+    /// <summary>0.005 metres for a unit of the screen, 2 metres to each side.</summary>
     static HorizontalSwerveInputController Steering(bool leans = false)
     {
         var hand = Entity.New("Hand", Entity.New("Runner"));
@@ -16,7 +16,7 @@ public class SwerveTests
             .New("Steering")
             .Add<HorizontalSwerveInputController>(swerve =>
             {
-                swerve.swerveSettings = new HorizontalSwerveSettings();
+                swerve.swerveSettings = new HorizontalSwerveSettings { minDistanceToMove = .005f };
                 swerve.cartesianGetter = new CartesianGetter { multiplierFactor = 0 };
                 swerve.targetTransform = hand;
                 swerve.xBound = 2;

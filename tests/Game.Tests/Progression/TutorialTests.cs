@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
@@ -10,7 +11,7 @@ public class TutorialTests
 {
     readonly List<string> shown = [];
 
-    /// A board on which the tutorial is still to come.
+    /// <summary>A board on which the tutorial is still to come.</summary>
     Smithy Board(params int[] ores)
     {
         var smithy = new Smithy(ores);
@@ -118,7 +119,7 @@ public class TutorialTests
         Assert.Equal(["0", "1", "2", "3", "4", "5"], shown);
     }
 
-    /// Who left after the first merge must find the way on.
+    /// <summary>Who left after the first merge must find the way on.</summary>
     [Fact]
     public void It_goes_on_with_whatever_ores_there_are()
     {

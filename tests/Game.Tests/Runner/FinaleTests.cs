@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -10,7 +11,7 @@ public class FinaleTests
     const int Segments = 40;
     const int HeatOfSegment = 7;
 
-    /// What a finale did.
+    /// <summary>What a finale did.</summary>
     sealed class Outcome
     {
         public int Cuts;
@@ -146,7 +147,9 @@ public class FinaleTests
         Assert.Null(runner.Entity.Parent);
     }
 
+    /// <summary>
     /// With power 910 the corridor gets 60 segments more at the first visit; 706 changes nothing.
+    /// </summary>
     [Theory]
     [InlineData(910, 0, 2, 100)]
     [InlineData(706, 0, 0, 40)]

@@ -100,7 +100,7 @@ public class LevelTextTests
         Assert.All(Made(creator), candle => Assert.Equal(new Vector3(2), candle.LocalScale));
     }
 
-    /// Whatever a line says, the next one is read.
+    /// <summary>Whatever a line says, the next one is read.</summary>
     [Theory]
     [InlineData("Candle")]
     [InlineData("Candle&(1,2,3)&1*6")]

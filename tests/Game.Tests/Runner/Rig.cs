@@ -1,13 +1,15 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 using Ashbrand.Game.Tests.Sword;
 
 namespace Ashbrand.Game.Tests.Runner;
 
+/// <summary>
 /// A player whose hand holds a sword with one model, the blade. Its durability is 100 a level, its
 /// power 10.
+/// </summary>
 sealed class Rig
 {
     static readonly string[] layers =

@@ -1,8 +1,9 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Tests.Runner;
 
-/// What the tests of the run share.
+/// <summary>What the tests of the run share.</summary>
 static class Road
 {
     public const float FrameSeconds = 1 / 60f;
@@ -17,7 +18,7 @@ static class Road
     public static void Say<T>(T message)
         where T : ReactiveGameEvent => ReactiveMessageHelper.Publish(message);
 
-    /// With records in memory only.
+    /// <summary>With records in memory only.</summary>
     public static GameManager AddGame()
     {
         var game = Entity.New("game").Add<GameManager>();

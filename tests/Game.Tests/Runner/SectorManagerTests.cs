@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
@@ -22,7 +23,7 @@ public class SectorManagerTests
         return paths;
     }
 
-    /// 3 for the tutorial, 10 in the main list.
+    /// <summary>3 for the tutorial, 10 in the main list.</summary>
     static SectorManager Sectors(int randoms = 5, Action<CoreSaveData>? saved = null)
     {
         Loop.Reset();

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -7,7 +8,7 @@ namespace Ashbrand.Game.Tests.Runner;
 
 public class SectorTests
 {
-    /// One that others can touch.
+    /// <summary>One that others can touch.</summary>
     static Entity Solid(string name, float z, Vector3 size)
     {
         var entity = Entity.New(name);

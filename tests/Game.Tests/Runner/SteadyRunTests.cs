@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Tests.Runner;
 
 public class SteadyRunTests
 {
-    /// A player who runs with a leaning sword, and a cannon that aims and fires.
+    /// <summary>A player who runs with a leaning sword, and a cannon that aims and fires.</summary>
     [Fact]
     public void Leaves_no_garbage()
     {

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
@@ -5,7 +6,7 @@ namespace Ashbrand.Game.Tests.Runner;
 
 public class SwordHelperTests
 {
-    /// It fires a volley each second.
+    /// <summary>It fires a volley each second.</summary>
     static SwordHelperManager Helper(int level, bool hasCannons = true)
     {
         Loop.Reset();

@@ -1,4 +1,5 @@
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -7,7 +8,7 @@ namespace Ashbrand.Game.Tests.Shell;
 
 public class ModesTests
 {
-    /// All four scenes, each with nothing but a fader that starts covered.
+    /// <summary>All four scenes, each with nothing but a fader that starts covered.</summary>
     static void Start()
     {
         foreach (

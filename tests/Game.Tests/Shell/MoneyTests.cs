@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -8,7 +9,7 @@ namespace Ashbrand.Game.Tests.Shell;
 
 public class MoneyTests
 {
-    /// The variables outlive the scene, as shared assets do.
+    /// <summary>The variables outlive the scene, as shared assets do.</summary>
     static void Start(CoreSaveData saved)
     {
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(saved);
@@ -101,7 +102,7 @@ public class MoneyTests
         Assert.Equal(tokens > 0 ? 2 : 1, messages);
     }
 
-    /// The grant of a day belongs to a product that the player owns.
+    /// <summary>The grant of a day belongs to a product that the player owns.</summary>
     sealed class SlowStore : IAPProductManagerConnector
     {
         public override bool IsReady => false;

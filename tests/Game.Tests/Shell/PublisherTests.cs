@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Tests.Shell;
@@ -61,8 +62,10 @@ public class PublisherTests
         Scenes.Load(0);
     }
 
+    /// <summary>
     /// Time passes as it really does: the network has its own pace, and a connection that broke is
     /// only tried again when the game's clock has moved on.
+    /// </summary>
     static void WaitFor(Func<bool> test)
     {
         var patience = Stopwatch.StartNew();

@@ -54,7 +54,7 @@ public class OfferTests
         Assert.Equal("RW_Revive", new OfferAdReward(popup, Offer("Revive")).GetRewardName());
     }
 
-    /// The advertisement of the second offer pays what the first one had promised.
+    /// <summary>The advertisement of the second offer pays what the first one had promised.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -2,7 +2,7 @@ using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Tests.Store;
 
-/// Offers with every slot, and nothing to look at.
+/// <summary>Offers with every slot, and nothing to look at.</summary>
 static class Shop
 {
     public static PopupOffer Template()
@@ -43,7 +43,7 @@ static class Shop
         }
     }
 
-    /// It opens within half a second, and can be closed two seconds later.
+    /// <summary>It opens within half a second, and can be closed two seconds later.</summary>
     public static PopupDataOffer Offer(string name, Action<PopupDataOffer>? set = null)
     {
         var offer = new PopupDataOffer();
@@ -60,7 +60,7 @@ static class Shop
         offer.closeOnClaim = true;
     }
 
-    /// The one that is open, by its title.
+    /// <summary>The one that is open, by its title.</summary>
     public static PopupOffer? Shown(string title) =>
         Scenes.All<PopupOffer>().FirstOrDefault(popup => popup.GetTitle() == title);
 }

@@ -5,7 +5,7 @@ namespace Ashbrand.Game.Tests.Sword;
 
 public class MeltTests
 {
-    /// A sword with a mount for each model; every model tells its level by its name.
+    /// <summary>A sword with a mount for each model; every model tells its level by its name.</summary>
     static SwordTemplateCatalog Templates(out SwordPartsContainerData parts)
     {
         var catalogue = parts = Smithy.Parts(l => 100 + l, l => 10 + l, _ => 4, _ => 1, l => 1 + l);

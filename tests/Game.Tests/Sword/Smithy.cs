@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -5,7 +6,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Tests.Sword;
 
-/// Swords without models, and a board with all slots on a plain floor.
+/// <summary>Swords without models, and a board with all slots on a plain floor.</summary>
 sealed class Smithy
 {
     const int Ores = 1;
@@ -20,7 +21,7 @@ sealed class Smithy
 
     public OreSaveData Saved => Game.OreSaveData;
 
-    /// Brings the ores of the record onto the board.
+    /// <summary>Brings the ores of the record onto the board.</summary>
     public Smithy(params int[] ores)
     {
         Game = NewGame();
@@ -41,7 +42,7 @@ sealed class Smithy
         Run(.1f);
     }
 
-    /// With records in memory only, after the tutorial.
+    /// <summary>With records in memory only, after the tutorial.</summary>
     public static GameManager NewGame()
     {
         Loop.Reset();
@@ -63,7 +64,7 @@ sealed class Smithy
 
     // ---- the sword ----
 
-    /// The values of a part by its level, in the order of the types.
+    /// <summary>The values of a part by its level, in the order of the types.</summary>
     public static SwordPartsContainerData Parts(params Func<int, float>[] values)
     {
         var parts = new SwordPartsContainerData();
@@ -80,7 +81,7 @@ sealed class Smithy
         return parts;
     }
 
-    /// Durability 100 a level, power 10, and plain speed and size.
+    /// <summary>Durability 100 a level, power 10, and plain speed and size.</summary>
     public static SwordBase Sword(Action<SwordBase>? set, params int[] levels)
     {
         var parts = Parts(l => 100 * l, l => 10 * l, _ => 4, _ => 1, _ => 1);
@@ -178,7 +179,7 @@ sealed class Smithy
 
     public OreBase OreOf(int level) => Board.SpawnedOreList.First(ore => ore.oreLevel == level);
 
-    /// Lets it go above a slot.
+    /// <summary>Lets it go above a slot.</summary>
     public static void Drop(OreBase ore, OreSlotBase slot)
     {
         ore.Entity.Position = slot.Entity.Position + Vector3.UnitY;
@@ -187,7 +188,7 @@ sealed class Smithy
         ore.CheckSnap();
     }
 
-    /// A finger that works from above.
+    /// <summary>A finger that works from above.</summary>
     public static void AddFinger()
     {
         var eye = Entity.New("eye");
@@ -211,7 +212,7 @@ sealed class Smithy
         dragging.EnableDragAndDrop();
     }
 
-    /// Carries whatever lies there, in a third of a second.
+    /// <summary>Carries whatever lies there, in a third of a second.</summary>
     public static void Carry(Vector3 from, Vector3 to)
     {
         for (int i = 0; i <= 20; i++)
@@ -228,7 +229,7 @@ sealed class Smithy
         return new(point.X, point.Y);
     }
 
-    /// The level of each slot as the file has it; slots that were never used are 0.
+    /// <summary>The level of each slot as the file has it; slots that were never used are 0.</summary>
     public int[] SavedLevels() =>
         [.. Places.Keys.Select(type => Saved.GetOreSlotSave(type)?.OreLevel ?? 0)];
 

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -6,7 +7,7 @@ namespace Ashbrand.Game.Tests.Sword;
 
 public class SwordBaseTests
 {
-    /// Late enough for no protection.
+    /// <summary>Late enough for no protection.</summary>
     const int PlainLevel = 20;
 
     static GameManager GameAt(int level)
@@ -26,7 +27,7 @@ public class SwordBaseTests
         Assert.Equal(42.1f, sword.Power, .001f);
     }
 
-    /// A hit of 8 on a sword of level 1 or 6. The upper half of the bar pays double.
+    /// <summary>A hit of 8 on a sword of level 1 or 6. The upper half of the bar pays double.</summary>
     [Theory]
     [InlineData(5, 1, 4)]
     [InlineData(5, 6, 16)]

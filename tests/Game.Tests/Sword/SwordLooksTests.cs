@@ -1,4 +1,3 @@
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Tests.Sword;
@@ -8,7 +7,7 @@ public class SwordLooksTests
     const int GrowthShape = 2;
     const int BreakShape = 5;
 
-    /// Every level of a part is the same model with 8 % more of its growth.
+    /// <summary>Every level of a part is the same model with 8 % more of its growth.</summary>
     static SwordBase Sword(params int[] levels)
     {
         Smithy.NewGame();

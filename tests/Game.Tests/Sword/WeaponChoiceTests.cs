@@ -1,6 +1,6 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Tests.Store;
 using static Ashbrand.Game.Tests.Presentation.Stage;

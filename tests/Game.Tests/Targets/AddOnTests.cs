@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 using static Ashbrand.Game.Tests.Targets.Orchard;
@@ -60,7 +61,7 @@ public class AddOnTests
         Assert.Equal(left, root.demolishParts.Count);
     }
 
-    /// Three steps: one for each third of the health. Without health all of them are due.
+    /// <summary>Three steps: one for each third of the health. Without health all of them are due.</summary>
     [Theory]
     [InlineData(30, 21, 0)]
     [InlineData(30, 20, 1)]

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Targets;
 using static Ashbrand.Game.Tests.Targets.Orchard;
@@ -41,7 +42,7 @@ public class BossTests
         return boss;
     }
 
-    /// Records below 0 come from edited files.
+    /// <summary>Records below 0 come from edited files.</summary>
     [Theory]
     [InlineData(0, "First", 0, 1)]
     [InlineData(7, "Second", 1, 8)]
@@ -74,7 +75,7 @@ public class BossTests
         Assert.Equal(fights, begun.Count);
     }
 
-    /// What the sword loses by the weapon is the boss's strength, by the sword's own rule.
+    /// <summary>What the sword loses by the weapon is the boss's strength, by the sword's own rule.</summary>
     [Fact]
     public void HisWeaponWearsTheSword()
     {

@@ -1,5 +1,5 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 using static Ashbrand.Game.Tests.Targets.Orchard;
 
@@ -38,7 +38,9 @@ public class EndTests
         Assert.Equal(money, orchard.Money);
     }
 
+    /// <summary>
     /// Half of the reward comes on top for one star; odd records of edited files do no harm.
+    /// </summary>
     [Theory]
     [InlineData(-1, 10)]
     [InlineData(-7, 10)]

@@ -75,8 +75,10 @@ public class HitTests
         public Mace() => _damage = 8;
     }
 
+    /// <summary>
     /// What it costs the target, and whether anybody hears of it. An ordinary target that only the
     /// sword hurts answers all the same.
+    /// </summary>
     [Theory]
     [InlineData("sword", 10, 10, 1)]
     [InlineData("bullet", 3, 0, 1)]
@@ -111,7 +113,7 @@ public class HitTests
         Assert.Equal((20, 0), (target.CurrentHealth, hits.Count));
     }
 
-    /// An obstacle charges the sword twice, and stuns unless the blow could fell it.
+    /// <summary>An obstacle charges the sword twice, and stuns unless the blow could fell it.</summary>
     [Theory]
     [InlineData(11, true)]
     [InlineData(10, false)]

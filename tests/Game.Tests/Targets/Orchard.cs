@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -5,8 +6,10 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Tests.Targets;
 
+/// <summary>
 /// A road with a player whose sword has power 10, money at 0, and one kind of target that can win
 /// stars.
+/// </summary>
 sealed class Orchard
 {
     public const string Kind = "melon";
@@ -17,7 +20,7 @@ sealed class Orchard
     public Player Player { get; }
     public SwordBase Sword { get; }
 
-    /// Saved records have been read before.
+    /// <summary>Saved records have been read before.</summary>
     public Orchard(Action<GameManager>? record = null)
     {
         Loop.Reset();
@@ -46,7 +49,7 @@ sealed class Orchard
 
     public float Money => Scores.GameScore.Value;
 
-    /// Health 20, reward 7, at a place of its own. It grows with no level.
+    /// <summary>Health 20, reward 7, at a place of its own. It grows with no level.</summary>
     public static SliceTargetDefault Grow(Action<SliceTargetDefault>? set = null)
     {
         var target = Put("target")
@@ -68,7 +71,7 @@ sealed class Orchard
         return entity;
     }
 
-    /// A cutter that stands in the target for one step.
+    /// <summary>A cutter that stands in the target for one step.</summary>
     public static void Touch(Component target, Action<Slicer> kind)
     {
         var cutter = Put("cutter");

@@ -1,11 +1,11 @@
 namespace Ashbrand.Content.Interface;
 
-/// What only battles and leagues show, to be given to a `Picture` as its image.
+/// <summary>What only battles and leagues show, to be given to a `Picture` as its image.</summary>
 public static class BattleFaces
 {
     const float WindowCorner = 28;
 
-    /// Made-up lands: a field, a band and a round or square mark.
+    /// <summary>Made-up lands: a field, a band and a round or square mark.</summary>
     static readonly Colour[] lands =
     [
         ButtonColour.Purple.Bottom,
@@ -38,12 +38,14 @@ public static class BattleFaces
             );
         };
 
+    /// <summary>
     /// Only the fill of a bar, to lie on another one: what was lost a moment ago shows below it.
+    /// </summary>
     public static Painter Fill(ButtonColour colour) =>
         (canvas, area, picture) =>
             canvas.BarFill(area.Shrink(MathF.Max(4, area.Height * .13f)), picture.Filled, colour);
 
-    /// The pale fill that follows a loss.
+    /// <summary>The pale fill that follows a loss.</summary>
     public static readonly ButtonColour Lost = new(
         Palette.PaleGold,
         Palette.Gold.Lighter(.5f),
@@ -51,7 +53,7 @@ public static class BattleFaces
         Palette.Ink
     );
 
-    /// One fight of a league: won, next or to come.
+    /// <summary>One fight of a league: won, next or to come.</summary>
     public static readonly Painter WonDot = (canvas, area, _) =>
         Dot(canvas, area, Palette.Gold, Colour.White);
 
@@ -69,7 +71,7 @@ public static class BattleFaces
 
     // ---- the machine that rolls the next boss ----
 
-    /// Gold, with lamps that take turns.
+    /// <summary>Gold, with lamps that take turns.</summary>
     public static readonly Painter Cabinet = (canvas, area, _) =>
     {
         var gold = ButtonColour.Orange;
@@ -88,7 +90,7 @@ public static class BattleFaces
         }
     };
 
-    /// Behind the ore of one reel, in the colour of whose it is.
+    /// <summary>Behind the ore of one reel, in the colour of whose it is.</summary>
     public static Painter ReelWindow(ButtonColour colour) =>
         (canvas, area, _) =>
         {
@@ -96,7 +98,7 @@ public static class BattleFaces
             canvas.Box(area, WindowCorner, colour.Top.Lighter(.82f), colour.Top.Lighter(.45f));
         };
 
-    /// Above the ore: darker towards both ends, so that the reel looks round.
+    /// <summary>Above the ore: darker towards both ends, so that the reel looks round.</summary>
     public static readonly Painter ReelShade = (canvas, area, _) =>
     {
         var dark = Palette.Shade.Fade(.42f);

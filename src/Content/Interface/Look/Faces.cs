@@ -1,11 +1,11 @@
 namespace Ashbrand.Content.Interface;
 
-/// Painted grounds and bars, to be given to a `Picture` as its image.
+/// <summary>Painted grounds and bars, to be given to a `Picture` as its image.</summary>
 public static class Faces
 {
     const float CardCorner = 40;
 
-    /// The ground of a button; see `ButtonLook`.
+    /// <summary>The ground of a button; see `ButtonLook`.</summary>
     public static readonly Painter Button = (canvas, area, picture) =>
     {
         var look = picture.Get<ButtonLook>();
@@ -15,11 +15,11 @@ public static class Faces
         canvas.Raised(area, Strokes.CornerOf(area), colour, pressed);
     };
 
-    /// A raised part that is no button.
+    /// <summary>A raised part that is no button.</summary>
     public static Painter Raised(ButtonColour colour) =>
         (canvas, area, _) => canvas.Raised(area, Strokes.CornerOf(area), colour);
 
-    /// A flat coloured pill.
+    /// <summary>A flat coloured pill.</summary>
     public static Painter Plate(ButtonColour colour) =>
         (canvas, area, _) => canvas.Box(area, area.Height / 2, colour.Top, colour.Bottom);
 
@@ -36,11 +36,11 @@ public static class Faces
         canvas.Box(area, corner, Palette.Paper, Palette.LowPaper);
     };
 
-    /// A red ground for a number on the corner of a button.
+    /// <summary>A red ground for a number on the corner of a button.</summary>
     public static readonly Painter Badge = (canvas, area, _) =>
         canvas.Medal(area, ButtonColour.Red);
 
-    /// White in a coloured ring: the ground of a level number.
+    /// <summary>White in a coloured ring: the ground of a level number.</summary>
     public static Painter RingedPill(Colour ring) =>
         (canvas, area, _) =>
         {
@@ -80,7 +80,7 @@ public static class Faces
 
     // ---- bars: the picture's `Fill` is how full they are ----
 
-    /// A bar in a dark groove.
+    /// <summary>A bar in a dark groove.</summary>
     public static Painter Bar(ButtonColour colour) =>
         (canvas, area, picture) =>
         {
@@ -91,7 +91,7 @@ public static class Faces
             canvas.BarFill(inside, picture.Filled, colour);
         };
 
-    /// For light panels.
+    /// <summary>For light panels.</summary>
     public static Painter LightBar(ButtonColour colour) =>
         (canvas, area, picture) =>
         {
@@ -102,7 +102,7 @@ public static class Faces
             canvas.BarFill(area.Shrink(5), picture.Filled, colour);
         };
 
-    /// A ring that closes clockwise from the top.
+    /// <summary>A ring that closes clockwise from the top.</summary>
     public static Painter Ring(float thickness, Colour from, Colour to) =>
         (canvas, area, picture) =>
         {
@@ -140,7 +140,7 @@ public static class Faces
         canvas.Rim(area, CardCorner, 4, Colour.White, Colour.White.Fade(.35f));
     }
 
-    /// The gold frame around a chosen card; it lies below the card and is as large.
+    /// <summary>The gold frame around a chosen card; it lies below the card and is as large.</summary>
     public static readonly Painter Chosen = (canvas, area, _) =>
     {
         canvas.Shadow(area.Grow(16), CardCorner + 16, 44, Palette.Gold.Fade(.9f));
@@ -148,11 +148,11 @@ public static class Faces
         canvas.Box(area.Grow(10), CardCorner + 10, Palette.PaleGold, Palette.Gold);
     };
 
-    /// A wide card in a list.
+    /// <summary>A wide card in a list.</summary>
     public static readonly Painter ListCard = (canvas, area, _) =>
         PaintListCard(canvas, area, Palette.LowPaper, Palette.PaperLip, Palette.Well);
 
-    /// One that waits to be collected.
+    /// <summary>One that waits to be collected.</summary>
     public static readonly Painter WaitingCard = (canvas, area, _) =>
     {
         canvas.Shadow(area.Grow(8), CardCorner + 8, 28, Palette.Gold);
@@ -172,7 +172,7 @@ public static class Faces
 
     // ---- tabs ----
 
-    /// The open tab is light and a little higher than the others.
+    /// <summary>The open tab is light and a little higher than the others.</summary>
     public static readonly Painter OpenTab = (canvas, area, _) =>
         canvas.Box(area.Grow(0, 2), 40, 0, Palette.Paper, Palette.Paper);
 
@@ -187,7 +187,9 @@ public static class Faces
 
     // ---- light ----
 
+    /// <summary>
     /// A dark window in a light panel, in which a model of the game stands in its own light.
+    /// </summary>
     public static Painter Showcase(Colour light) =>
         (canvas, area, _) =>
         {

@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Interface;
 
-/// Light and paper for the good moments, to be given to a `Picture` as its image.
+/// <summary>Light and paper for the good moments, to be given to a `Picture` as its image.</summary>
 public static class Festive
 {
-    /// Slowly turning beams with a warm heart, behind the thing that was won.
+    /// <summary>Slowly turning beams with a warm heart, behind the thing that was won.</summary>
     public static Painter Beams(Colour colour) =>
         (canvas, area, _) =>
         {
@@ -56,7 +56,7 @@ public static class Festive
             );
     }
 
-    /// Small stars of light that come and go around a thing.
+    /// <summary>Small stars of light that come and go around a thing.</summary>
     public static Painter Twinkles(int count, Colour colour) =>
         (canvas, area, _) =>
         {
@@ -74,7 +74,7 @@ public static class Festive
             }
         };
 
-    /// The same number from 0 to 1 for the same pair, spread like chance.
+    /// <summary>The same number from 0 to 1 for the same pair, spread like chance.</summary>
     static float Chance(int index, int salt)
     {
         uint number = (uint)(index * 374761393 + salt * 668265263);

@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// The colours of the interface. Besides these and `ButtonColour` nothing writes a colour number.
+/// </summary>
 public static class Palette
 {
     // Text and dark surfaces.
@@ -36,7 +38,7 @@ public static class Palette
     public static Colour Lighter(this Colour colour, float share) =>
         Colour.Mix(colour, Colour.White with { A = colour.A }, share);
 
-    /// Shadows are violet in this game, so darker means towards ink, never towards black.
+    /// <summary>Shadows are violet in this game, so darker means towards ink, never towards black.</summary>
     public static Colour Darker(this Colour colour, float share) =>
         Colour.Mix(colour, Ink with { A = colour.A }, share);
 }

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Interface;
 
-/// Painted signs, to be given to a `Picture` as its image.
+/// <summary>Painted signs, to be given to a `Picture` as its image.</summary>
 public static class Signs
 {
     public static readonly Painter Menu = (canvas, area, _) =>
@@ -23,7 +23,7 @@ public static class Signs
             );
     };
 
-    /// Leaves a whole screen; panels have the close button instead.
+    /// <summary>Leaves a whole screen; panels have the close button instead.</summary>
     public static readonly Painter Back = (canvas, area, _) =>
     {
         var tip = area.Centre - new Vector2(18, 0);
@@ -34,7 +34,7 @@ public static class Signs
     public static readonly Painter Film = (canvas, area, _) =>
         canvas.Film(area.Centre, area.Width, ButtonColour.Pink.Bottom);
 
-    /// A green tick for something taken or worn.
+    /// <summary>A green tick for something taken or worn.</summary>
     public static readonly Painter Tick = (canvas, area, _) =>
     {
         canvas.Medal(area, ButtonColour.Green);
@@ -51,7 +51,7 @@ public static class Signs
         canvas.Cross(area.Centre, area.Height * .27f, area.Height * .115f, Colour.White);
     };
 
-    /// Where the thumb goes.
+    /// <summary>Where the thumb goes.</summary>
     public static readonly Painter Finger = (canvas, area, _) =>
     {
         var place = area.Centre;
@@ -61,7 +61,7 @@ public static class Signs
         canvas.Disc(place, 34, ButtonColour.Blue.Top, ButtonColour.Blue.Bottom);
     };
 
-    /// A way to both sides for the thumb.
+    /// <summary>A way to both sides for the thumb.</summary>
     public static readonly Painter SlideTrack = (canvas, area, _) =>
     {
         canvas.Box(Rect.Around(area.Centre, area.Width, 24), 12, Colour.White.Fade(.45f));
@@ -72,7 +72,7 @@ public static class Signs
         }
     };
 
-    /// A large hand whose finger points at the middle of the area: do this.
+    /// <summary>A large hand whose finger points at the middle of the area: do this.</summary>
     public static Painter PointingHand()
     {
         var hand = Icons.Of("finger");

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Interface;
 
-/// What most parts of the interface are painted with.
+/// <summary>What most parts of the interface are painted with.</summary>
 public static class Strokes
 {
     const float CornerShare = .36f;
@@ -8,13 +8,13 @@ public static class Strokes
 
     public static float CornerOf(Rect area) => MathF.Min(LargestCorner, area.Height * CornerShare);
 
-    /// How thick the lip under a raised part is.
+    /// <summary>How thick the lip under a raised part is.</summary>
     public static float LipOf(float height) => Math.Clamp(height * .09f, 8, 16);
 
-    /// How far a raised part sinks when it is pushed in by a share.
+    /// <summary>How far a raised part sinks when it is pushed in by a share.</summary>
     public static float SinkOf(float height, float pressed) => LipOf(height) * .8f * pressed;
 
-    /// A raised part on its lip. Returns the visible face.
+    /// <summary>A raised part on its lip. Returns the visible face.</summary>
     public static Rect Raised(
         this Canvas canvas,
         Rect area,
@@ -33,14 +33,14 @@ public static class Strokes
         return face;
     }
 
-    /// A flat dent that holds other things.
+    /// <summary>A flat dent that holds other things.</summary>
     public static void Well(this Canvas canvas, Rect area, float corner)
     {
         canvas.Box(area, corner, Palette.Well, Palette.LowWell);
         canvas.Rim(area, corner, 4, Palette.WellEdge, Palette.WellEdge.Fade(.2f));
     }
 
-    /// A dark pill for bars over the world.
+    /// <summary>A dark pill for bars over the world.</summary>
     public static void DarkPill(this Canvas canvas, Rect area)
     {
         float corner = area.Height / 2;
@@ -51,7 +51,7 @@ public static class Strokes
         canvas.Rim(area, corner, 4, frame.Fade(.8f), frame.Fade(.1f));
     }
 
-    /// Something round on a white ring, for the corners of other things.
+    /// <summary>Something round on a white ring, for the corners of other things.</summary>
     public static void Medal(this Canvas canvas, Rect area, ButtonColour colour, float ring = 5)
     {
         float corner = area.Height / 2;
@@ -87,7 +87,7 @@ public static class Strokes
         canvas.Line(bend, centre + new Vector2(.44f, .3f) * size, width, colour);
     }
 
-    /// A strip of film with a play arrow: stands for "watch an advertisement".
+    /// <summary>A strip of film with a play arrow: stands for "watch an advertisement".</summary>
     public static void Film(this Canvas canvas, Vector2 centre, float size, Colour colour)
     {
         var area = Rect.Around(centre, size, size * .84f);
@@ -97,7 +97,7 @@ public static class Strokes
         canvas.Triangle(centre + new Vector2(size * .03f, 0), arrow, size * .06f, 0, colour);
     }
 
-    /// The fill of a bar. It keeps its round end however short it is.
+    /// <summary>The fill of a bar. It keeps its round end however short it is.</summary>
     public static void BarFill(this Canvas canvas, Rect inside, float share, ButtonColour colour)
     {
         if (share <= 0)

@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Interface;
 
-/// How painted texts look; the labels of `Kit` look the same.
+/// <summary>How painted texts look; the labels of `Kit` look the same.</summary>
 public static class Text
 {
-    /// White letters with a dark edge: readable on every ground.
+    /// <summary>White letters with a dark edge: readable on every ground.</summary>
     public static Lettering Bold(float size, Colour edge) =>
         new(size, Colour.White)
         {
@@ -15,7 +15,7 @@ public static class Text
 
     public static Lettering Bold(float size) => Bold(size, Palette.Ink);
 
-    /// Dark letters without an edge, for light ground.
+    /// <summary>Dark letters without an edge, for light ground.</summary>
     public static Lettering Plain(float size) => new(size, Palette.Ink);
 
     public static Lettering Quiet(float size) => new(size, Palette.SoftInk) { Weight = .004f };

@@ -1,24 +1,26 @@
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// Shows what state a button is in: it sinks under the finger, springs back, and turns grey while it
 /// can't be used.
+/// </summary>
 public sealed class ButtonLook : Component
 {
     const float OffDepth = .4f;
 
     public ButtonColour Colour = ButtonColour.White;
 
-    /// What lies on the button and sinks with it.
+    /// <summary>What lies on the button and sinks with it.</summary>
     public Area? Face;
 
-    /// A price that is too high turns red.
+    /// <summary>A price that is too high turns red.</summary>
     public bool HasPrice;
 
     float time = Motion.ReleaseTime;
     float releasedFrom;
     ButtonColour? known;
 
-    /// How far it is pushed in: 0 at rest, 1 all the way.
+    /// <summary>How far it is pushed in: 0 at rest, 1 all the way.</summary>
     public float Depth { get; private set; }
 
     public ButtonColour Shown => IsOff ? ButtonColour.Off : Colour;
@@ -73,7 +75,7 @@ public sealed class ButtonLook : Component
         Face.Entity.LocalScale = new Vector3(scale, scale, 1);
     }
 
-    /// The letters' edge has the darkest colour of the ground.
+    /// <summary>The letters' edge has the darkest colour of the ground.</summary>
     void ShowColour()
     {
         known = Shown;

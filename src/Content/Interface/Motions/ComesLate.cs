@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Interface;
 
-/// The quiet way out of an offer fades in after a while. Until then it takes no click.
+/// <summary>The quiet way out of an offer fades in after a while. Until then it takes no click.</summary>
 public sealed class ComesLate : Component
 {
     public float Delay = Motion.WayOutDelay;

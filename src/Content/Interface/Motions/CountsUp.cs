@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Interface;
 
-/// A number that runs to its new value, fast first, then slower.
+/// <summary>A number that runs to its new value, fast first, then slower.</summary>
 public sealed class CountsUp : Component
 {
-    /// Around the number, as in "+{0}".
+    /// <summary>Around the number, as in "+{0}".</summary>
     public string Format = "{0}";
 
     float from;

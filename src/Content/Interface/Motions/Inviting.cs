@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Interface;
 
-/// The main button of an offer swells now and then.
+/// <summary>The main button of an offer swells now and then.</summary>
 public sealed class Inviting : Component
 {
     float start;

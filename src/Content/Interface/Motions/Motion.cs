@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// How things move. Times are in seconds; every function takes the time since the move began.
+/// </summary>
 public static class Motion
 {
     public const float DimTime = .25f;
@@ -21,30 +23,30 @@ public static class Motion
 
     public static float Share(float time, float duration) => Math.Clamp(time / duration, 0, 1);
 
-    /// Wide first, then tall: a panel arrives like something soft.
+    /// <summary>Wide first, then tall: a panel arrives like something soft.</summary>
     public static Vector2 OpenScale(float time)
     {
         float share = Share(time, OpenTime);
         return new Vector2(openWidth.At(share), openHeight.At(share));
     }
 
-    /// From 1 down to .86, faster and faster, while it fades.
+    /// <summary>From 1 down to .86, faster and faster, while it fades.</summary>
     public static float CloseScale(float time) => 1 - .14f * MathF.Pow(Share(time, CloseTime), 2);
 
-    /// How far a held button is pushed in.
+    /// <summary>How far a held button is pushed in.</summary>
     public static float Pressed(float time) => 1 - MathF.Pow(1 - Share(time, PressTime), 3);
 
-    /// A button that was let go springs back past its rest.
+    /// <summary>A button that was let go springs back past its rest.</summary>
     public static float Released(float time) => release.At(Share(time, ReleaseTime));
 
-    /// A star or a prize falls onto its place from above the screen and bounces once.
+    /// <summary>A star or a prize falls onto its place from above the screen and bounces once.</summary>
     public static float LandScale(float time) => landing.At(Share(time, LandTime));
 
-    /// The main button of an offer swells for half a second, every 2.4 seconds.
+    /// <summary>The main button of an offer swells for half a second, every 2.4 seconds.</summary>
     public static float InviteScale(float time) =>
         1 + .045f * MathF.Sin(Share(time % 2.4f, .5f) * MathF.PI);
 
-    /// Values at given shares of a move, joined by soft steps.
+    /// <summary>Values at given shares of a move, joined by soft steps.</summary>
     sealed class Steps(params (float Share, float Value)[] points)
     {
         public float At(float share)

@@ -1,12 +1,14 @@
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// A panel opens softly whenever it is shown. `Close` lets it shrink and hides what it belongs to.
+/// </summary>
 public sealed class PanelMotion : Component
 {
-    /// Gets dark with it.
+    /// <summary>Gets dark with it.</summary>
     public Backdrop? Behind;
 
-    /// What is hidden at the end; without it the panel itself.
+    /// <summary>What is hidden at the end; without it the panel itself.</summary>
     public Entity? Screen;
 
     Group? group;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Interface;
 
-/// The word of a switch stands on the side that its knob leaves free.
+/// <summary>The word of a switch stands on the side that its knob leaves free.</summary>
 public sealed class SwitchLook : Component
 {
     public Label? Word;

@@ -1,14 +1,18 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// Says what an ore gave to a weapon: a paper with the ore, the name of the part and the level, and a
 /// line from it to that part.
+/// </summary>
 public sealed class Callout : Component
 {
     public ButtonColour Colour = ButtonColour.Blue;
     public Picture? Ore;
     public Label? Level;
 
-    /// Where the part is, counted from the middle of the paper.
+    /// <summary>Where the part is, counted from the middle of the paper.</summary>
     public Vector2 Part;
 
     public static readonly Painter Painted = (canvas, area, picture) =>

@@ -8,7 +8,7 @@ public enum CardState
     Worn,
 }
 
-/// A thing in the store.
+/// <summary>A thing in the store.</summary>
 public sealed class ItemCard : Component
 {
     public Picture? Ground;
@@ -17,7 +17,7 @@ public sealed class ItemCard : Component
     public Entity? Selection;
     public Entity? Tick;
 
-    /// `note` is the price, the level that unlocks it, or a word.
+    /// <summary>`note` is the price, the level that unlocks it, or a word.</summary>
     public void Show(CardState state, string note, bool isChosen = false)
     {
         Ground!.Image = state switch

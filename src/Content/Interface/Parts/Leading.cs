@@ -1,16 +1,18 @@
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// A picture that stands before the first letter of the label on the same entity, wherever that is.
+/// </summary>
 public sealed class Leading : Component
 {
     public const float Gap = .25f;
 
     public object? Image;
 
-    /// How far the text makes room for it.
+    /// <summary>How far the text makes room for it.</summary>
     public float Room;
 
-    /// Another picture, or none: then the text goes back to the middle.
+    /// <summary>Another picture, or none: then the text goes back to the middle.</summary>
     public void Change(object? image)
     {
         if (Get<Area>() is { } area && (image == null) != (Image == null))
@@ -22,7 +24,7 @@ public sealed class Leading : Component
         Image = image;
     }
 
-    /// Share of the letters' size.
+    /// <summary>Share of the letters' size.</summary>
     public static float SizeOf(object? image) => image is Painter ? 1.3f : 1.5f;
 
     public static readonly Painter Painted = (canvas, area, picture) =>

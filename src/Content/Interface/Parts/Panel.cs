@@ -1,20 +1,20 @@
 namespace Ashbrand.Content.Interface;
 
-/// A light paper in a violet frame.
+/// <summary>A light paper in a violet frame.</summary>
 public sealed class Panel : Component
 {
     public const float FrameWidth = 18;
     const float Corner = 76;
 
-    /// What the panel shows stands here.
+    /// <summary>What the panel shows stands here.</summary>
     public Entity? Paper;
     public Label? Title;
     public Button? Close;
 
-    /// Its canvas, when it has one of its own.
+    /// <summary>Its canvas, when it has one of its own.</summary>
     public Entity? Screen;
 
-    /// How much of the frame lies above the paper; 0 for a plain frame.
+    /// <summary>How much of the frame lies above the paper; 0 for a plain frame.</summary>
     public float Header;
 
     public static readonly Painter Painted = (canvas, area, picture) =>

@@ -1,11 +1,11 @@
 namespace Ashbrand.Content.Interface;
 
-/// Measures that parts of the kit share.
+/// <summary>Measures that parts of the kit share.</summary>
 public static class Parts
 {
     public const float HeaderHeight = 156;
     public const float TabHeight = 124;
 
-    /// What a titled panel keeps free for tabs.
+    /// <summary>What a titled panel keeps free for tabs.</summary>
     public const float TabRoom = TabHeight - 16;
 }

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Interface;
 
-/// The ground of a ribbon. Its ends are folded behind it.
+/// <summary>The ground of a ribbon. Its ends are folded behind it.</summary>
 static class Ribbons
 {
     const float Corner = 28;

@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// Five bands on a flat bow and a needle that swings over them. The needle turns around a point far
 /// below, 12 degrees to each side, so that it moves almost straight.
+/// </summary>
 public sealed class SpinMeter : Component
 {
     const float Radius = 1800;
@@ -20,12 +22,12 @@ public sealed class SpinMeter : Component
     static readonly string[] names = ["x1.5", "x2", "x3", "x2", "x1.5"];
     static readonly float[] multipliers = [1.5f, 2, 3, 2, 1.5f];
 
-    /// Off when something else moves the needle.
+    /// <summary>Off when something else moves the needle.</summary>
     public bool Swings = true;
 
     float time;
 
-    /// From 0 on the left to 1 on the right.
+    /// <summary>From 0 on the left to 1 on the right.</summary>
     public float Needle { get; set; } = .5f;
 
     public float Multiplier => multipliers[Band];
@@ -34,7 +36,7 @@ public sealed class SpinMeter : Component
 
     protected override void OnSwitchedOn() => time = 0;
 
-    /// One way a second, starting in the middle.
+    /// <summary>One way a second, starting in the middle.</summary>
     protected override void OnFrame()
     {
         if (!Swings)

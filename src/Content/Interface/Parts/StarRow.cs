@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Interface;
 
+/// <summary>
 /// Three stars on a bow, the middle one larger and higher. The won ones land one after another, the
 /// others stay dents.
+/// </summary>
 public sealed class StarRow : Component
 {
     const float Pause = .2f;
@@ -14,7 +16,7 @@ public sealed class StarRow : Component
 
     protected override void OnSwitchedOn() => start = Clock.RealNow;
 
-    /// Lets them land anew.
+    /// <summary>Lets them land anew.</summary>
     public void Show(int won)
     {
         Won = won;

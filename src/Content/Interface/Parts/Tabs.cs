@@ -1,14 +1,14 @@
 namespace Ashbrand.Content.Interface;
 
-/// Tabs of which one is open.
+/// <summary>Tabs of which one is open.</summary>
 public sealed class Tabs : Component
 {
     public List<Button> Buttons = [];
 
-    /// The one that is open.
+    /// <summary>The one that is open.</summary>
     public int Chosen;
 
-    /// Raised with the index when the player taps another one.
+    /// <summary>Raised with the index when the player taps another one.</summary>
     public Listeners<int> Changed = new();
 
     protected override void OnCreated()

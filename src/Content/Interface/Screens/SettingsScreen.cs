@@ -2,14 +2,14 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Interface;
 
-/// Three switches, two ways to close, the version below.
+/// <summary>Three switches, two ways to close, the version below.</summary>
 public static class SettingsScreen
 {
     const float RowHeight = 184;
     const float RowGap = 28;
     const float Margin = 44;
 
-    /// The window starts hidden; the manager shows it.
+    /// <summary>The window starts hidden; the manager shows it.</summary>
     public static void Build(SettingsManager manager)
     {
         var panel = Kit.Window("Settings", "SETTINGS", Spot.Middle(0, 20, 880, 1120), order: 20);

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Colours of one arena; the league number chooses the next one in turn.
+/// <summary>Colours of one arena; the league number chooses the next one in turn.</summary>
 public sealed record ArenaTheme(int Floor, int FloorShade, int Inlay, int Wall, int Banner)
 {
     public static readonly ArenaTheme Meadow = new(
@@ -21,18 +21,18 @@ public sealed record ArenaTheme(int Floor, int FloorShade, int Inlay, int Wall, 
     );
     public static readonly ArenaTheme Ember = new(0xFFD9C2, 0xF7BFA6, 0xFF8A5C, 0xC9506A, 0xFFC233);
 
-    /// The leagues take them in turn.
+    /// <summary>The leagues take them in turn.</summary>
     public static readonly ArenaTheme[] InTurn = [Meadow, Glacier, Ember];
 }
 
-/// A round floor with an inlaid star, a low wall, and stands full of spectators.
+/// <summary>A round floor with an inlaid star, a low wall, and stands full of spectators.</summary>
 public static class ArenaModel
 {
     const float FloorRadius = 4.7f;
     const int Rows = 2;
     const int SeatsInRow = 13;
 
-    /// Where the two fires burn.
+    /// <summary>Where the two fires burn.</summary>
     public static readonly Vector3[] Fires =
     [
         ArmourShapes.Around(145, 4.3f, 0),
@@ -46,7 +46,7 @@ public static class ArenaModel
             .Add(Stands(theme), default)
             .Cast();
 
-    /// Where spectators stand, looking at the middle.
+    /// <summary>Where spectators stand, looking at the middle.</summary>
     public static IEnumerable<Matrix4x4> Seats()
     {
         for (int row = 0; row < Rows; row++)
@@ -171,7 +171,7 @@ public static class ArenaModel
         return brazier.Cast();
     }
 
-    /// It stands on a brazier, 1.42 m above the floor.
+    /// <summary>It stands on a brazier, 1.42 m above the floor.</summary>
     public static MeshBuilder Flame()
     {
         var flame = new Sculptor();

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// A cartoon flame: a leaning drop with a brighter drop in front of it.
+/// <summary>A cartoon flame: a leaning drop with a brighter drop in front of it.</summary>
 public static class FlameShape
 {
     public static void Add(Sculptor target, Vector3 root, float height, int outer, int inner)

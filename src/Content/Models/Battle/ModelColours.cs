@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Models;
 
-/// The colours that all scenes share.
+/// <summary>The colours that all scenes share.</summary>
 public static class ModelColours
 {
     public const int White = 0xFFFFFF;

@@ -2,7 +2,9 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// Round stands for figures; the top lies at height 0. White ones take the tint of the scene.
+/// </summary>
 public static class Pedestals
 {
     public static Sculptor Plain(float radius, float height, int colour = ModelColours.White)

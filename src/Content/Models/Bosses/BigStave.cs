@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// A cooper who wears his barrel and hides under his bucket.
+/// <summary>A cooper who wears his barrel and hides under his bucket.</summary>
 public static class BigStave
 {
     const int Skin = 0xFFA98A;

@@ -8,7 +8,7 @@ public enum BattleElement
     Lightning,
 }
 
-/// One boss: a body of its own, the metals of the sword and the colours of its card.
+/// <summary>One boss: a body of its own, the metals of the sword and the colours of its card.</summary>
 public sealed record Boss(
     string Name,
     FigureBody Body,

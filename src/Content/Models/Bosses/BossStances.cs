@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Models;
 
-/// How each boss stands on its card; in a fight they share the poses of the hero.
+/// <summary>How each boss stands on its card; in a fight they share the poses of the hero.</summary>
 public static class BossStances
 {
     public static readonly Pose Shouldered = new()

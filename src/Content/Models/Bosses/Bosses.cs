@@ -2,7 +2,7 @@ namespace Ashbrand.Content.Models;
 
 public static class Bosses
 {
-    /// In the order in which they are met.
+    /// <summary>In the order in which they are met.</summary>
     public static Boss[] All() =>
         [
             BigStave.Build(),

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// A mountain ape with more jaw than patience; ice grows on his back.
+/// <summary>A mountain ape with more jaw than patience; ice grows on his back.</summary>
 public static class Frostjaw
 {
     const int Fur = 0xF2F8FF;

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// A tall scarecrow with a lantern for a head.
+/// <summary>A tall scarecrow with a lantern for a head.</summary>
 public static class Gourdon
 {
     const int Coat = 0x4B2F96;
@@ -70,7 +70,7 @@ public static class Gourdon
         return tails;
     }
 
-    /// The coat below the belt: open in front, ragged at the hem.
+    /// <summary>The coat below the belt: open in front, ragged at the hem.</summary>
     static Vector3 Tail(float across, float down)
     {
         float yaw = 42 + across * 276;
@@ -129,7 +129,7 @@ public static class Gourdon
         return head;
     }
 
-    /// A band of light whose upper and lower edges are cut into teeth.
+    /// <summary>A band of light whose upper and lower edges are cut into teeth.</summary>
     static void Grin(Sculptor head, FaceFeatures face)
     {
         Vector3 Surface(float across, float down)

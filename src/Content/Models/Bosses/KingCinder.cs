@@ -2,7 +2,9 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The oldest crucible of the forge: a crown on the rim, melt in the head, fire in every crack.
+/// </summary>
 public static class KingCinder
 {
     const int Rock = 0x4A3A66;
@@ -76,7 +78,7 @@ public static class KingCinder
             .Cast(30);
     }
 
-    /// A boulder with a glowing core that shows through its cracks.
+    /// <summary>A boulder with a glowing core that shows through its cracks.</summary>
     static Sculptor Cracked(Vector3 centre, Vector3 radii)
     {
         float Boulder(Vector3 point)

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// A teapot of the best porcelain, always close to boiling.
+/// <summary>A teapot of the best porcelain, always close to boiling.</summary>
 public static class LadySteep
 {
     const int Rose = 0xFF6F9C;
@@ -53,7 +53,7 @@ public static class LadySteep
         FootSize = .95f,
     };
 
-    /// An upturned cup with a lace hem.
+    /// <summary>An upturned cup with a lace hem.</summary>
     static Sculptor Skirt()
     {
         var skirt = new Sculptor().Use(Porcelain);

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Arms and legs in the lengths of a body plan; a boss only chooses widths and surfaces.
+/// <summary>Arms and legs in the lengths of a body plan; a boss only chooses widths and surfaces.</summary>
 public sealed record LimbStyle
 {
     public required Paint UpperArm { get; init; }

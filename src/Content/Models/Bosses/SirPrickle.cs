@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// A cactus of noble family: flower, monocle, and a pot for trousers.
+/// <summary>A cactus of noble family: flower, monocle, and a pot for trousers.</summary>
 public static class SirPrickle
 {
     const int Green = 0x2FBE6A;

@@ -2,10 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Shapes that the armour sets have in common. All are modelled on the hero.
+/// <summary>Shapes that the armour sets have in common. All are modelled on the hero.</summary>
 public static class ArmourShapes
 {
-    /// The front (+1) or back (-1) half of a shell around the chest.
+    /// <summary>The front (+1) or back (-1) half of a shell around the chest.</summary>
     public static Sculptor Cuirass(
         Paint paint,
         int half,
@@ -26,7 +26,7 @@ public static class ArmourShapes
         return new Sculptor().Use(paint).Organic(Shell, colour, low, high, 44);
     }
 
-    /// Hanging strips around the front or back of the waist.
+    /// <summary>Hanging strips around the front or back of the waist.</summary>
     public static void Skirt(Sculptor armour, Paint strip, Paint stud, int half)
     {
         for (int index = -2; index <= 2; index++)
@@ -40,7 +40,7 @@ public static class ArmourShapes
         }
     }
 
-    /// A cloak from the shoulders to the knees, with waves and a hem of its own colour.
+    /// <summary>A cloak from the shoulders to the knees, with waves and a hem of its own colour.</summary>
     public static Sculptor Cape(int cloth, int hem, float length, float spread)
     {
         Vector3 Surface(float across, float down)
@@ -56,7 +56,7 @@ public static class ArmourShapes
         return new Sculptor().Use(Paint.Satin(cloth)).Sheet(Surface, Colour, .03f, 34, 14);
     }
 
-    /// A shell over the back of the hand; the fingers stay bare.
+    /// <summary>A shell over the back of the hand; the fingers stay bare.</summary>
     public static Sculptor Gauntlet(int side, Paint paint)
     {
         float Shell(Vector3 point) =>

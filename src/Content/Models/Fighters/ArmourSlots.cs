@@ -17,7 +17,7 @@ public enum ArmourSlot
     Shield,
 }
 
-/// One piece of armour, modelled on the hero's body about the joint of its slot.
+/// <summary>One piece of armour, modelled on the hero's body about the joint of its slot.</summary>
 public sealed record ArmourPiece(ArmourSlot Slot, MeshBuilder Shape);
 
 public static class ArmourSlots
@@ -35,7 +35,7 @@ public static class ArmourSlots
             _ => Joint.RightHand,
         };
 
-    /// Armour is scaled by the same ratios as the body under it.
+    /// <summary>Armour is scaled by the same ratios as the body under it.</summary>
     public static Matrix4x4 PlaceOn(this ArmourSlot slot, BodyPlan plan) =>
         Matrix4x4.CreateScale(plan.ArmourScale(slot));
 }

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Models;
 
-/// Lengths of a body. The hero is the measure; every boss is a variation.
+/// <summary>Lengths of a body. The hero is the measure; every boss is a variation.</summary>
 public sealed record BodyPlan
 {
     public static readonly BodyPlan Hero = new();

@@ -2,14 +2,14 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Eyes, brows and mouths that sit on an egg-shaped head.
+/// <summary>Eyes, brows and mouths that sit on an egg-shaped head.</summary>
 public sealed class FaceFeatures(Sculptor head, Vector3 centre, Vector3 radii)
 {
     static readonly Paint EyeDark = new(0x231A4E, .9f);
     static readonly Paint EyeWhite = new(0xFFFFFF, .7f);
     static readonly Paint Spark = Paint.Light(0xFFFFFF, .55f);
 
-    /// A plain dark eye with two lights in it.
+    /// <summary>A plain dark eye with two lights in it.</summary>
     public FaceFeatures DotEyes(float yaw, float pitch, float size)
     {
         foreach (int side in new[] { -1, 1 })
@@ -17,7 +17,7 @@ public sealed class FaceFeatures(Sculptor head, Vector3 centre, Vector3 radii)
         return this;
     }
 
-    /// White eyes with a pupil; the pupils look towards the given side.
+    /// <summary>White eyes with a pupil; the pupils look towards the given side.</summary>
     public FaceFeatures RoundEyes(float yaw, float pitch, float size, int iris, float lookSide = 0)
     {
         foreach (int side in new[] { -1, 1 })
@@ -32,7 +32,7 @@ public sealed class FaceFeatures(Sculptor head, Vector3 centre, Vector3 radii)
         return this;
     }
 
-    /// A positive slant gives an angry look, a negative one a worried look.
+    /// <summary>A positive slant gives an angry look, a negative one a worried look.</summary>
     public FaceFeatures Brows(
         float yaw,
         float pitch,
@@ -56,7 +56,7 @@ public sealed class FaceFeatures(Sculptor head, Vector3 centre, Vector3 radii)
         return this;
     }
 
-    /// A positive bend smiles, a negative one sulks.
+    /// <summary>A positive bend smiles, a negative one sulks.</summary>
     public FaceFeatures Mouth(float pitch, float width, float bend, float thickness, int colour)
     {
         const int Steps = 8;
@@ -78,7 +78,9 @@ public sealed class FaceFeatures(Sculptor head, Vector3 centre, Vector3 radii)
         head.Add(tilted, OnHead(yaw, pitch, -sink), new(-pitch, yaw, 0));
     }
 
+    /// <summary>
     /// A point on the skin of the head; yaw to the figure's left, pitch upwards, in degrees.
+    /// </summary>
     public Vector3 OnHead(float yaw, float pitch, float above = 0)
     {
         const float Radian = MathF.PI / 180;

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The young smith that the player fights with.
+/// <summary>The young smith that the player fights with.</summary>
 public static class HeroBody
 {
     const int Tunic = 0x6A3DF0;
@@ -134,7 +134,7 @@ public static class HeroBody
         return hair;
     }
 
-    /// Short hair that stays under every helmet.
+    /// <summary>Short hair that stays under every helmet.</summary>
     static float HairCap(Vector3 point)
     {
         float cap = Field.Egg(point, new(0, .41f, -.03f), new(.412f, .372f, .385f));
@@ -193,7 +193,7 @@ public static class HeroBody
         return arm;
     }
 
-    /// A closed hand; whatever it holds runs along Z through (0, -0.1, 0).
+    /// <summary>A closed hand; whatever it holds runs along Z through (0, -0.1, 0).</summary>
     public static Sculptor Fist(int side, Paint paint, float size = 1)
     {
         var hand = new Sculptor().Use(paint);

@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// How far a part is turned on its joint, in degrees.
 /// Outward and Twist are mirrored for the right side.
+/// </summary>
 public readonly record struct Bend(float Forward, float Outward = 0, float Twist = 0)
 {
     public static Bend Between(Bend first, Bend second, float share) =>
@@ -16,12 +18,12 @@ public readonly record struct Bend(float Forward, float Outward = 0, float Twist
     static float Blend(float first, float second, float share) => first + (second - first) * share;
 }
 
-/// One posture of a fighter: a bend for each joint and a shift of the whole body.
+/// <summary>One posture of a fighter: a bend for each joint and a shift of the whole body.</summary>
 public sealed class Pose
 {
     readonly Bend[] bends = new Bend[Skeleton.JointCount];
 
-    /// Sideways, up, forward; the height is added after the feet were put on the ground.
+    /// <summary>Sideways, up, forward; the height is added after the feet were put on the ground.</summary>
     public Vector3 Step { get; init; }
 
     public Bend this[Joint joint]
@@ -42,7 +44,7 @@ public sealed class Pose
             * Matrix4x4.CreateRotationX(forward * Radian);
     }
 
-    /// The same turn for a joint that is an entity of the game.
+    /// <summary>The same turn for a joint that is an entity of the game.</summary>
     public Quaternion RotationOf(Joint joint) =>
         Quaternion.CreateFromRotationMatrix(Turn(joint).InGame());
 

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Models;
 
-/// The key poses; an animation goes from one to the next.
+/// <summary>The key poses; an animation goes from one to the next.</summary>
 public static class Poses
 {
     public static readonly Pose Idle = new()
@@ -21,7 +21,7 @@ public static class Poses
         [Joint.RightFoot] = new(28),
     };
 
-    /// For albums: nothing in the right hand.
+    /// <summary>For albums: nothing in the right hand.</summary>
     public static readonly Pose Proud = new()
     {
         [Joint.Chest] = new(-4, 0, -6),

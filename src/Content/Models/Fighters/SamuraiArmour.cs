@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Red lacquer and black rows with gold: a crescent on the helmet, a banner on the back.
+/// <summary>Red lacquer and black rows with gold: a crescent on the helmet, a banner on the back.</summary>
 public static class SamuraiArmour
 {
     const int Lacquer = 0xE2323E;

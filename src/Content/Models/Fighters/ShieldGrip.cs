@@ -2,7 +2,9 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// Turns a shield that was modelled lying down so that it hangs on the outside of the left forearm.
+/// </summary>
 public static class ShieldGrip
 {
     public static Sculptor OnArm(Sculptor lying)

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Where each joint hangs on its parent, and how a pose becomes matrices.
+/// <summary>Where each joint hangs on its parent, and how a pose becomes matrices.</summary>
 public static class Skeleton
 {
     public const int JointCount = 15;
@@ -28,7 +28,7 @@ public static class Skeleton
 
     public static Joint Parent(Joint joint) => Parents[(int)joint];
 
-    /// +1 for joints on the figure's left (+X), -1 for its right, 0 for the middle.
+    /// <summary>+1 for joints on the figure's left (+X), -1 for its right, 0 for the middle.</summary>
     public static int Side(Joint joint) =>
         joint switch
         {
@@ -38,8 +38,10 @@ public static class Skeleton
             _ => -1,
         };
 
+    /// <summary>
     /// The joint's place on its parent while the figure stands straight,
     /// with hanging arms, looking along +Z.
+    /// </summary>
     public static Vector3 Offset(BodyPlan plan, Joint joint)
     {
         int side = Side(joint);
@@ -61,7 +63,7 @@ public static class Skeleton
         };
     }
 
-    /// Where the hips stand in a pose, so that the lower foot touches the ground.
+    /// <summary>Where the hips stand in a pose, so that the lower foot touches the ground.</summary>
     public static Vector3 HipsPlace(BodyPlan plan, Pose pose)
     {
         var joints = new Matrix4x4[JointCount];
@@ -74,9 +76,11 @@ public static class Skeleton
         return pose.Step + new Vector3(0, GroundHeight(plan, joints), 0);
     }
 
+    /// <summary>
     /// Where a sword hangs on the right hand: the blade points forward from a hanging hand, its edge
     /// down. `roll` turns it in the fist, in degrees: -58 shows its flat side to a viewer in front,
     /// 0 to one at the side.
+    /// </summary>
     public static Matrix4x4 SwordInHand(BodyPlan plan, float roll = -58) =>
         Matrix4x4.CreateScale(plan.SwordScale)
         * Matrix4x4.CreateRotationY(roll * MathF.PI / 180)

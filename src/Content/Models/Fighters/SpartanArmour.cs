@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Bronze and crimson: a muscled breastplate, a brush on the helmet, a round shield.
+/// <summary>Bronze and crimson: a muscled breastplate, a brush on the helmet, a round shield.</summary>
 public static class SpartanArmour
 {
     const int Bronze = 0xF0A24A;

@@ -2,7 +2,9 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// Blue steel, leather and fur: horns, crossed axes on the back, a shield of painted planks.
+/// </summary>
 public static class VikingArmour
 {
     const int Steel = 0x8FA6DE;

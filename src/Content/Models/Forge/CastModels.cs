@@ -2,17 +2,17 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// What pours when a weapon is cast.
+/// <summary>What pours when a weapon is cast.</summary>
 public static class CastModels
 {
-    /// The bowl leans over the mould by so many radians.
+    /// <summary>The bowl leans over the mould by so many radians.</summary>
     public const float Lean = 1;
 
-    /// Where the leaning bowl hangs, and where the stream meets the mould.
+    /// <summary>Where the leaning bowl hangs, and where the stream meets the mould.</summary>
     public static readonly Vector3 BowlAt = new(0, 6.9f, -2.9f);
     static readonly Vector3 end = new(0, 3.5f, .75f);
 
-    /// From the rim of the bowl, straight first, then falling.
+    /// <summary>From the rim of the bowl, straight first, then falling.</summary>
     public static MeshBuilder Stream()
     {
         var lip = Vector3.Transform(new(0, 1.36f, 1.62f), Matrix4x4.CreateRotationX(Lean)) + BowlAt;
@@ -29,6 +29,6 @@ public static class CastModels
             .Heated(place => .74f + .16f * MathF.Sin(place.X * 9 + place.Y * 2));
     }
 
-    /// A scrap of paper that falls when there is something to celebrate.
+    /// <summary>A scrap of paper that falls when there is something to celebrate.</summary>
     public static MeshBuilder Scrap() => new MeshBuilder().Lacquer(0xFFFFFF).Box(1, 1, .12f, .04f);
 }

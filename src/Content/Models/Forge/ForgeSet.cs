@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Furniture of the forge.
+/// <summary>Furniture of the forge.</summary>
 public static class ForgeSet
 {
     public static MeshBuilder Planks()
@@ -16,11 +16,11 @@ public static class ForgeSet
         return mesh;
     }
 
-    /// The planks as a wall behind things that hang; its face lies at z = 0.
+    /// <summary>The planks as a wall behind things that hang; its face lies at z = 0.</summary>
     public static MeshBuilder Wall() =>
         new MeshBuilder().Append(Planks(), Matrix4x4.CreateRotationX(MathF.PI / 2));
 
-    /// A dark hollow with a raised frame, for one ore.
+    /// <summary>A dark hollow with a raised frame, for one ore.</summary>
     public static MeshBuilder Cell(float width, float depth, int frame)
     {
         const float Rim = .07f;
@@ -40,8 +40,10 @@ public static class ForgeSet
     const float WallHeight = .42f;
     const float WallThickness = .3f;
 
+    /// <summary>
     /// A table with a wall all round, so that loose ores stay on it. Its top lies at y = 0, its
     /// middle at the origin; width and depth are what the ores have.
+    /// </summary>
     public static MeshBuilder WalledTable(float width, float depth)
     {
         var mesh = new MeshBuilder();
@@ -65,7 +67,7 @@ public static class ForgeSet
         return mesh.At();
     }
 
-    /// The step behind the table that carries the slots; its top lies at y = 0.
+    /// <summary>The step behind the table that carries the slots; its top lies at y = 0.</summary>
     public static MeshBuilder SlotBench(float width, float depth)
     {
         var mesh = new MeshBuilder();
@@ -74,7 +76,7 @@ public static class ForgeSet
         return mesh.At();
     }
 
-    /// A round hollow for one ore, with a rim in the colour of its part.
+    /// <summary>A round hollow for one ore, with a rim in the colour of its part.</summary>
     public static MeshBuilder Slot(int colour)
     {
         var mesh = new MeshBuilder();
@@ -88,7 +90,7 @@ public static class ForgeSet
         return mesh.At();
     }
 
-    /// The melting bowl stands on y = 0; its rim lies at `BowlRim`.
+    /// <summary>The melting bowl stands on y = 0; its rim lies at `BowlRim`.</summary>
     public const float BowlRim = 1.35f;
 
     public static MeshBuilder Bowl()
@@ -139,11 +141,11 @@ public static class ForgeSet
         return mesh;
     }
 
-    /// Half the width of the bowl's hollow at a height.
+    /// <summary>Half the width of the bowl's hollow at a height.</summary>
     public static float BowlRadius(float height) =>
         .9f + .68f * MathF.Sqrt(Math.Clamp((height - .3f) / 1f, 0, 1));
 
-    /// Molten metal in the bowl: low at first, blend shape 0 fills it.
+    /// <summary>Molten metal in the bowl: low at first, blend shape 0 fills it.</summary>
     public static Mesh BowlLava()
     {
         const float Low = .6f;
@@ -175,7 +177,7 @@ public static class ForgeSet
         return lava.ToMesh("bowl lava", blends: [("full", full)]);
     }
 
-    /// Streams of different heat that flow around each other.
+    /// <summary>Streams of different heat that flow around each other.</summary>
     static uint LavaColour(Vector3 point)
     {
         var place = new Vector2(point.X, point.Z) * 2.4f;
@@ -204,7 +206,7 @@ public static class ForgeSet
         return mesh;
     }
 
-    /// A pillar with a lantern; a pair of them frames the bowl.
+    /// <summary>A pillar with a lantern; a pair of them frames the bowl.</summary>
     public static MeshBuilder Pillar()
     {
         var mesh = new MeshBuilder();
@@ -236,7 +238,9 @@ public static class ForgeSet
         mesh.Placed(Placing.At(0, .66f, 0, MathF.PI / 2), ring => ring.Torus(.08f, .025f, 14, 6));
     }
 
+    /// <summary>
     /// The stone that gives the sword its shape. It stands upright, its face lies at z = 0.
+    /// </summary>
     public static MeshBuilder Mould(float width, float height)
     {
         var mesh = new MeshBuilder();

@@ -1,11 +1,11 @@
 namespace Ashbrand.Content.Models;
 
-/// Light and air of the rooms inside the forge.
+/// <summary>Light and air of the rooms inside the forge.</summary>
 public static class Hall
 {
     static readonly Vector4 NoFog = new(900, 1000, -900, -1000);
 
-    /// Violet dusk, a warm light from the upper left.
+    /// <summary>Violet dusk, a warm light from the upper left.</summary>
     public static Sky Dusk() =>
         new()
         {
@@ -19,7 +19,7 @@ public static class Hall
             Fog = NoFog,
         };
 
-    /// While a sword is cast: darker, and the metal mirrors the fire.
+    /// <summary>While a sword is cast: darker, and the metal mirrors the fire.</summary>
     public static Sky Melt() =>
         new()
         {
@@ -34,7 +34,7 @@ public static class Hall
             Fog = new(16, 34, -900, -1000),
         };
 
-    /// The brighter hall of menus and showrooms.
+    /// <summary>The brighter hall of menus and showrooms.</summary>
     public static Sky Showroom() =>
         new()
         {

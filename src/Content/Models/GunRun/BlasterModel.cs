@@ -2,11 +2,13 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The levels of the five gun tracks, 0 to 25.
+/// <summary>The levels of the five gun tracks, 0 to 25.</summary>
 public readonly record struct BlasterLevels(int Ammo, int Range, int Rate, int Power, int Width);
 
+/// <summary>
 /// A blaster whose every part grows with its track. It points along -Z; the grip is at the origin.
 /// It is made to be seen from behind, on its ball; `GunModel` is the gun as the forge shows it.
+/// </summary>
 public sealed class BlasterModel(BlasterLevels levels, SwordColours metals)
 {
     readonly Paint body = new(metals.Body, .7f, .25f);
@@ -26,7 +28,7 @@ public sealed class BlasterModel(BlasterLevels levels, SwordColours metals)
 
     int CoolingRings => 2 + levels.Rate / 5;
 
-    /// Where the bullets leave.
+    /// <summary>Where the bullets leave.</summary>
     public Vector3 Muzzle => new(0, .16f, -.55f - BarrelLength - .34f);
 
     public MeshBuilder Build() =>
@@ -63,7 +65,7 @@ public sealed class BlasterModel(BlasterLevels levels, SwordColours metals)
         return model;
     }
 
-    /// A revolving drum; its chambers glow.
+    /// <summary>A revolving drum; its chambers glow.</summary>
     Sculptor BuildDrum()
     {
         const int Chambers = 6;

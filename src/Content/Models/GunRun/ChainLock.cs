@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Four chains from the corners to a padlock in the middle.
+/// <summary>Four chains from the corners to a padlock in the middle.</summary>
 public static class ChainLock
 {
     static readonly Vector2[] Corners =
@@ -13,12 +13,12 @@ public static class ChainLock
         new(-1.28f, .15f),
     ];
 
-    /// Where the padlock hangs.
+    /// <summary>Where the padlock hangs.</summary>
     public static readonly Vector3 Middle = new(0, .62f, .12f);
 
     public static int Chains => Corners.Length;
 
-    /// An open chain hangs from its corner instead of holding the lock.
+    /// <summary>An open chain hangs from its corner instead of holding the lock.</summary>
     public static MeshBuilder Chain(int number, bool open)
     {
         const float Step = .20f;

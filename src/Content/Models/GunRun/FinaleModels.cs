@@ -2,14 +2,14 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Colours and models of the bonus run at the end of a gun level.
+/// <summary>Colours and models of the bonus run at the end of a gun level.</summary>
 public static class FinaleModels
 {
     public const float WallDistance = 15;
     public const float PodiumDistance = 20;
     public const float ColumnSpacing = 2;
 
-    /// One colour a wall, repeated.
+    /// <summary>One colour a wall, repeated.</summary>
     public static readonly int[] WallColours =
     [
         0x35C8FF,
@@ -20,7 +20,7 @@ public static class FinaleModels
         0xFFC533,
     ];
 
-    /// The road changes its colour from the start line to the podium.
+    /// <summary>The road changes its colour from the start line to the podium.</summary>
     public static int RoadColour(float share)
     {
         int[] steps = [0x9FE6FF, 0xB9B4FF, 0xE9B4FF, 0xFFB9CF, 0xFFD79A];
@@ -29,7 +29,7 @@ public static class FinaleModels
         return Tint.Mix(steps[first], steps[first + 1], place - first);
     }
 
-    /// White; the scene tints it with the colour of its wall.
+    /// <summary>White; the scene tints it with the colour of its wall.</summary>
     public static Sculptor Column()
     {
         var column = new Sculptor().Use(Paint.Shiny(0xFFFFFF));
@@ -64,7 +64,7 @@ public static class FinaleModels
         return sign;
     }
 
-    /// Three round steps, a star arch behind them and two confetti cannons.
+    /// <summary>Three round steps, a star arch behind them and two confetti cannons.</summary>
     public static Sculptor Podium()
     {
         var podium = new Sculptor();

@@ -2,7 +2,9 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// A piece of the gun road with a hole. Like all pieces it starts at z = 0 and runs to -Length.
+/// </summary>
 public static class HoledRoadModel
 {
     const float Length = RoadModel.Length;
@@ -10,7 +12,7 @@ public static class HoledRoadModel
     const int Stone = 0xC9C6FA;
     const int StoneShade = 0xB7B2F4;
 
-    /// The sides of the hole are broken off unevenly.
+    /// <summary>The sides of the hole are broken off unevenly.</summary>
     public static Sculptor Build(int curb, float left, float right, float near, float far)
     {
         var road = new Sculptor();
@@ -49,7 +51,9 @@ public static class HoledRoadModel
         }
     }
 
+    /// <summary>
     /// Stumps of slabs that reach into the hole; inward is the way from the edge into it along -Z.
+    /// </summary>
     static void BrokenEdge(Sculptor road, float left, float right, float z, int inward)
     {
         const float Step = .42f;

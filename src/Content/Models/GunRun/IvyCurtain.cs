@@ -2,12 +2,12 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// A curtain of ivy before a gate: single strands that fall one after the other.
+/// <summary>A curtain of ivy before a gate: single strands that fall one after the other.</summary>
 public static class IvyCurtain
 {
     public const int Strands = 7;
 
-    /// Where the strands hang.
+    /// <summary>Where the strands hang.</summary>
     public const float Top = 2.66f;
 
     public static MeshBuilder Beam()

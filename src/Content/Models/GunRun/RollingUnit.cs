@@ -2,16 +2,18 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The ball that carries the gun down the road: ball, fork and two hands. It drives along -Z.
+/// </summary>
 public static class RollingUnit
 {
     public const float BallRadius = .56f;
 
-    /// Where the gun sits and how large it is there.
+    /// <summary>Where the gun sits and how large it is there.</summary>
     public const float GunScale = 1.22f;
     public static readonly Vector3 GunSeat = new(0, 1.46f, -.06f);
 
-    /// The dial under the gun that shows the power level.
+    /// <summary>The dial under the gun that shows the power level.</summary>
     public static readonly Vector3 DialCentre = new(0, 1.20f, .43f);
 
     static readonly Paint White = Paint.Shiny(0xF6F4FF);
@@ -19,7 +21,7 @@ public static class RollingUnit
     static readonly Paint Gold = Paint.Metallic(ModelColours.Gold);
     static readonly Paint Light = Paint.Light(0x3DEBFF, 1);
 
-    /// Turned about the axle (X); studs on the tread make the rolling visible.
+    /// <summary>Turned about the axle (X); studs on the tread make the rolling visible.</summary>
     public static MeshBuilder Ball()
     {
         var upright = new Sculptor();

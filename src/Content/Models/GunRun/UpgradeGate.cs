@@ -2,7 +2,9 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// An upgrade gate of the gun road: two posts and a pane for the name of a gun track and its number.
+/// </summary>
 public static class UpgradeGate
 {
     public const float Width = 2.62f;

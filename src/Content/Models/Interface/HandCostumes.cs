@@ -15,8 +15,10 @@ public enum HandCostume
     Dragon,
 }
 
+/// <summary>
 /// The hand of the game in other colours and with things grown on it. Knuckles are on its right
 /// side.
+/// </summary>
 public static class HandCostumes
 {
     static readonly float[] FingerHeights = [-.30f, -.10f, .10f, .30f];
@@ -73,7 +75,7 @@ public static class HandCostumes
             _ => 0x5B3BE0,
         };
 
-    /// The hand with a cuff and a short piece of sleeve, as it shows on a card.
+    /// <summary>The hand with a cuff and a short piece of sleeve, as it shows on a card.</summary>
     public static MeshBuilder Fist(HandCostume costume) =>
         Make(costume)
             .Append(Cuff(CuffColour(costume)), Matrix4x4.Identity)
@@ -108,7 +110,7 @@ public static class HandCostumes
         return shape.At();
     }
 
-    /// The grip that the fist closes around; it fills the hole between the fingers.
+    /// <summary>The grip that the fist closes around; it fills the hole between the fingers.</summary>
     static MeshBuilder Filling()
     {
         var shape = new MeshBuilder();
@@ -137,7 +139,7 @@ public static class HandCostumes
         return Blend(0x2FBE6A, 0x8BE88A, MathF.Max(0, rib - .3f));
     }
 
-    /// Dark rock with glowing seams between the fingers.
+    /// <summary>Dark rock with glowing seams between the fingers.</summary>
     static uint LavaColour(Vector3 point)
     {
         float seam = MathF.Min(MathF.Abs(MathF.Abs(point.Y) - .2f), MathF.Abs(point.Y));

@@ -2,9 +2,11 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// A model as a picture of the interface: from where it is seen (angles in radians), which point
 /// lies in the middle and half of the height that shows. A greater detail is for pictures that are
 /// shown large.
+/// </summary>
 public sealed record Icon(
     Func<MeshBuilder> Shape,
     float HalfHeight,
@@ -15,7 +17,7 @@ public sealed record Icon(
     int Detail = 1
 );
 
-/// The pictures of the interface by name.
+/// <summary>The pictures of the interface by name.</summary>
 public static class IconLibrary
 {
     const float Small = .95f;

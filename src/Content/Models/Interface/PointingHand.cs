@@ -2,13 +2,15 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// A hand that shows where to touch: its first finger points up, its back faces the viewer.
+/// </summary>
 public static class PointingHand
 {
     const int Skin = 0xFFC9A4;
     const int SkinShade = 0xF59A78;
 
-    /// The tip of the first finger.
+    /// <summary>The tip of the first finger.</summary>
     public static readonly Vector2 Tip = new(-.25f, .98f);
 
     public static MeshBuilder Make()

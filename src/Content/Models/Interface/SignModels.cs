@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// Small models made for the interface. Like the props they stand on the ground or float around the
 /// origin.
+/// </summary>
 public static class SignModels
 {
     const int GoldFace = 0xFFC021;
@@ -15,7 +17,7 @@ public static class SignModels
 
     static Matrix4x4 Shift(float x, float y, float z = 0) => Matrix4x4.CreateTranslation(x, y, z);
 
-    /// Lays a lathe, which stands upright, with its top towards the viewer.
+    /// <summary>Lays a lathe, which stands upright, with its top towards the viewer.</summary>
     static readonly Matrix4x4 FaceViewer = Matrix4x4.CreateRotationX(MathF.PI / 2);
 
     public static MeshBuilder Star()
@@ -28,7 +30,7 @@ public static class SignModels
         return shape;
     }
 
-    /// Two drops that share their tip, melted together.
+    /// <summary>Two drops that share their tip, melted together.</summary>
     public static MeshBuilder Heart()
     {
         var shape = new MeshBuilder { Finish = Surface.Pack(.85f) };
@@ -269,7 +271,7 @@ public static class SignModels
         return shape.At();
     }
 
-    /// The melting bowl, seen from the side.
+    /// <summary>The melting bowl, seen from the side.</summary>
     public static MeshBuilder Forge()
     {
         var shape = new MeshBuilder();
@@ -420,7 +422,7 @@ public static class SignModels
         return shape.At();
     }
 
-    /// A heap of coins: two layers lying, some leaning in front.
+    /// <summary>A heap of coins: two layers lying, some leaning in front.</summary>
     public static MeshBuilder CoinHeap()
     {
         var random = new Random(3);

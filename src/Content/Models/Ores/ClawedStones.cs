@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Levels 9 to 16: signs of the sky and of luck, held by claws.
+/// <summary>Levels 9 to 16: signs of the sky and of luck, held by claws.</summary>
 public static class ClawedStones
 {
     public static void Drop(MeshBuilder mesh) =>
@@ -88,7 +88,7 @@ public static class ClawedStones
         );
     }
 
-    /// Points around a circle that is open to the right by `gap` on either side.
+    /// <summary>Points around a circle that is open to the right by `gap` on either side.</summary>
     static List<Vector2> Arc(float radius, float x, float gap, int points)
     {
         var arc = new List<Vector2>();

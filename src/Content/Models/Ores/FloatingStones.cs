@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Levels 25 to 31 and the super ore: they float above a golden lotus.
+/// <summary>Levels 25 to 31 and the super ore: they float above a golden lotus.</summary>
 public static class FloatingStones
 {
     public static void Planet(MeshBuilder mesh)
@@ -128,7 +128,7 @@ public static class FloatingStones
         );
     }
 
-    /// One border of a spiral arm; both borders meet at the arm's tip.
+    /// <summary>One border of a spiral arm; both borders meet at the arm's tip.</summary>
     static List<Vector2> Swirl(float width)
     {
         const int Points = 10;

@@ -2,14 +2,16 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// An ore: a stone that belongs to its level alone, in a setting that grows richer every eight
 /// levels.
+/// </summary>
 public static class OreModel
 {
     public const int HighestLevel = 31;
     public const int Super = 9999;
 
-    /// A stone goes from one colour at its foot to another at its tip.
+    /// <summary>A stone goes from one colour at its foot to another at its tip.</summary>
     public readonly record struct Hue(int Low, int High);
 
     readonly record struct Kind(Hue Hue, Action<MeshBuilder> Stone);
@@ -24,7 +26,7 @@ public static class OreModel
     static readonly Hue Gold = new(0xFF9000, 0xFFE63D);
     static readonly Hue Rainbow = new(0xFF269A, 0x44D6FF);
 
-    /// Neighbours never share a colour, nor an outline.
+    /// <summary>Neighbours never share a colour, nor an outline.</summary>
     static readonly Kind[] Kinds =
     [
         new(Orange, RoughStones.Nuggets),
@@ -62,18 +64,18 @@ public static class OreModel
 
     static readonly Kind SuperKind = new(Rainbow, FloatingStones.SuperStar);
 
-    /// Levels above the highest go round the last twenty-four.
+    /// <summary>Levels above the highest go round the last twenty-four.</summary>
     public static int Shown(int level) => level <= HighestLevel ? level : level % 24 + 8;
 
     static Kind Of(int level) => level == Super ? SuperKind : Kinds[Shown(level) - 1];
 
     public static int Colour(int level) => Tint.Mix(Of(level).Hue.Low, Of(level).Hue.High, .45f);
 
-    /// The board is seen from above, so flat stones lean back and face the viewer.
+    /// <summary>The board is seen from above, so flat stones lean back and face the viewer.</summary>
     public static Matrix4x4 Facing(float height, float size = 1) =>
         Placing.At(0, height, 0, -.75f, scale: size);
 
-    /// A stone is made in white; the level gives it its colours.
+    /// <summary>A stone is made in white; the level gives it its colours.</summary>
     public static MeshBuilder Make(int level)
     {
         var mesh = new MeshBuilder();
@@ -83,7 +85,7 @@ public static class OreModel
         return mesh.Creased(kind.Stone == RoughStones.Heart ? 40 : 20);
     }
 
-    /// It first goes soft, then runs out: the two blend shapes.
+    /// <summary>It first goes soft, then runs out: the two blend shapes.</summary>
     public static Mesh ToMesh(int level)
     {
         var ore = Make(level);

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// What holds the stone of an ore. Each is richer than the one before.
+/// <summary>What holds the stone of an ore. Each is richer than the one before.</summary>
 public static class OreSettings
 {
     public static void Rock(MeshBuilder mesh)
@@ -74,7 +74,7 @@ public static class OreSettings
         );
     }
 
-    /// Eight golden petals; the stone floats above them.
+    /// <summary>Eight golden petals; the stone floats above them.</summary>
     public static void Lotus(MeshBuilder mesh)
     {
         mesh.Gold().Placed(0, .05f, 0, foot => foot.Cylinder(.22f, .26f, -.04f, .05f, .02f, 16));

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Levels 1 to 8: what lies in the rock, and the first cut stones.
+/// <summary>Levels 1 to 8: what lies in the rock, and the first cut stones.</summary>
 public static class RoughStones
 {
     public static void Nuggets(MeshBuilder mesh)

@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The five things that an ore can improve, with the sign and the colour that stand for them
 /// everywhere.
+/// </summary>
 public readonly record struct SwordStat(
     string Name,
     string GunName,
@@ -29,7 +31,7 @@ public readonly record struct SwordStat(
 
     public static readonly SwordStat[] All = [Durability, Power, Speed, Width, Length];
 
-    /// The sign as a thing of its own, for the interface.
+    /// <summary>The sign as a thing of its own, for the interface.</summary>
     public MeshBuilder Emblem()
     {
         var sign = Sign;

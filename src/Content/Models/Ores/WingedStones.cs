@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Levels 17 to 24: treasures between golden wings.
+/// <summary>Levels 17 to 24: treasures between golden wings.</summary>
 public static class WingedStones
 {
     public static void Shell(MeshBuilder mesh)

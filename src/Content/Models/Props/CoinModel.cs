@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The coin of the road. It mirrors less than the coin of the display, so that it stays golden
 /// under a blue sky.
+/// </summary>
 public static class CoinModel
 {
     public static MeshBuilder Build()

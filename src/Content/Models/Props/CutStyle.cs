@@ -1,34 +1,34 @@
 namespace Ashbrand.Content.Models;
 
-/// The ways in which things fall apart.
+/// <summary>The ways in which things fall apart.</summary>
 public enum CutStyle
 {
-    /// Two halves, by a stroke from the side.
+    /// <summary>Two halves, by a stroke from the side.</summary>
     Slanted,
 
-    /// The upper half slides off the lower one.
+    /// <summary>The upper half slides off the lower one.</summary>
     Flat,
 
-    /// Split from above.
+    /// <summary>Split from above.</summary>
     Upright,
 
-    /// Four pieces.
+    /// <summary>Four pieces.</summary>
     Cross,
 
-    /// Three rounds.
+    /// <summary>Three rounds.</summary>
     Slices,
 
-    /// The neck or the lid comes off.
+    /// <summary>The neck or the lid comes off.</summary>
     Neck,
 
-    /// Up to eight pieces.
+    /// <summary>Up to eight pieces.</summary>
     Shards,
 
-    /// Six upright pieces around the middle.
+    /// <summary>Six upright pieces around the middle.</summary>
     Staves,
 }
 
-/// Where the cuts run through a thing of a given size, in the space in which it is shaped.
+/// <summary>Where the cuts run through a thing of a given size, in the space in which it is shaped.</summary>
 public static class CutPlanes
 {
     static readonly Vector3 slant = new(.38f, 1, .16f);

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Lays flat marks onto a body that was turned on the lathe.
+/// <summary>Lays flat marks onto a body that was turned on the lathe.</summary>
 public sealed class Decals(MeshBuilder mesh, Func<float, float> radiusAt)
 {
     public Decals(MeshBuilder mesh, float radius)
@@ -24,8 +24,10 @@ public sealed class Decals(MeshBuilder mesh, Func<float, float> radiusAt)
         return profile[^1].Radius;
     }
 
+    /// <summary>
     /// `across` and `height` are the middle of the outline, measured on the surface from the front.
     /// Marks that lie on others need more `lift`; `turn` is in radians.
+    /// </summary>
     public void Add(
         IList<Vector2> outline,
         float across,

@@ -2,11 +2,13 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// What blows leave on a prop before it falls apart. All pieces of a prop share the same dents, so
 /// that they still fit together.
+/// </summary>
 public sealed class Dents
 {
-    /// Where they lie, seen from the middle; most of them face the player.
+    /// <summary>Where they lie, seen from the middle; most of them face the player.</summary>
     static readonly Vector3[] Directions =
     [
         Vector3.Normalize(new(.5f, .5f, .8f)),

@@ -2,10 +2,12 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// What can stand on the road: its shape, and what a cut through its main colour shows.
+/// <summary>What can stand on the road: its shape, and what a cut through its main colour shows.</summary>
 public sealed record Prop(string Name, Func<MeshBuilder> Shape, Inside? Inside = null);
 
+/// <summary>
 /// Everything that the sword cuts, by name. Nothing is kept here, so any thread may build props.
+/// </summary>
 public static class PropLibrary
 {
     const int Paper = 0xFFF3DC;
@@ -73,10 +75,10 @@ public static class PropLibrary
 
     public static Prop Of(string name) => ByName[name];
 
-    /// In three levels of detail.
+    /// <summary>In three levels of detail.</summary>
     public static Mesh Whole(string name) => Meshes.Levels(name, Of(name).Shape);
 
-    /// The upper and the lower half that a slanted stroke leaves.
+    /// <summary>The upper and the lower half that a slanted stroke leaves.</summary>
     public static PropPiece[] Halves(string name)
     {
         var (low, high) = Of(name).Shape().Bounds();
@@ -84,13 +86,15 @@ public static class PropLibrary
         return Pieces(name, new Plane(across, -Vector3.Dot(across, (low + high) / 2)));
     }
 
+    /// <summary>
     /// The pieces that planes leave of a prop, with slot 0 outside and slot 1 on the cut faces; blend
     /// shape 0 dents them. Planes lie in the space in which models are shaped: the prop stands on
     /// the origin and faces +Z. It takes about 40 ms a cut, so this belongs into loading.
+    /// </summary>
     public static PropPiece[] Pieces(string name, params ReadOnlySpan<Plane> cuts) =>
         Pieces(Of(name), cuts);
 
-    /// Also of things that are no props.
+    /// <summary>Also of things that are no props.</summary>
     public static PropPiece[] Pieces(Prop prop, params ReadOnlySpan<Plane> cuts)
     {
         var whole = prop.Shape();

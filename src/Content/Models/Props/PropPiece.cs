@@ -2,13 +2,15 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// A part of something that was cut. Its mesh lies around its own middle, so that it tumbles well;
 /// `Centre` is where that middle was in the whole, in the game's world.
+/// </summary>
 public sealed record PropPiece(Mesh Mesh, Vector3 Centre)
 {
     public static PropPiece Of(MeshBuilder piece) => Of(piece, []);
 
-    /// With the dented piece as blend shape 0.
+    /// <summary>With the dented piece as blend shape 0.</summary>
     public static PropPiece Of(MeshBuilder piece, MeshBuilder dented) =>
         Of(piece, [("damage", dented)]);
 

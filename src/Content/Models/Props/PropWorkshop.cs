@@ -2,8 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// Builds props and their pieces once in a process, ahead of their use and on all cores: `Prepare`
 /// is called while something else is shown. Who needs one that isn't ready waits for it, or builds it.
+/// </summary>
 public static class PropWorkshop
 {
     // Made things never change, so a new game takes them over.
@@ -21,7 +23,7 @@ public static class PropWorkshop
             )
             .Value;
 
-    /// The highest one, the lowest one, then all others.
+    /// <summary>The highest one, the lowest one, then all others.</summary>
     public static PropPiece[] Pieces(string name, CutStyle cut) =>
         Pieces(PropLibrary.Of(name), cut);
 
@@ -38,7 +40,7 @@ public static class PropWorkshop
         return [byHeight[0], .. byHeight[1..].Reverse()];
     }
 
-    /// In this order, as far as there are cores.
+    /// <summary>In this order, as far as there are cores.</summary>
     public static void Prepare(IEnumerable<(Prop Prop, CutStyle Cut)> props)
     {
         foreach (var (prop, cut) in props)

@@ -51,7 +51,7 @@ public static partial class Props
         return candle;
     }
 
-    /// A drop of fire with a bright heart.
+    /// <summary>A drop of fire with a bright heart.</summary>
     static void AddFlame(MeshBuilder mesh, Vector3 foot, float height)
     {
         void Drop(int colour, float size, float forwards)
@@ -235,7 +235,7 @@ public static partial class Props
         return plant;
     }
 
-    /// A flower that looks along +Z.
+    /// <summary>A flower that looks along +Z.</summary>
     static void AddBlossom(MeshBuilder plant, Matrix4x4 place)
     {
         const int Petals = 9;

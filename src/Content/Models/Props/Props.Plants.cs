@@ -100,7 +100,7 @@ public static partial class Props
         return pineapple;
     }
 
-    /// Small pyramids in rows; every other row is moved by half a step.
+    /// <summary>Small pyramids in rows; every other row is moved by half a step.</summary>
     static void AddScales(MeshBuilder pineapple, ProfilePoint[] side)
     {
         for (int row = 0; row < 7; row++)
@@ -224,7 +224,7 @@ public static partial class Props
         return Field.Join(Field.Join(body, left, .08f), leftUp, .06f);
     }
 
-    /// 1 on the ribs, -1 between them; they run around the trunk and around both arms.
+    /// <summary>1 on the ribs, -1 between them; they run around the trunk and around both arms.</summary>
     static float CactusRib(Vector3 point)
     {
         float middle =

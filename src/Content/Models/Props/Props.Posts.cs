@@ -2,7 +2,9 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// What one should steer around. All of it is dark iron with red and white warning stripes.
+/// </summary>
 public static partial class Props
 {
     const int Iron = 0x4A4378;
@@ -43,7 +45,7 @@ public static partial class Props
         return post.At();
     }
 
-    /// Spikes point outwards all round the upright axis.
+    /// <summary>Spikes point outwards all round the upright axis.</summary>
     static void AddSpikes(MeshBuilder mesh, int count, float radius, float height, float length)
     {
         mesh.Paint(0xE4ECFF, .8f, .7f);
@@ -65,7 +67,7 @@ public static partial class Props
         );
     }
 
-    /// A drum full of spikes between two stands; it lies across the road.
+    /// <summary>A drum full of spikes between two stands; it lies across the road.</summary>
     public static MeshBuilder Roller()
     {
         const float Axle = .56f;

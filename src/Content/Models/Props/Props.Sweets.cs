@@ -14,7 +14,7 @@ public static partial class Props
         return new MeshBuilder().Append(lying, standing * Matrix4x4.CreateTranslation(0, .62f, 0));
     }
 
-    /// The upper part of a slightly thicker ring, with a wavy rim.
+    /// <summary>The upper part of a slightly thicker ring, with a wavy rim.</summary>
     static void AddIcing(MeshBuilder donut)
     {
         var ring = new MeshBuilder().Paint(Pink, .75f).Torus(.4f, .245f, 40, 18);

@@ -224,7 +224,7 @@ public static partial class Props
         return robot;
     }
 
-    /// It stands upright around the origin, for it floats.
+    /// <summary>It stands upright around the origin, for it floats.</summary>
     public static MeshBuilder Coin() => Coin(0xFFC22E, 0xFFDF6B);
 
     public static MeshBuilder Coin(int metal, int starMetal)

@@ -4,7 +4,7 @@ namespace Ashbrand.Content.Models;
 
 public static partial class Props
 {
-    /// A parcel with its flaps a little open.
+    /// <summary>A parcel with its flaps a little open.</summary>
     public static MeshBuilder Box()
     {
         const int Card = 0xE3AE6E;
@@ -70,7 +70,7 @@ public static partial class Props
         return chest.At();
     }
 
-    /// So full that coins stand out of it.
+    /// <summary>So full that coins stand out of it.</summary>
     public static MeshBuilder GoldJar()
     {
         ProfilePoint[] side = Profile.Smooth(

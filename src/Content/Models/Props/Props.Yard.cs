@@ -68,7 +68,7 @@ public static partial class Props
         return drum;
     }
 
-    /// What swordsmen practise on.
+    /// <summary>What swordsmen practise on.</summary>
     public static MeshBuilder Dummy()
     {
         const int Sack = 0xE8BE7A;
@@ -113,7 +113,7 @@ public static partial class Props
         return dummy;
     }
 
-    /// A bundle of straw that sticks out along +Y.
+    /// <summary>A bundle of straw that sticks out along +Y.</summary>
     static void AddStraw(MeshBuilder mesh, Matrix4x4 place)
     {
         mesh.At();
@@ -235,7 +235,7 @@ public static partial class Props
         );
     }
 
-    /// The tall can in which milk travels.
+    /// <summary>The tall can in which milk travels.</summary>
     public static MeshBuilder Churn()
     {
         const int Tin = 0xA9BCE0;

@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The things that stand on the road. Each stands on the origin, faces +Z and is about a metre
 /// tall. This file holds what they share, the others hold the props by kind.
+/// </summary>
 public static partial class Props
 {
     public const int Red = 0xFF4D5E;
@@ -24,7 +26,7 @@ public static partial class Props
     public const int PaleLeaf = 0x55D873;
     public const int Stalk = 0x6B4430;
 
-    /// A leaf that begins at `place`, grows along +Z and curls up (or down, below 0).
+    /// <summary>A leaf that begins at `place`, grows along +Z and curls up (or down, below 0).</summary>
     static void AddLeaf(
         MeshBuilder plant,
         Matrix4x4 place,
@@ -58,7 +60,7 @@ public static partial class Props
         plant.At();
     }
 
-    /// Both faces of a piece; the lower one lies 2.5 cm deeper.
+    /// <summary>Both faces of a piece; the lower one lies 2.5 cm deeper.</summary>
     static void AddLeafPiece(
         MeshBuilder plant,
         Vector3 a,
@@ -75,7 +77,7 @@ public static partial class Props
         plant.AddQuad(a + down, d + down, c + down, b + down, plant.Colour);
     }
 
-    /// Gives bands of a profile the colour that `colourAt` has for their height.
+    /// <summary>Gives bands of a profile the colour that `colourAt` has for their height.</summary>
     static void Paint(ProfilePoint[] profile, Func<float, int> colourAt)
     {
         for (int i = 0; i < profile.Length; i++)

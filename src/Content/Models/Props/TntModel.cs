@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The plunger that lights a charge, and the sticks that fly out of it.
+/// <summary>The plunger that lights a charge, and the sticks that fly out of it.</summary>
 public static class TntModel
 {
     public const float BoxHeight = .95f;
@@ -30,7 +30,7 @@ public static class TntModel
         return box.At();
     }
 
-    /// The T-shaped handle; its origin is where the rod enters the box.
+    /// <summary>The T-shaped handle; its origin is where the rod enters the box.</summary>
     public static MeshBuilder Handle()
     {
         var handle = new MeshBuilder();
@@ -48,7 +48,7 @@ public static class TntModel
         return stick.At();
     }
 
-    /// What a burnt fuse leaves on the road.
+    /// <summary>What a burnt fuse leaves on the road.</summary>
     public static MeshBuilder Scorch(IReadOnlyList<Vector3> line)
     {
         var scorch = new MeshBuilder().Paint(0x6E5AA6, gloss: .05f);

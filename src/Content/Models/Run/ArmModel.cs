@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The sleeve of the player; it is long enough to leave the screen in every pose.
+/// <summary>The sleeve of the player; it is long enough to leave the screen in every pose.</summary>
 public static class ArmModel
 {
     const int Cloth = 0x5B3BE0;

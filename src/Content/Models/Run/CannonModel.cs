@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The helper: a cart with four wheels, a turret that turns about Y and a short fat barrel towards
 /// -Z.
+/// </summary>
 public static class CannonModel
 {
     public const float WheelRadius = .3f;
@@ -55,7 +57,7 @@ public static class CannonModel
             body.At(wheel.X, .64f, wheel.Z).Box(.34f, .12f, .74f, edge: .055f, steps: 3);
     }
 
-    /// The wheel turns about X.
+    /// <summary>The wheel turns about X.</summary>
     public static MeshBuilder Wheel()
     {
         var wheel = new MeshBuilder();
@@ -74,7 +76,7 @@ public static class CannonModel
         return wheel.At();
     }
 
-    /// The turret's origin is its pivot on the body.
+    /// <summary>The turret's origin is its pivot on the body.</summary>
     public static MeshBuilder Turret()
     {
         var turret = new MeshBuilder();

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// A soft cloud: balls that melt into each other over a flattened base.
+/// <summary>A soft cloud: balls that melt into each other over a flattened base.</summary>
 public static class CloudModel
 {
     const int BallCount = 8;

@@ -2,14 +2,16 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The arch across the road at the end of a level. It wears the colour of the road behind it, so what
 /// is coloured is white here and apart from the gold, the lamps and the white stones.
+/// </summary>
 public sealed class DoorModel
 {
     public const float Opening = 6.5f;
     public const float TitleHeight = 4.78f;
 
-    /// In front of the plate.
+    /// <summary>In front of the plate.</summary>
     public const float TitleDepth = -.6f;
     const float TowerX = 3.75f;
     const float TowerHeight = 3.75f;
@@ -71,7 +73,7 @@ public sealed class DoorModel
         Trim.Extrude(ArchOutline(3.44f, 3.34f, .62f, .5f), thickness: .82f, edge: .05f, steps: 2);
     }
 
-    /// A band whose lower edge curves by `rise`; corners run counter-clockwise.
+    /// <summary>A band whose lower edge curves by `rise`; corners run counter-clockwise.</summary>
     static List<Vector2> ArchOutline(float halfWidth, float foot, float thickness, float rise)
     {
         const int Steps = 14;

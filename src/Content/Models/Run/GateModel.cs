@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The stat of the sword that a gate changes.
+/// <summary>The stat of the sword that a gate changes.</summary>
 public enum GateStat
 {
     Power,
@@ -12,7 +12,7 @@ public enum GateStat
     Width,
 }
 
-/// Colours of a gate that raises or lowers its stat.
+/// <summary>Colours of a gate that raises or lowers its stat.</summary>
 public sealed record GateColours(int Frame, int Dark, int FieldTop, int FieldBottom, int Outline)
 {
     public static readonly GateColours Raise = new(
@@ -31,7 +31,7 @@ public sealed record GateColours(int Frame, int Dark, int FieldTop, int FieldBot
     );
 }
 
-/// The frame of one gate and the emblems that float above it.
+/// <summary>The frame of one gate and the emblems that float above it.</summary>
 public static class GateModel
 {
     public const float Width = 2.9f;

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The right hand, closed around a grip that runs along Y through the origin.
+/// <summary>The right hand, closed around a grip that runs along Y through the origin.</summary>
 public static class HandModel
 {
     const int Skin = 0xFFC19A;
@@ -16,7 +16,7 @@ public static class HandModel
         return hand.Field(Distance, Colour, new(-.55f, -.85f, -.45f), new(.55f, .6f, 1.1f), 44);
     }
 
-    /// Darker towards the fingertips and the wrist.
+    /// <summary>Darker towards the fingertips and the wrist.</summary>
     static uint Colour(Vector3 point)
     {
         float tips = point.Z < -.1f ? .25f : 0;

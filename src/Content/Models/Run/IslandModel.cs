@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Floating islands beside the road: a hanging rock, a cap of ground and what grows on it.
+/// <summary>Floating islands beside the road: a hanging rock, a cap of ground and what grows on it.</summary>
 public static class IslandModel
 {
     readonly record struct Ground(int Rock, int RockLight, int Top);

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The round frame of a portal; the opening faces +Z and its centre is the origin.
+/// <summary>The round frame of a portal; the opening faces +Z and its centre is the origin.</summary>
 public static class PortalModel
 {
     public const float Radius = 2.35f;
@@ -48,7 +48,9 @@ public static class PortalModel
         portal.Paint(stoneLight, gloss: .4f).At(0, ground + .42f).Box(3.2f, .3f, 1.2f, .1f, 3);
     }
 
+    /// <summary>
     /// The plate that names the level behind the portal; it hangs in front of the ring's top.
+    /// </summary>
     public static MeshBuilder Plate(float width)
     {
         var plate = new MeshBuilder();
@@ -61,7 +63,7 @@ public static class PortalModel
         return plate.At();
     }
 
-    /// The swirl that fills the ring; blend shape 0 closes it to a point.
+    /// <summary>The swirl that fills the ring; blend shape 0 closes it to a point.</summary>
     public static Mesh Swirl(int bright, int deep)
     {
         const int Rings = 14;
@@ -101,7 +103,7 @@ public static class PortalModel
         return swirl.ToMesh("portal", blends: [("closed", swirl.Moved(Closed))]);
     }
 
-    /// It winds up while it shrinks.
+    /// <summary>It winds up while it shrinks.</summary>
     static Vector3 Closed(Vector3 point)
     {
         var turn = Matrix4x4.CreateRotationZ(2.5f * (1 - point.Length() / Radius));

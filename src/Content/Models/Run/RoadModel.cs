@@ -2,7 +2,9 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// Ten metres of road in the colours of a theme; it starts at the origin and runs towards -Z.
+/// </summary>
 public static class RoadModel
 {
     public const float Length = 10;

@@ -2,11 +2,15 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// A cloud or an island far beside the road, in the game's world: the run begins at z = 0 and goes
 /// towards +z. `Turn` is in degrees.
+/// </summary>
 public readonly record struct FarThing(Vector3 Position, float Scale, int Model, float Turn = 0);
 
+/// <summary>
 /// What lies around a road: it stays with the camera and never ends. Nothing here casts a shadow.
+/// </summary>
 public static class Scenery
 {
     public const int CloudModels = 3;
@@ -32,7 +36,7 @@ public static class Scenery
         new(new(18, 2.5f, 72), 2.4f, 1, -57),
     ];
 
-    /// White; the theme tints it.
+    /// <summary>White; the theme tints it.</summary>
     public static Mesh Cloud(int model) =>
         Meshes.Levels(
             $"cloud {model}",
@@ -51,7 +55,7 @@ public static class Scenery
             coarseFrom: 60
         );
 
-    /// Ten metres of road from the origin towards +z.
+    /// <summary>Ten metres of road from the origin towards +z.</summary>
     public static Mesh Road(Theme theme) =>
         Meshes.Levels(
             $"road of {theme.Title}",

@@ -2,18 +2,18 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// Score segments of the finale and the marks beside them.
+/// <summary>Score segments of the finale and the marks beside them.</summary>
 public static class ScoreSegmentModel
 {
     public const float Depth = .88f;
     public const float HalfWidth = 2.75f;
 
-    /// The slanted face carries the number; it leans back by 38 degrees.
+    /// <summary>The slanted face carries the number; it leans back by 38 degrees.</summary>
     public const float FaceLean = .663f;
     public static readonly Vector3 FaceMiddle = new(0, .8f, .13f);
     const int Gold = 0xFFC73A;
 
-    /// One half lies on its side of the middle; the cut face is at x = 0.
+    /// <summary>One half lies on its side of the middle; the cut face is at x = 0.</summary>
     public static MeshBuilder Half(int side)
     {
         List<Vector2> profile =
@@ -38,8 +38,27 @@ public static class ScoreSegmentModel
         return half.At();
     }
 
+    /// <summary>Closed and seen from afar: corners without rounding, and nothing within.</summary>
+    public static MeshBuilder FarHalf(int side)
+    {
+        List<Vector2> profile =
+        [
+            new(-Depth / 2, 0),
+            new(Depth / 2, 0),
+            new(Depth / 2, .42f),
+            new(-.02f, 1),
+            new(-Depth / 2, 1),
+        ];
+        var middle = new Vector3(side * HalfWidth / 2, 0, 0);
+        var half = new MeshBuilder().Paint(0xFFFFFF, gloss: .55f);
+        half.At(Placing.Basis(Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX, middle));
+        return half.Extrude(profile, HalfWidth - .01f, edge: .07f).At();
+    }
+
+    /// <summary>
     /// A half with its blend shape: the cut gapes, most of all at the top, while the far end stays. It
     /// is half as wide as it will be, since a finale draws its halves out to twice their width.
+    /// </summary>
     public static Mesh Opening(string name, MeshBuilder half, int side)
     {
         var narrow = new Vector3(.5f, 1, 1);
@@ -61,7 +80,7 @@ public static class ScoreSegmentModel
             );
     }
 
-    /// A segment that is cut across: the upper part slides off the lower one.
+    /// <summary>A segment that is cut across: the upper part slides off the lower one.</summary>
     public static Mesh Layer(bool upper)
     {
         const float Cut = .52f;
@@ -80,7 +99,7 @@ public static class ScoreSegmentModel
             );
     }
 
-    /// Half of a tower segment; its face is upright.
+    /// <summary>Half of a tower segment; its face is upright.</summary>
     public static MeshBuilder TowerHalf(int side)
     {
         var half = new MeshBuilder().Paint(0xFFFFFF, gloss: .55f);
@@ -92,7 +111,7 @@ public static class ScoreSegmentModel
 
     public const float TowerDepth = 1.7f;
 
-    /// A fat arrow that points to +X; the tip is at the origin.
+    /// <summary>A fat arrow that points to +X; the tip is at the origin.</summary>
     public static MeshBuilder Arrow()
     {
         List<Vector2> outline =
@@ -113,7 +132,7 @@ public static class ScoreSegmentModel
         return arrow;
     }
 
-    /// Round steps for the prize; the top is at `ShrineTop`.
+    /// <summary>Round steps for the prize; the top is at `ShrineTop`.</summary>
     public const float ShrineTop = 1.5f;
 
     public static MeshBuilder Shrine()

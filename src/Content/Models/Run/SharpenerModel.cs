@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The grinding wheel, its stand and the lane that leads along the wheels.
+/// <summary>The grinding wheel, its stand and the lane that leads along the wheels.</summary>
 public static class SharpenerModel
 {
     public const float WheelRadius = 1;
@@ -13,7 +13,7 @@ public static class SharpenerModel
     const int WoodDark = 0x5636B8;
     const int Gold = 0xFFC73A;
 
-    /// The wheel turns about Z; its origin is the axle.
+    /// <summary>The wheel turns about Z; its origin is the axle.</summary>
     public static MeshBuilder Wheel()
     {
         var wheel = new MeshBuilder();
@@ -38,7 +38,7 @@ public static class SharpenerModel
         return wheel.At();
     }
 
-    /// Flat marks that make the turning visible.
+    /// <summary>Flat marks that make the turning visible.</summary>
     static void AddChips(MeshBuilder wheel)
     {
         wheel.Paint(StoneDark, gloss: .1f);
@@ -68,7 +68,7 @@ public static class SharpenerModel
         return stand.At();
     }
 
-    /// Ten metres of steel lane between two rows of lamps.
+    /// <summary>Ten metres of steel lane between two rows of lamps.</summary>
     public static MeshBuilder Lane(float halfWidth)
     {
         const float Length = RoadModel.Length;

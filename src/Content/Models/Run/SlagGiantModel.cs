@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// A giant of slag with glowing cracks, an iron crown and an anvil on a pole.
 /// It stands on the origin, faces +Z and is about six metres tall.
+/// </summary>
 public static class SlagGiantModel
 {
     const int Rock = 0x3446B4;
@@ -25,7 +27,7 @@ public static class SlagGiantModel
         return boss.At();
     }
 
-    /// The hammer alone, in the same place.
+    /// <summary>The hammer alone, in the same place.</summary>
     public static MeshBuilder BuildHammer()
     {
         var hammer = new MeshBuilder();
@@ -33,7 +35,7 @@ public static class SlagGiantModel
         return hammer.At();
     }
 
-    /// With an empty fist.
+    /// <summary>With an empty fist.</summary>
     public static MeshBuilder BuildBody()
     {
         var boss = new MeshBuilder { Finish = Surface.Pack(.28f) };
@@ -90,7 +92,7 @@ public static class SlagGiantModel
         return Tint.Of(Tint.Mix(Rock, RockLight, Math.Clamp(light, 0, 1)));
     }
 
-    /// Glowing lines are drawn from the front and laid onto the surface.
+    /// <summary>Glowing lines are drawn from the front and laid onto the surface.</summary>
     static void AddCracks(MeshBuilder boss)
     {
         boss.Paint(Lava, gloss: .3f, glow: 1);

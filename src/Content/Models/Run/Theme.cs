@@ -10,7 +10,7 @@ public enum SceneryKind
     Crystal,
 }
 
-/// Sky, light, road and scenery colours that belong together.
+/// <summary>Sky, light, road and scenery colours that belong together.</summary>
 public sealed record Theme
 {
     public required string Title { get; init; }
@@ -33,12 +33,14 @@ public sealed record Theme
     public required int KerbStone { get; init; }
     public required int Underside { get; init; }
 
-    /// Share of the kerb that shines by itself; only night roads use it.
+    /// <summary>Share of the kerb that shines by itself; only night roads use it.</summary>
     public float KerbGlow { get; init; }
 
     public int Stars { get; init; }
 
+    /// <summary>
     /// What the engine needs of it. The sun goes over to the game's world as all models do.
+    /// </summary>
     public Sky ToSky() =>
         new()
         {
@@ -135,10 +137,10 @@ public sealed record Theme
         Stars = 170,
     };
 
-    /// The road on which one shoots; its kerb is blue.
+    /// <summary>The road on which one shoots; its kerb is blue.</summary>
     public static readonly Theme GunRoad = Daylight with { Kerb = 0x2E8BFF, Underside = 0x5A6BE6 };
 
-    /// Roads that end in a boss.
+    /// <summary>Roads that end in a boss.</summary>
     public static readonly Theme Boss = new()
     {
         Title = "BOSS ROAD",

@@ -2,9 +2,11 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The three parts of an axe as meshes that grow, melt and get dents, at the width and length of
 /// level 0. The handle lies around the middle of the grip; head and collar lie around the point at
 /// `AxeModel.HeadHeight(0)` above it.
+/// </summary>
 public static class AxeMeshes
 {
     public static Mesh Head(int level)

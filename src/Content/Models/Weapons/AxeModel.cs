@@ -1,14 +1,19 @@
 using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The axe: the same five levels, ages and metals as the sword. Power makes the head, durability
 /// the collar, speed the handle; width stretches the head sideways, length the shaft.
+/// </summary>
 public static class AxeModel
 {
+    /// <summary>
     /// Sizes of the head: how far the edge reaches out, how tall it stands, how much its horns
     /// curl, the height of its teeth, the size of the second blade on the other side and the length
     /// of the spike on top.
+    /// </summary>
     readonly record struct Form(
         float Reach,
         float Span,
@@ -51,7 +56,7 @@ public static class AxeModel
             .Append(Collar(levels.Durability), atHead);
     }
 
-    /// Where the head sits, above the middle of the grip.
+    /// <summary>Where the head sits, above the middle of the grip.</summary>
     public static float HeadHeight(int length) => 2.1f * SwordModel.LengthOf(length) + .2f;
 
     public static MeshBuilder Handle(int speed, int length)
@@ -77,7 +82,7 @@ public static class AxeModel
             );
     }
 
-    /// The second blade and the spike are there at every level, at first without a size.
+    /// <summary>The second blade and the spike are there at every level, at first without a size.</summary>
     public static MeshBuilder Head(int power, float width)
     {
         var age = MetalAge.Of(power);
@@ -111,7 +116,7 @@ public static class AxeModel
         return mesh.Creased(BladeModel.Crease);
     }
 
-    /// A ruled blade between the eye at the shaft and the cutting edge.
+    /// <summary>A ruled blade between the eye at the shaft and the cutting edge.</summary>
     static void AddBlade(MeshBuilder mesh, Form form, MetalAge age, float width, float height)
     {
         const int Rings = 22;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Models;
 
-/// Other shapes of the same blade: every point keeps its number and only moves.
+/// <summary>Other shapes of the same blade: every point keeps its number and only moves.</summary>
 public static class BladeBlends
 {
     static Vector3[][] Moved(Vector3[][] shape, Func<int, int, Vector3, Vector3> move)
@@ -19,7 +19,7 @@ public static class BladeBlends
     static Vector3 MiddleOf(Vector3[] ring) =>
         (ring[BladeModel.LeftEdge] + ring[BladeModel.RightEdge]) / 2;
 
-    /// Notches in both edges, a bend, and a jagged end where the tip was.
+    /// <summary>Notches in both edges, a bend, and a jagged end where the tip was.</summary>
     public static Vector3[][] Broken(Vector3[][] shape)
     {
         const int LastRing = 20;
@@ -45,7 +45,7 @@ public static class BladeBlends
         );
     }
 
-    /// How deep the edge is chipped at a ring; only the outer points move.
+    /// <summary>How deep the edge is chipped at a ring; only the outer points move.</summary>
     static float Notch(int ring, int point)
     {
         int fromEdge = Math.Min(Math.Min(point, 20 - point), Math.Abs(point - BladeModel.LeftEdge));
@@ -56,7 +56,7 @@ public static class BladeBlends
         return fromEdge == 0 ? chipped : chipped * .7f;
     }
 
-    /// First it goes soft: no edge is left, the sides run down in drops and the tip nods.
+    /// <summary>First it goes soft: no edge is left, the sides run down in drops and the tip nods.</summary>
     public static Vector3[][] Soft(Vector3[][] shape)
     {
         float foot = shape[0][0].Y;
@@ -81,7 +81,7 @@ public static class BladeBlends
         );
     }
 
-    /// Then it runs together into a puddle at its foot.
+    /// <summary>Then it runs together into a puddle at its foot.</summary>
     public static Vector3[][] Puddle(Vector3[][] shape)
     {
         float foot = shape[0][0].Y;
@@ -103,7 +103,7 @@ public static class BladeBlends
         );
     }
 
-    /// What wear takes from a blade on top of the break: it gets thin and narrow.
+    /// <summary>What wear takes from a blade on top of the break: it gets thin and narrow.</summary>
     public static Vector3[][] Worn(Vector3[][] shape) =>
         Moved(
             shape,

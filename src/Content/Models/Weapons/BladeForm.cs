@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The outline of a blade as a few numbers. Widths count in half blade widths, distances along the
 /// blade in blade lengths.
+/// </summary>
 public readonly record struct BladeForm(
     float Belly,
     float Waist,
@@ -14,7 +16,7 @@ public readonly record struct BladeForm(
     float Sweep
 )
 {
-    /// How each age begins and how it ends.
+    /// <summary>How each age begins and how it ends.</summary>
     static readonly (BladeForm First, BladeForm Last)[] Ages =
     [
         (
@@ -64,7 +66,7 @@ public readonly record struct BladeForm(
         );
     }
 
-    /// Half the width of the blade's body, without teeth.
+    /// <summary>Half the width of the blade's body, without teeth.</summary>
     public float Body(float along)
     {
         float width =
@@ -78,7 +80,7 @@ public readonly record struct BladeForm(
         return width * (1 - MathF.Pow(tip, TipRoundness));
     }
 
-    /// How far the middle of the blade leaves the straight line.
+    /// <summary>How far the middle of the blade leaves the straight line.</summary>
     public float Middle(float along) =>
         Curve * (2 * along * along - .6f * along)
         + Snake * MathF.Sin(along * 16) * MathF.Min(1, 3 * (1 - along)) * MathF.Min(1, 6 * along);

@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The blade: twenty-eight rings of twenty points from the guard to the tip, at every level the
 /// same ones. Levels, growth and wear only move the points, so any two shapes can be blended.
+/// </summary>
 public static class BladeModel
 {
     public const float Foot = .52f;
@@ -11,10 +13,12 @@ public static class BladeModel
     const float HalfWidth = .44f;
     const float Thickness = .10f;
 
-    /// Bevels stay sharp.
+    /// <summary>Bevels stay sharp.</summary>
     public const float Crease = 28;
 
+    /// <summary>
     /// Where one ring lies, in blade lengths, and how much it shows of the tooth it belongs to.
+    /// </summary>
     readonly record struct Ring(float Along, float Tooth, int Slot);
 
     static readonly Ring[] Rings = MakeRings();
@@ -86,12 +90,12 @@ public static class BladeModel
         ];
     }
 
-    /// The numbers of the points that have a part of their own in other shapes.
+    /// <summary>The numbers of the points that have a part of their own in other shapes.</summary>
     public const int RightEdge = 0;
     public const int LeftEdge = 10;
     public const int FrontMiddle = 15;
 
-    /// A point of the cutting edge, for whatever grows out of it; `side` is -1 or 1.
+    /// <summary>A point of the cutting edge, for whatever grows out of it; `side` is -1 or 1.</summary>
     public static Vector3 EdgeAt(int power, float width, float length, float along, int side)
     {
         var form = BladeForm.Of(power);
@@ -128,8 +132,10 @@ public static class BladeModel
     public static MeshBuilder Make(int power, float width, float length, MetalAge age) =>
         Make(Shape(power, width, length), age, StonesOf(power), width);
 
+    /// <summary>
     /// `stones` is how many of the five sit along the middle, the last one perhaps still growing.
     /// All of them are built, so that any two blades have the same faces.
+    /// </summary>
     public static MeshBuilder Make(Vector3[][] shape, MetalAge age, float stones, float width = 1)
     {
         var mesh = new MeshBuilder();
@@ -172,7 +178,7 @@ public static class BladeModel
         }
     }
 
-    /// One more with every age, each growing from level to level.
+    /// <summary>One more with every age, each growing from level to level.</summary>
     public static float StonesOf(int power) =>
         MathF.Max(0, MetalAge.IndexOf(power) - 1 + MetalAge.GrowthOf(power));
 

@@ -2,16 +2,18 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The guard: a forged bar with a stone in its middle. It grows arms, then feathers.
+/// <summary>The guard: a forged bar with a stone in its middle. It grows arms, then feathers.</summary>
 public static class GuardModel
 {
     const float Height = .47f;
 
-    /// On each arm; those that have not grown yet are there without a size.
+    /// <summary>On each arm; those that have not grown yet are there without a size.</summary>
     const int MostFeathers = 4;
 
+    /// <summary>
     /// Reach and lift of the arms, their thickness in the middle and at the end, and how many
     /// feathers stand on each.
+    /// </summary>
     readonly record struct Form(float Reach, float Lift, float Middle, float End, float Feathers);
 
     static readonly (Form First, Form Last)[] Ages =

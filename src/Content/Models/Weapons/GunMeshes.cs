@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The parts of a gun as meshes that grow and melt. A gun level starts above the ores that leave the gun
 /// plain. All lie around the point where the hand holds it; the muzzle lies around its own foot.
+/// </summary>
 public static class GunMeshes
 {
     public const int Highest = 25;
@@ -13,7 +15,7 @@ public static class GunMeshes
     public const int Longer = 9;
     public const int Wider = 10;
 
-    /// First it goes soft, then it runs out.
+    /// <summary>First it goes soft, then it runs out.</summary>
     public readonly record struct Melting(int Soft, int Puddle);
 
     public static readonly Melting OfAmmo = new(5, 7);
@@ -23,14 +25,14 @@ public static class GunMeshes
 
     const float Growth = 1.3f;
 
-    /// From here on the barrel is bare.
+    /// <summary>From here on the barrel is bare.</summary>
     const float BarrelFoot = .5f;
 
-    /// Of the longest and the widest barrel, compared with the plain one.
+    /// <summary>Of the longest and the widest barrel, compared with the plain one.</summary>
     const float LongestBarrel = 2.7f;
     const float WidestBarrel = 1.9f;
 
-    /// Where the muzzle sits on a plain barrel, and how far the longest one carries it.
+    /// <summary>Where the muzzle sits on a plain barrel, and how far the longest one carries it.</summary>
     public const float MuzzlePlace = 1.04f;
     public const float MuzzleWay = (MuzzlePlace - BarrelFoot) * (LongestBarrel - 1);
 
@@ -43,7 +45,7 @@ public static class GunMeshes
     public static Mesh Engine(int level) =>
         Make($"engine {level}", GunModel.Engine(OreOf(level)), OfRate, []);
 
-    /// With the handle and the plainest barrel, which range and width stretch.
+    /// <summary>With the handle and the plainest barrel, which range and width stretch.</summary>
     public static Mesh Body(int level)
     {
         int ore = OreOf(level);

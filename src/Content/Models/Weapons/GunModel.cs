@@ -2,17 +2,19 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The gun, built from the same five ore levels as the sword: durability is its ammunition, speed
 /// its rate of fire, length its range. It points along +X; the hand holds it at the origin.
+/// </summary>
 public static class GunModel
 {
-    /// Ores up to this level leave the gun as it is.
+    /// <summary>Ores up to this level leave the gun as it is.</summary>
     const int IgnoredLevels = 11;
     const float Highest = MetalAge.Highest - IgnoredLevels;
 
     static readonly Matrix4x4 AlongX = Matrix4x4.CreateRotationZ(-MathF.PI / 2);
 
-    /// 0 for the plain gun, 1 for the best one.
+    /// <summary>0 for the plain gun, 1 for the best one.</summary>
     public static float GrowthOf(int oreLevel) => Math.Max(oreLevel - IgnoredLevels, 0) / Highest;
 
     static float BarrelLength(int range) => .62f + 1.05f * GrowthOf(range);
@@ -60,7 +62,7 @@ public static class GunModel
         return mesh;
     }
 
-    /// The receiver with a window onto its glowing heart.
+    /// <summary>The receiver with a window onto its glowing heart.</summary>
     public static MeshBuilder Body(int power)
     {
         var age = MetalAge.Of(power);
@@ -108,7 +110,7 @@ public static class GunModel
         return mesh;
     }
 
-    /// Range makes it longer and adds rings, width makes it thicker.
+    /// <summary>Range makes it longer and adds rings, width makes it thicker.</summary>
     public static MeshBuilder Barrel(int power, int range, int width)
     {
         var age = MetalAge.Of(power);
@@ -140,7 +142,7 @@ public static class GunModel
         return mesh;
     }
 
-    /// A bell that opens with the power; later, crystals stand around it.
+    /// <summary>A bell that opens with the power; later, crystals stand around it.</summary>
     public static MeshBuilder Muzzle(int power, int width)
     {
         var age = MetalAge.Of(power);
@@ -191,7 +193,7 @@ public static class GunModel
         return mesh;
     }
 
-    /// A drum under the body; every glowing capsule is a shot.
+    /// <summary>A drum under the body; every glowing capsule is a shot.</summary>
     public static MeshBuilder Drum(int ammunition)
     {
         var age = MetalAge.Of(ammunition);
@@ -235,7 +237,7 @@ public static class GunModel
         return mesh;
     }
 
-    /// The engine at the back: cooling discs, a glowing tail and fins.
+    /// <summary>The engine at the back: cooling discs, a glowing tail and fins.</summary>
     public static MeshBuilder Engine(int rate)
     {
         var age = MetalAge.Of(rate);
@@ -300,7 +302,7 @@ public static class GunModel
         }
     }
 
-    /// What leaves the gun: a stone in a golden cap.
+    /// <summary>What leaves the gun: a stone in a golden cap.</summary>
     public static MeshBuilder Bullet(int level)
     {
         var age = MetalAge.Of(level);

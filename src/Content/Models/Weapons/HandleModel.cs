@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The handle: a wound grip that always fits the same hand, and a pommel that grows.
+/// <summary>The handle: a wound grip that always fits the same hand, and a pommel that grows.</summary>
 public static class HandleModel
 {
     const float Radius = .115f;

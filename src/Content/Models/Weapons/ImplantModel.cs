@@ -2,14 +2,18 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// Thorns set into the blade. Every level adds length, every second one a pair; their outline goes
 /// from thorn to wing.
+/// </summary>
 public static class ImplantModel
 {
     public const int HighestLevel = 8;
     const int MostPairs = 5;
 
+    /// <summary>
     /// Pairs that a level has not yet are there without a size, so that levels can be blended.
+    /// </summary>
     public static void Add(MeshBuilder mesh, int implantLevel, SwordLevels levels, MetalAge look)
     {
         float width = SwordModel.WidthOf(levels.Width);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Models;
 
-/// Six levels share a metal. Within an age things grow; a new age brings a new form.
+/// <summary>Six levels share a metal. Within an age things grow; a new age brings a new form.</summary>
 public readonly record struct MetalAge(
     int BodyLow,
     int BodyHigh,
@@ -25,7 +25,7 @@ public readonly record struct MetalAge(
 
     public static int IndexOf(int level) => (Math.Clamp(level, 1, Highest) - 1) / Levels;
 
-    /// 0 at the first level of an age, 1 at its last.
+    /// <summary>0 at the first level of an age, 1 at its last.</summary>
     public static float GrowthOf(int level) =>
         (Math.Clamp(level, 1, Highest) - 1) % Levels / (Levels - 1f);
 

@@ -2,7 +2,9 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The blend shapes of the parts of swords and axes; they have the same numbers on all parts.
+/// </summary>
 public static class PartShapes
 {
     public const int FirstMelt = 3;
@@ -10,14 +12,14 @@ public static class PartShapes
     public const int Break = 5;
     public const int Wear = 14;
 
-    /// The forms with which each age of metal begins and ends.
+    /// <summary>The forms with which each age of metal begins and ends.</summary>
     public static readonly int[] Growth = [0, 1, 2, 6, 7, 8, 9, 10, 11, 12, 13, 15];
 
     public const int Count = 16;
 
     const float BeforeGrowth = -.6f;
 
-    /// Weights that give any model of a part the form of a level.
+    /// <summary>Weights that give any model of a part the form of a level.</summary>
     public static Dictionary<int, float> WeightsOf(int level)
     {
         var weights = Growth.ToDictionary(index => index, _ => 0f);
@@ -29,7 +31,7 @@ public static class PartShapes
         return weights;
     }
 
-    /// For parts that neither break nor wear.
+    /// <summary>For parts that neither break nor wear.</summary>
     public static Mesh Melting(string name, int level, Func<int, MeshBuilder> make)
     {
         var own = make(level);
@@ -41,7 +43,7 @@ public static class PartShapes
         );
     }
 
-    /// Shapes that a part does not need leave it as it is.
+    /// <summary>Shapes that a part does not need leave it as it is.</summary>
     public static Mesh Growing(
         string name,
         MeshBuilder own,
@@ -61,7 +63,7 @@ public static class PartShapes
         return own.ToMesh(name, blends: blends);
     }
 
-    /// 1, 6, 7, 12, 13 and so on.
+    /// <summary>1, 6, 7, 12, 13 and so on.</summary>
     static int LevelOf(int form) =>
         form / 2 * MetalAge.Levels + (form % 2 == 0 ? 1 : MetalAge.Levels);
 }

@@ -2,8 +2,10 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// What replaces the sword behind a portal. Held like the sword: the grip runs along Y, its middle
 /// is the origin.
+/// </summary>
 public static class PortalWeapons
 {
     const int DarkSteel = 0x4A4488;
@@ -68,7 +70,7 @@ public static class PortalWeapons
     public const float BeamStart = .62f;
     public const float BeamEnd = 3.4f;
 
-    /// What the beam comes out of.
+    /// <summary>What the beam comes out of.</summary>
     public static MeshBuilder LightHilt()
     {
         var mesh = new MeshBuilder();
@@ -88,7 +90,7 @@ public static class PortalWeapons
         return mesh;
     }
 
-    /// The core of the beam; it begins at the origin.
+    /// <summary>The core of the beam; it begins at the origin.</summary>
     public static MeshBuilder LightBeam() =>
         new MeshBuilder()
             .Light(0xD8FFFF)

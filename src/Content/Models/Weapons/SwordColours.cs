@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Models;
 
-/// The metals of the plain five part sword.
+/// <summary>The metals of the plain five part sword.</summary>
 public sealed record SwordColours(int Body, int Edge, int Glow, int Trim)
 {
     public static readonly SwordColours Bronze = new(0x8A5A3C, 0xF0C49A, 0xFF9A3C, 0xB9764A);

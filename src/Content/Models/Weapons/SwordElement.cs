@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// An element gives the sword its own metal and something that lives around the blade.
+/// <summary>An element gives the sword its own metal and something that lives around the blade.</summary>
 public readonly record struct SwordElement(
     string Name,
     MetalAge Look,
@@ -57,7 +57,7 @@ public readonly record struct SwordElement(
         return sword;
     }
 
-    /// Calls `add` at points along both edges, with +Y pointing up and outwards by `lean`.
+    /// <summary>Calls `add` at points along both edges, with +Y pointing up and outwards by `lean`.</summary>
     static void AlongEdges(
         MeshBuilder mesh,
         SwordLevels levels,
@@ -148,7 +148,7 @@ public readonly record struct SwordElement(
         );
     }
 
-    /// A bolt runs up on either side, in front of the blade, and throws sparks.
+    /// <summary>A bolt runs up on either side, in front of the blade, and throws sparks.</summary>
     static void Bolts(MeshBuilder mesh, SwordLevels levels)
     {
         const int Corners = 8;
@@ -250,7 +250,7 @@ public readonly record struct SwordElement(
         );
     }
 
-    /// Three tilted rings around the blade, each with a small moon, and stars.
+    /// <summary>Three tilted rings around the blade, each with a small moon, and stars.</summary>
     static void Orbits(MeshBuilder mesh, SwordLevels levels)
     {
         float reach = BladeModel.Length * SwordModel.LengthOf(levels.Length);

@@ -2,12 +2,14 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The three parts of a sword as meshes that grow, melt and break. The blade begins at the origin
 /// and points to +Y; guard and handle lie around the middle of the grip, `BladeModel.Foot` below it.
 /// Width and length are those of level 0: the game stretches them.
+/// </summary>
 public static class SwordMeshes
 {
-    /// Without a look of its own it has the metal of its level.
+    /// <summary>Without a look of its own it has the metal of its level.</summary>
     public static Mesh Blade(int level, MetalAge? look = null)
     {
         var age = look ?? MetalAge.Of(level);
@@ -43,7 +45,9 @@ public static class SwordMeshes
         return PartShapes.Melting($"handle {level}", level, of => HandleModel.Make(of, age));
     }
 
+    /// <summary>
     /// Thorns for the blade of a level. Shape 0 is the second level of the implant, and so on.
+    /// </summary>
     public static Mesh Implant(int power, MetalAge? look = null)
     {
         var levels = new SwordLevels(0, power, 0, 0, 0);
@@ -60,7 +64,9 @@ public static class SwordMeshes
         return Made(1).ToMesh($"implant {power}", blends: higher);
     }
 
+    /// <summary>
     /// The cutting edge of one side alone, a little larger than on the blade: it glows at the grindstone.
+    /// </summary>
     public static Mesh Edge(int level, bool isLeft)
     {
         const float Larger = 1.03f;
@@ -82,7 +88,9 @@ public static class SwordMeshes
 
     public const int ShardCount = 4;
 
+    /// <summary>
     /// What flies off when the blade breaks: four shards with bright cuts, the lowest first.
+    /// </summary>
     public static PropPiece[] Shards(int level)
     {
         var age = MetalAge.Of(level);

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The five levels that make a sword.
+/// <summary>The five levels that make a sword.</summary>
 public readonly record struct SwordLevels(
     int Durability,
     int Power,
@@ -14,18 +14,22 @@ public readonly record struct SwordLevels(
     public static SwordLevels All(int level) => new(level, level, level, level, level);
 }
 
+/// <summary>
 /// A sword: the guard shows durability, the blade power, the handle speed; width and length stretch
 /// them.
+/// </summary>
 public static class SwordModel
 {
     public static float WidthOf(int level) => .72f + .018f * level;
 
     public static float LengthOf(int level) => .70f + .018f * level;
 
-    /// How high a sword of one level reaches above the middle of its grip.
+    /// <summary>How high a sword of one level reaches above the middle of its grip.</summary>
     public static float TipOf(int level) => BladeModel.Foot + BladeModel.Length * LengthOf(level);
 
+    /// <summary>
     /// An element gives all parts one look; without it each part has the metal of its own level.
+    /// </summary>
     public static MeshBuilder Make(SwordLevels levels, MetalAge? element = null) =>
         Blade(levels, element)
             .Append(Guard(levels, element), Matrix4x4.Identity)
@@ -48,7 +52,9 @@ public static class SwordModel
     public static MeshBuilder Handle(SwordLevels levels, MetalAge? element = null) =>
         Fitted(HandleModel.Make(levels.Speed, element ?? MetalAge.Of(levels.Speed)), levels);
 
+    /// <summary>
     /// Guard and handle follow the width by half, so that the hand still closes around them.
+    /// </summary>
     static MeshBuilder Fitted(MeshBuilder part, SwordLevels levels)
     {
         float width = MathF.Sqrt(WidthOf(levels.Width));

@@ -2,11 +2,13 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
+/// <summary>
 /// The plain sword in five parts. The grip runs along Y, its middle is the origin.
 /// `SwordModel` builds the swords of the forge, whose form follows their levels.
+/// </summary>
 public static class SwordParts
 {
-    /// The faces of the blade stay sharp.
+    /// <summary>The faces of the blade stay sharp.</summary>
     const float BladeCrease = 28;
 
     public static MeshBuilder Pommel(SwordColours colours)
@@ -88,7 +90,7 @@ public static class SwordParts
             new(3.42f, .015f, .01f)
         );
 
-    /// From an edge to the middle: a bright bevel, the body, and a glowing groove.
+    /// <summary>From an edge to the middle: a bright bevel, the body, and a glowing groove.</summary>
     static MeshBuilder Blade(SwordColours colours, params Section[] sections)
     {
         var blade = new MeshBuilder().Paint(colours.Body, .7f, .35f);

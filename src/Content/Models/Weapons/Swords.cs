@@ -2,12 +2,12 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// The five part sword of the game, whole, broken or with spikes.
+/// <summary>The five part sword of the game, whole, broken or with spikes.</summary>
 public static class Swords
 {
     const float MiddleHeight = 1.35f;
 
-    /// The middle of the sword lies at the origin.
+    /// <summary>The middle of the sword lies at the origin.</summary>
     public static MeshBuilder Whole(SwordColours steel, float lean) =>
         Placed(steel, Leaning(lean), Leaning(lean));
 
@@ -25,7 +25,7 @@ public static class Swords
     public static MeshBuilder Crossed(SwordColours front, SwordColours back) =>
         Whole(front, -.72f).Append(Whole(back, .72f), Matrix4x4.CreateTranslation(0, 0, -.6f));
 
-    /// The upper blade has come off and drifts away, with splinters in the gap.
+    /// <summary>The upper blade has come off and drifts away, with splinters in the gap.</summary>
     public static MeshBuilder Broken(SwordColours steel, float lean)
     {
         const float TipMiddle = 2.6f;
@@ -61,7 +61,7 @@ public static class Swords
         return shape.At();
     }
 
-    /// Crystal spikes stand out along both edges of the blade.
+    /// <summary>Crystal spikes stand out along both edges of the blade.</summary>
     public static MeshBuilder Spiked(SwordColours steel, int spikes, float lean) =>
         Whole(steel, lean).Append(Spikes(spikes).Creased(20), Leaning(lean));
 
@@ -86,7 +86,7 @@ public static class Swords
         return shape.At();
     }
 
-    /// A six sided crystal that grows along the current upward direction.
+    /// <summary>A six sided crystal that grows along the current upward direction.</summary>
     public static void Crystal(MeshBuilder shape, int colour, float radius, float length)
     {
         shape.Paint(colour, .85f, glow: .3f);

@@ -1,10 +1,13 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Screens;
 
+/// <summary>
 /// What the player sees of the interface in the arena: the league above, and the way out below.
+/// </summary>
 public static class BattleScreen
 {
     public static SceneInterface Build()
@@ -19,7 +22,7 @@ public static class BattleScreen
     }
 }
 
-/// Says in which league the player fights.
+/// <summary>Says in which league the player fights.</summary>
 public sealed class LeagueName : Component
 {
     protected override void OnFirstFrame()

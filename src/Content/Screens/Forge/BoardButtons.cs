@@ -5,7 +5,9 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
+/// <summary>
 /// Buy, raise the level of what is bought, release. Whatever costs an advertisement is left out.
+/// </summary>
 static class BoardButtons
 {
     const float Height = 216;
@@ -63,7 +65,7 @@ static class BoardButtons
         return button;
     }
 
-    /// Free: the player has earned it.
+    /// <summary>Free: the player has earned it.</summary>
     static Button RaiseButton(Entity root)
     {
         var button = Kit.Ground(
@@ -78,7 +80,7 @@ static class BoardButtons
         return button;
     }
 
-    /// Its picture is the ore that is sold now, with an arrow that says up.
+    /// <summary>Its picture is the ore that is sold now, with an arrow that says up.</summary>
     static object RaiseFace(int level) =>
         (Painter)(
             (canvas, area, picture) =>
@@ -93,7 +95,7 @@ static class BoardButtons
         );
 }
 
-/// The picture beside it is the ore that can be bought.
+/// <summary>The picture beside it is the ore that can be bought.</summary>
 public sealed class ShowsBoughtOre : Component
 {
     int known;

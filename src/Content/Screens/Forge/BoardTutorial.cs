@@ -3,11 +3,15 @@ using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Screens;
 
+/// <summary>
 /// The tutorial of the first visit: a paper above the board says what to do in pictures, and a finger
 /// shows where.
+/// </summary>
 static class BoardTutorial
 {
+    /// <summary>
     /// The board sets its buttons half a second after it has opened; the first task comes after that.
+    /// </summary>
     const float FirstDelay = .7f;
     const float Delay = .2f;
     const float CompleteDelay = .3f;
@@ -81,7 +85,7 @@ static class BoardTutorial
         }
     }
 
-    /// Pictures and signs side by side.
+    /// <summary>Pictures and signs side by side.</summary>
     static Entity Row(Entity paper, params ReadOnlySpan<object> things)
     {
         var row = Kit.Part(paper, "Pictures", Spot.TopStrip(98, PictureSize, 30));
@@ -100,7 +104,7 @@ static class BoardTutorial
         return row;
     }
 
-    /// Three of them lead from one thing to the next.
+    /// <summary>Three of them lead from one thing to the next.</summary>
     static readonly Painter Arrows = (canvas, area, _) =>
     {
         for (int i = -1; i <= 1; i++)
@@ -113,7 +117,9 @@ static class BoardTutorial
             );
     };
 
+    /// <summary>
     /// Touches one of the buttons at the lower edge, of which each fills half of the width.
+    /// </summary>
     static Entity Tap(Entity canvas, float across)
     {
         var spot = new Spot(new(across, 0), new(across, 0), new(176, 26), Vector2.Zero);
@@ -131,7 +137,7 @@ static class BoardTutorial
         return finger;
     }
 
-    /// Makes way for the player's own.
+    /// <summary>Makes way for the player's own.</summary>
     static readonly Painter Outlined = (canvas, area, picture) =>
     {
         if (Pointer.IsDown || picture.Get<PointsAt>() is { Target.ShownInTree: false })
@@ -142,7 +148,7 @@ static class BoardTutorial
     };
 }
 
-/// Comes down on its place again and again.
+/// <summary>Comes down on its place again and again.</summary>
 public sealed class Tapping : Component
 {
     const float Height = 46;
@@ -159,12 +165,12 @@ public sealed class Tapping : Component
     }
 }
 
-/// Keeps a picture of a finger with its tip on a thing of the world.
+/// <summary>Keeps a picture of a finger with its tip on a thing of the world.</summary>
 public sealed class PointsAt : Component
 {
     public Entity? Target;
 
-    /// From the tip to the middle of the picture, as shares of its size.
+    /// <summary>From the tip to the middle of the picture, as shares of its size.</summary>
     public Vector2 Tip = new(.18f, -.307f);
 
     protected override void OnLateFrame()

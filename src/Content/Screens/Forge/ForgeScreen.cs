@@ -4,8 +4,10 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
+/// <summary>
 /// What the player sees of the interface at the forge. `Weapons` and `Tutorial` are managers of the
 /// second pass.
+/// </summary>
 public sealed record ForgeInterface(
     SceneInterface Scene,
     MergeUI Buttons,
@@ -14,9 +16,11 @@ public sealed record ForgeInterface(
     TutorialManager Tutorial
 );
 
+/// <summary>
 /// The forge's level and the money above, the choice of weapons on the board's lower rim, and the
 /// buttons of the board below it. Slots and ores lie between 510 and 1560 units from the upper edge of
 /// the usual screen.
+/// </summary>
 public static class ForgeScreen
 {
     public static ForgeInterface Build()

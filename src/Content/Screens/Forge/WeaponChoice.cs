@@ -1,11 +1,11 @@
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
-/// Sword, axe or gun. Who taps a weapon that is still locked hears what opens it.
+/// <summary>Sword, axe or gun. Who taps a weapon that is still locked hears what opens it.</summary>
 static class WeaponChoice
 {
     const float Width = 660;

@@ -1,13 +1,15 @@
 using Ashbrand.Content.Interface;
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
-/// What the player sees of the interface on the gun's road.
+/// <summary>What the player sees of the interface on the gun's road.</summary>
 public sealed record GunRunInterface(SceneInterface Scene, ForgeSlider Forge);
 
+/// <summary>
 /// The display of the gun's run, with the ways to the sword's road and to the forge at the left edge.
+/// </summary>
 public static class GunRunScreen
 {
     public static GunRunInterface Build()

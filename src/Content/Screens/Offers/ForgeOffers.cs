@@ -3,12 +3,12 @@ using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
 
-/// What the forge tells its player in a window. Nothing here costs anything.
+/// <summary>What the forge tells its player in a window. Nothing here costs anything.</summary>
 public static class ForgeOffers
 {
     const string Folder = "Offers/";
 
-    /// There is money left for ores.
+    /// <summary>There is money left for ores.</summary>
     public static PopupDataOffer Reminder => Load("Reminder");
 
     // "<level>" becomes the level of the forge that opens the weapon.

@@ -4,8 +4,10 @@ using Motion = Ashbrand.Content.Interface.Motion;
 
 namespace Ashbrand.Content.Screens;
 
+/// <summary>
 /// The window of most offers: a picture in a showcase, a few words, up to three buttons of which each
 /// offer shows its own, and a way out that comes late.
+/// </summary>
 public static class OfferTemplate
 {
     const string Folder = "Popups/";
@@ -16,12 +18,14 @@ public static class OfferTemplate
 
     public static PopupOffer Plain => Load("Offer", _ => { });
 
-    /// How every offer opens.
+    /// <summary>How every offer opens.</summary>
     public static PopupOpeningDataBase Opening => Catalog.Load<PopupOpeningDataBase>(OpeningPath)!;
 
     const string OpeningPath = Folder + "Opening";
 
+    /// <summary>
     /// A template of its own for an offer that needs more: `more` fills the numbered slots.
+    /// </summary>
     public static PopupOffer Load(string name, Action<PopupOffer> more)
     {
         string path = Folder + name;
@@ -44,7 +48,7 @@ public static class OfferTemplate
                 }
         );
 
-    /// As all panels open.
+    /// <summary>As all panels open.</summary>
     static Curve OpeningCurve(Func<Vector2, float> pick)
     {
         const int Steps = 24;
@@ -101,7 +105,7 @@ public static class OfferTemplate
         return screen;
     }
 
-    /// One below the other, without gaps for those that an offer doesn't have.
+    /// <summary>One below the other, without gaps for those that an offer doesn't have.</summary>
     static Entity Buttons(Entity paper)
     {
         var buttons = Kit.Part(paper, "Buttons", Spot.BottomStrip(184, 2 * ButtonHeight + 24, 36));
@@ -119,7 +123,7 @@ public static class OfferTemplate
         });
     }
 
-    /// The world behind it, softer and darker the more opaque the picture is.
+    /// <summary>The world behind it, softer and darker the more opaque the picture is.</summary>
     static Picture Behind(Entity screen)
     {
         var backdrop = Kit.Backdrop(screen);
@@ -134,7 +138,7 @@ public static class OfferTemplate
     static readonly Painter Unseen = (_, _, _) => { };
 }
 
-/// Lets a backdrop come and go with the opacity of the picture beside it.
+/// <summary>Lets a backdrop come and go with the opacity of the picture beside it.</summary>
 public sealed class DimsWithPicture : Component
 {
     protected override void OnLateFrame()

@@ -3,7 +3,7 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Screens;
 
-/// Coins that fly to the counter, and the numbers that pop out of what was hit.
+/// <summary>Coins that fly to the counter, and the numbers that pop out of what was hit.</summary>
 public static class FlyingCoins
 {
     static readonly Colour gold = Palette.PaleGold;

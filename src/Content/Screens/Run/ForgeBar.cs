@@ -3,7 +3,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
-/// How near the forge's next level is; what the sword fells fills it.
+/// <summary>How near the forge's next level is; what the sword fells fills it.</summary>
 static class ForgeBar
 {
     public static ForgeSlider Build(Entity under)
@@ -30,7 +30,7 @@ static class ForgeBar
     }
 }
 
-/// Fills the picture beside a slider as far as its value goes.
+/// <summary>Fills the picture beside a slider as far as its value goes.</summary>
 public sealed class ShowsSlider : Component
 {
     protected override void OnLateFrame()

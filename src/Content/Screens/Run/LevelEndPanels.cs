@@ -3,7 +3,7 @@ using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Screens;
 
-/// The panels that end a level: won with what it brought, or lost.
+/// <summary>The panels that end a level: won with what it brought, or lost.</summary>
 static class LevelEndPanels
 {
     const int Order = 10;

@@ -1,11 +1,10 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
-/// What the player sees of the interface on the road.
+/// <summary>What the player sees of the interface on the road.</summary>
 public sealed record RunInterface(
     SceneInterface Scene,
     SwordStatsUIController Panel,
@@ -13,11 +12,13 @@ public sealed record RunInterface(
     CoinSpawner Coins
 );
 
+/// <summary>
 /// The run's display: level and forge above, the sword's durability below, the ways to other places at
 /// the left edge until the run begins, and the panels that end a level.
+/// </summary>
 public static class RunScreen
 {
-    /// Side buttons stand below each other.
+    /// <summary>Side buttons stand below each other.</summary>
     const float FirstSide = 392;
     const float SideStep = 260;
 
@@ -46,7 +47,7 @@ public static class RunScreen
         );
     }
 
-    /// The helper's switch has the second place.
+    /// <summary>The helper's switch has the second place.</summary>
     internal static Spot Side(int place) =>
         Spot.TopLeft(120, FirstSide + place * SideStep, SideSize, SideSize);
 

@@ -4,17 +4,19 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
+/// <summary>
 /// Tells what a post cost: the lost piece of the bar stays red for a moment, and when it was much the
 /// panel jerks and the number rises from it.
+/// </summary>
 public sealed class ShowsLoss : Component
 {
-    /// Share of the durability.
+    /// <summary>Share of the durability.</summary>
     const float Much = .08f;
     const float SecondsBeforeFall = .45f;
     const float FallASecond = 1.4f;
     const float NumberSeconds = .9f;
 
-    /// A post charges more than once at a touch.
+    /// <summary>A post charges more than once at a touch.</summary>
     const float SecondsOfOneTouch = .3f;
     const float NumberRise = 70;
 
@@ -40,7 +42,7 @@ public sealed class ShowsLoss : Component
         root.Add<ShowsLoss>(it => (it.Bar, it.Lost, it.Number) = (bar, lost, number));
     }
 
-    /// From where the bar ends now to where it ended before.
+    /// <summary>From where the bar ends now to where it ended before.</summary>
     static readonly Painter Piece = (canvas, area, picture) =>
     {
         float now = picture.Entity.Parent?.Get<Picture>()?.Filled ?? 1;

@@ -2,7 +2,7 @@ using Ashbrand.Content.Interface;
 
 namespace Ashbrand.Content.Screens;
 
-/// Shows that the run waits for a thumb that slides.
+/// <summary>Shows that the run waits for a thumb that slides.</summary>
 static class StartHint
 {
     const float TrackLength = 496;
@@ -18,13 +18,13 @@ static class StartHint
     }
 }
 
-/// Goes from side to side.
+/// <summary>Goes from side to side.</summary>
 public sealed class Swaying : Component
 {
-    /// To each side, in interface units.
+    /// <summary>To each side, in interface units.</summary>
     public float Reach;
 
-    /// There and back.
+    /// <summary>There and back.</summary>
     public float Seconds = 2.4f;
 
     float start;

@@ -4,11 +4,15 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
+/// <summary>
 /// What is left of the sword, the score of a bonus, the boss, and the switch of the cannon.
+/// </summary>
 static class SwordPanel
 {
+    /// <summary>
     /// The upper half of the durability wears off much faster than the lower one; so the bar falls
     /// evenly.
+    /// </summary>
     static Curve FillCurve => Curve.Of((0, 0), (.5f, .89f), (1, 1));
 
     public static SwordStatsUIController Build(Entity holder, Entity inRun)
@@ -54,7 +58,7 @@ static class SwordPanel
             });
     }
 
-    /// The weapon is known only once the saves are read.
+    /// <summary>The weapon is known only once the saves are read.</summary>
     static void ShowAxe(Entity weapon)
     {
         var axe = new Listeners();
@@ -62,7 +66,7 @@ static class SwordPanel
         weapon.Add<SwordModeEventAdapter>(it => it.swordModeStartEvents[SwordModeTypes.Axe] = axe);
     }
 
-    /// Begins where the first sword ends.
+    /// <summary>Begins where the first sword ends.</summary>
     static readonly Painter SecondHalf = (canvas, area, picture) =>
     {
         float more = picture.Filled * 2 - 1;

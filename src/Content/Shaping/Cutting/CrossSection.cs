@@ -1,16 +1,20 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Content.Shaping;
 
-/// What a cut face shows: bands from the outside inwards, then the flesh.
+/// <summary>What a cut face shows: bands from the outside inwards, then the flesh.</summary>
 public sealed record Inside(int Flesh, params (float Width, int Colour)[] Bands)
 {
     public float Gloss { get; init; } = .06f;
 
-    /// Below every colour of the surface, not only below the main one.
+    /// <summary>Below every colour of the surface, not only below the main one.</summary>
     public bool IsEverywhere { get; init; }
 }
 
+/// <summary>
 /// The outlines of all shells of a prop in a cutting plane.
 /// Shells that overlap are joined: the larger one owns the shared area.
+/// </summary>
 public sealed class CrossSection
 {
     readonly record struct Edge(Vector2 From, Vector2 To)
@@ -25,7 +29,7 @@ public sealed class CrossSection
             return From.X + (To.X - From.X) * share;
         }
 
-        /// Points out of the shell: outlines run counter-clockwise.
+        /// <summary>Points out of the shell: outlines run counter-clockwise.</summary>
         public Vector2 Outwards()
         {
             var along = Vector2.Normalize(To - From);
@@ -39,11 +43,13 @@ public sealed class CrossSection
         public required List<Edge> Edges { get; init; }
         public required float Area { get; init; }
 
+        /// <summary>
         /// Painted marks and leaves are open; too small to fill, they only belong to the surface.
+        /// </summary>
         public required bool IsOpen { get; init; }
     }
 
-    /// Part of the face between two edges.
+    /// <summary>Part of the face between two edges.</summary>
     sealed record Strip(Edge Left, Edge Right, Inside Inside, float Low)
     {
         public float High { get; set; }
@@ -54,7 +60,7 @@ public sealed class CrossSection
     const float SmallestArea = 2e-4f;
     const float SmallestOpenShare = .05f;
 
-    /// Neighbouring strips overlap by this much, or hairlines would show between them.
+    /// <summary>Neighbouring strips overlap by this much, or hairlines would show between them.</summary>
     const float Overlap = 4e-4f;
 
     readonly Plane plane;
@@ -63,7 +69,7 @@ public sealed class CrossSection
     readonly Vector3 up;
     readonly List<Shell> shells = [];
 
-    /// `insideOf` answers what a shell with this surface colour shows when it is cut.
+    /// <summary>`insideOf` answers what a shell with this surface colour shows when it is cut.</summary>
     public CrossSection(MeshBuilder prop, Plane plane, Func<uint, Inside> insideOf)
     {
         this.plane = plane;
@@ -126,7 +132,9 @@ public sealed class CrossSection
             edges.Add(new Edge(from, to));
     }
 
+    /// <summary>
     /// Neighbouring triangles must get the very same point, so the ends are taken in a fixed order.
+    /// </summary>
     bool Crosses(Vector3 a, Vector3 b, out Vector3 hit)
     {
         hit = default;
@@ -148,8 +156,10 @@ public sealed class CrossSection
 
     Vector3 Lift(Vector2 point) => origin + right * point.X + up * point.Y;
 
+    /// <summary>
     /// Open shells leave loose ends; each is joined to the nearest beginning. Answers whether there
     /// were any.
+    /// </summary>
     static bool CloseLoops(List<Edge> edges)
     {
         var balance = new Dictionary<(int, int), (Vector2 Point, int Count)>();
@@ -189,7 +199,7 @@ public sealed class CrossSection
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    /// Closes both halves of the prop with the same face.
+    /// <summary>Closes both halves of the prop with the same face.</summary>
     public void AddCaps(MeshBuilder above, MeshBuilder below)
     {
         var face = new CutFace(above, below, plane.Normal);
@@ -211,7 +221,7 @@ public sealed class CrossSection
         }
     }
 
-    /// Sweeps the plane from low to high and cuts it into strips with one owner each.
+    /// <summary>Sweeps the plane from low to high and cuts it into strips with one owner each.</summary>
     List<Strip> Strips()
     {
         var edges = new List<(Edge Edge, int Shell)>();
@@ -290,7 +300,7 @@ public sealed class CrossSection
         return strips;
     }
 
-    /// Strips that keep both their edges grow; the others are finished.
+    /// <summary>Strips that keep both their edges grow; the others are finished.</summary>
     static List<Strip> Continue(List<Strip> open, List<Strip> slab, List<Strip> done)
     {
         var next = new List<Strip>();
@@ -324,7 +334,7 @@ public sealed class CrossSection
         }
     }
 
-    /// Cuts an edge where other shells cross it.
+    /// <summary>Cuts an edge where other shells cross it.</summary>
     IEnumerable<Edge> Pieces(Edge edge)
     {
         var shares = new List<float> { 0, 1 };
@@ -408,7 +418,7 @@ public sealed class CrossSection
         return direction / MathF.Max(.5f, Vector2.Dot(direction, straight));
     }
 
-    /// How far a band may reach before it meets the other side.
+    /// <summary>How far a band may reach before it meets the other side.</summary>
     static float Room(Shell shell, Vector2 from, Vector2 direction)
     {
         float nearest = 10;

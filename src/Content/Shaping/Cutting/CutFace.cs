@@ -1,13 +1,15 @@
 namespace Ashbrand.Content.Shaping;
 
-/// Writes the same flat face into both halves of a cut prop, once from each side.
+/// <summary>Writes the same flat face into both halves of a cut prop, once from each side.</summary>
 public sealed class CutFace(MeshBuilder above, MeshBuilder below, Vector3 normal)
 {
+    /// <summary>
     /// Each layer stands out this far over the one below. Even the lowest covers the walls that end
     /// in the cut.
+    /// </summary>
     const float LayerStep = .0008f;
 
-    /// Flesh stays bright on the side away from the sun.
+    /// <summary>Flesh stays bright on the side away from the sun.</summary>
     const float FillLight = .6f;
 
     uint colour;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sounds;
 
-/// The battle: the same notes around B, which makes them serious, over a steady drum.
+/// <summary>The battle: the same notes around B, which makes them serious, over a steady drum.</summary>
 public static class BattleMusic
 {
     const string Melody = """

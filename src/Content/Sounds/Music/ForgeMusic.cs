@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sounds;
 
-/// The forge: a music box over warm strings, and bellows that breathe.
+/// <summary>The forge: a music box over warm strings, and bellows that breathe.</summary>
 public static class ForgeMusic
 {
     const string Melody = """

@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Sounds;
 
+/// <summary>
 /// The small band that plays all music. Everything is soft at the top, to leave that room to the effects.
+/// </summary>
 public static class Instruments
 {
     static readonly Resonator ThumbPianoBody = new(
@@ -31,7 +33,9 @@ public static class Instruments
         new Partial(4, .1f, .2f)
     );
 
+    /// <summary>
     /// Pairs of partials a little apart beat slowly against each other, like several players.
+    /// </summary>
     static readonly Resonator StringsBody = new(
         new Partial(1, .5f, 1),
         new Partial(1.0035f, .5f, 1),
@@ -56,7 +60,7 @@ public static class Instruments
     public static Clip Bass(float frequency, float seconds) =>
         BassBody.Strike(frequency, hardness: 700).FadeIn(.006f);
 
-    /// Grows in slowly and reaches over into the next chord.
+    /// <summary>Grows in slowly and reaches over into the next chord.</summary>
     public static Clip Strings(float frequency, float seconds)
     {
         const float Growth = .9f;

@@ -1,10 +1,12 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Plays one note; instruments that cannot hold a note ignore the length.
+/// <summary>Plays one note; instruments that cannot hold a note ignore the length.</summary>
 public delegate Clip Instrument(float frequency, float seconds);
 
+/// <summary>
 /// A piece of music bent into a circle: whatever rings past the end is heard at the beginning,
 /// so no ear finds the place where it starts again.
+/// </summary>
 public sealed class MusicLoop
 {
     const int BeatsInBar = 4;
@@ -13,7 +15,7 @@ public sealed class MusicLoop
     const string Held = "-";
     const char BarLine = '|';
 
-    /// Nobody plays exactly on the beat; so many seconds late at most.
+    /// <summary>Nobody plays exactly on the beat; so many seconds late at most.</summary>
     const float Looseness = .009f;
 
     readonly int steps;
@@ -31,10 +33,12 @@ public sealed class MusicLoop
     public float[] Left { get; }
     public float[] Right { get; }
 
+    /// <summary>
     /// Plays a line written as text. Each word is half a beat: a note such as F#4, several notes
     /// joined by +, a dash that holds the last ones, or a dot for silence. Bar lines are only for the reader.
     /// A line that is shorter than the piece is repeated.
     /// `pan`: -1 is left, 0 the middle, 1 right.
+    /// </summary>
     public void Play(Instrument instrument, string line, float volume, float pan = 0)
     {
         var words = line.Replace(BarLine, ' ')
@@ -59,7 +63,7 @@ public sealed class MusicLoop
         }
     }
 
-    /// Plays a drum. Each letter is half a beat: x loud, o soft, anything else silent.
+    /// <summary>Plays a drum. Each letter is half a beat: x loud, o soft, anything else silent.</summary>
     public void Beat(Clip drum, string pattern, float volume, float pan = 0)
     {
         for (int step = 0; step < steps; step++)
@@ -76,7 +80,7 @@ public sealed class MusicLoop
         }
     }
 
-    /// Lets everything so far come back from the other side, three times and ever quieter.
+    /// <summary>Lets everything so far come back from the other side, three times and ever quieter.</summary>
     public void Echo(float beats, float share)
     {
         int delay = Clip.SamplesIn(beats * StepsInBeat * stepSeconds);
@@ -90,7 +94,7 @@ public sealed class MusicLoop
         AddShifted(dryLeft, Right, delay * 3, share * share * share);
     }
 
-    /// Adds the room and brings the piece to its loudness.
+    /// <summary>Adds the room and brings the piece to its loudness.</summary>
     public MusicLoop Finish(float roomShare, float roomTail, float loudness)
     {
         AddRoom(Left, roomShare, roomTail);
@@ -119,7 +123,9 @@ public sealed class MusicLoop
         AddShifted(clip.Samples, Right, place, played * MathF.Sin(angle));
     }
 
+    /// <summary>
     /// Lays samples over others from a given place on; behind the end it goes on at the beginning.
+    /// </summary>
     static void AddShifted(float[] source, float[] target, int place, float volume)
     {
         place %= target.Length;
@@ -132,7 +138,9 @@ public sealed class MusicLoop
         }
     }
 
+    /// <summary>
     /// The room hears the end of the piece first, so that its echo is there when the piece begins.
+    /// </summary>
     static void AddRoom(float[] samples, float share, float tail)
     {
         var room = new Room(tail);

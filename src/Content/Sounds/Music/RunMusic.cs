@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sounds;
 
-/// The road: a thumb piano strolls over a light beat.
+/// <summary>The road: a thumb piano strolls over a light beat.</summary>
 public static class RunMusic
 {
     const string Melody = """

@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Sounds;
 
+/// <summary>
 /// The things of the game, described by how they ring. Wood dies at once and loses its highs first,
 /// glass is high and short, metal has many partials that fit no scale, bells have partials that do.
+/// </summary>
 public static class Bodies
 {
     public static readonly Resonator Wood = new(
@@ -11,7 +13,7 @@ public static class Bodies
         new Partial(6.7f, .15f, .025f)
     );
 
-    /// A barrel: the air inside answers below the staves.
+    /// <summary>A barrel: the air inside answers below the staves.</summary>
     public static readonly Resonator HollowWood = new(
         new Partial(1, .7f, .3f),
         new Partial(1.98f, .8f, .2f),
@@ -19,7 +21,7 @@ public static class Bodies
         new Partial(5.2f, .3f, .06f)
     );
 
-    /// A tube closed at one end knows only the odd multiples.
+    /// <summary>A tube closed at one end knows only the odd multiples.</summary>
     public static readonly Resonator Bamboo = new(
         new Partial(1, 1, .17f),
         new Partial(3, .4f, .08f),
@@ -34,7 +36,7 @@ public static class Bodies
         new Partial(6.63f, .12f, .05f)
     );
 
-    /// Thin bent metal: armour, cans, taps.
+    /// <summary>Thin bent metal: armour, cans, taps.</summary>
     public static readonly Resonator Plate = new(
         new Partial(1, .8f, .5f),
         new Partial(1.51f, .7f, .42f),
@@ -45,8 +47,10 @@ public static class Bodies
         new Partial(6.9f, .15f, .08f)
     );
 
+    /// <summary>
     /// A long bar that swings freely. Each partial comes twice, a little apart, so that it shimmers.
     /// The strongest one counts as 1: it can be tuned, while the others keep their metallic distance.
+    /// </summary>
     public static readonly Resonator Blade = new(
         new Partial(.363f, .45f, 1),
         new Partial(.365f, .3f, .9f),
@@ -57,7 +61,7 @@ public static class Bodies
         new Partial(3.241f, .25f, .3f)
     );
 
-    /// A warm bell. All partials are octaves and fifths: it stays pure at any pitch.
+    /// <summary>A warm bell. All partials are octaves and fifths: it stays pure at any pitch.</summary>
     public static readonly Resonator Bell = new(
         new Partial(1, 1, .8f),
         new Partial(2, .45f, .5f),

@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Sounds;
 
+/// <summary>
 /// The blade meets something. Each cut is the same short hiss over a struck note of the scale,
 /// so that a row of cuts plays a little tune.
+/// </summary>
 public static class CutSounds
 {
     public static Clip Basic(Chance chance)
@@ -17,7 +19,7 @@ public static class CutSounds
         return clip;
     }
 
-    /// Fruit and cake: round, a little wet.
+    /// <summary>Fruit and cake: round, a little wet.</summary>
     public static Clip Soft(Chance chance)
     {
         var clip = new Clip(.3f);
@@ -32,7 +34,7 @@ public static class CutSounds
         return clip;
     }
 
-    /// Boxes and chairs: dry and firm.
+    /// <summary>Boxes and chairs: dry and firm.</summary>
     public static Clip Medium(Chance chance)
     {
         var clip = new Clip(.3f);
@@ -43,7 +45,7 @@ public static class CutSounds
         return clip;
     }
 
-    /// Stone: heavy, with crumbs that fall after it.
+    /// <summary>Stone: heavy, with crumbs that fall after it.</summary>
     public static Clip Hard(Chance chance)
     {
         var clip = new Clip(.45f);
@@ -65,7 +67,7 @@ public static class CutSounds
         return clip;
     }
 
-    /// A piece of armour is knocked off.
+    /// <summary>A piece of armour is knocked off.</summary>
     public static Clip Knight(Chance chance)
     {
         var clip = new Clip(.5f);
@@ -76,7 +78,7 @@ public static class CutSounds
         return clip.InRoom(.1f);
     }
 
-    /// The sword lands in the hand before a run.
+    /// <summary>The sword lands in the hand before a run.</summary>
     public static Clip SwordDrop(Chance chance)
     {
         var clip = new Clip(1);
@@ -87,7 +89,7 @@ public static class CutSounds
         return clip.InRoom(.12f);
     }
 
-    /// A blade of light: a hum that bends as it passes.
+    /// <summary>A blade of light: a hum that bends as it passes.</summary>
     public static Clip LightBlade(Chance chance)
     {
         const float Seconds = .38f;
@@ -103,7 +105,7 @@ public static class CutSounds
         return clip.Swell(.09f);
     }
 
-    /// A chain of teeth: a buzzing engine that works harder as it bites.
+    /// <summary>A chain of teeth: a buzzing engine that works harder as it bites.</summary>
     public static Clip Chainsaw(Chance chance)
     {
         const float Seconds = .7f;

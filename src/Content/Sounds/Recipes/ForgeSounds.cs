@@ -1,10 +1,12 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Everything that happens to an ore on the board and above the bowl.
+/// <summary>Everything that happens to an ore on the board and above the bowl.</summary>
 public static class ForgeSounds
 {
+    /// <summary>
     /// Two ores become one: they click together, then the new one rings an octave and a fifth.
     /// Without a third it stays clean while its pitch climbs from merge to merge.
+    /// </summary>
     public static Clip Merge(Chance chance)
     {
         var clip = new Clip(.7f);
@@ -17,7 +19,7 @@ public static class ForgeSounds
         return clip.InRoom(.12f);
     }
 
-    /// An ore is lifted: a small upward blip.
+    /// <summary>An ore is lifted: a small upward blip.</summary>
     public static Clip Hold(Chance chance)
     {
         var clip = new Clip(.14f);
@@ -27,7 +29,7 @@ public static class ForgeSounds
         return clip;
     }
 
-    /// An ore is put down: stone on wood.
+    /// <summary>An ore is put down: stone on wood.</summary>
     public static Clip Drop(Chance chance)
     {
         var clip = new Clip(.25f);
@@ -38,7 +40,9 @@ public static class ForgeSounds
         return clip;
     }
 
+    /// <summary>
     /// An ore locks into its slot: two quick clacks, the second one higher and with a ring.
+    /// </summary>
     public static Clip Snap(Chance chance)
     {
         var clip = new Clip(.3f);
@@ -61,7 +65,7 @@ public static class ForgeSounds
         return clip;
     }
 
-    /// An ore falls into the bowl: a cold crystal note and the hiss of the heat.
+    /// <summary>An ore falls into the bowl: a cold crystal note and the hiss of the heat.</summary>
     public static Clip Ice(Chance chance)
     {
         var clip = new Clip(.5f);
@@ -73,8 +77,10 @@ public static class ForgeSounds
         return clip.InRoom(.1f);
     }
 
+    /// <summary>
     /// Boiling metal. It also runs as a loop: the bed is closed at both ends,
     /// and a bubble bursts over the joint.
+    /// </summary>
     public static Clip Melt(Chance chance)
     {
         const float Seconds = 2.4f;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Bottles, lamps and panes: a crack, then shards that chime in the game's scale.
+/// <summary>Bottles, lamps and panes: a crack, then shards that chime in the game's scale.</summary>
 public static class GlassSounds
 {
     public static Clip Break(Chance chance) => Shatter(chance, Note.A5, .22f, 10);
@@ -13,7 +13,7 @@ public static class GlassSounds
 
     public static Clip ShatterLarge(Chance chance) => Shatter(chance, Note.A4, .5f, 26);
 
-    /// A glowing ball bursts: three small cracks, then its light dies away as a bell.
+    /// <summary>A glowing ball bursts: three small cracks, then its light dies away as a bell.</summary>
     public static Clip OrbCrack(Chance chance)
     {
         var clip = new Clip(.6f);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Buttons. They are heard most of all, so they are the shortest and the quietest.
+/// <summary>Buttons. They are heard most of all, so they are the shortest and the quietest.</summary>
 public static class InterfaceSounds
 {
     public static Clip Button(Chance chance)
@@ -11,7 +11,7 @@ public static class InterfaceSounds
         return clip;
     }
 
-    /// A button of the store: the same touch with a second note above it.
+    /// <summary>A button of the store: the same touch with a second note above it.</summary>
     public static Clip StoreButton(Chance chance)
     {
         var clip = new Clip(.2f);

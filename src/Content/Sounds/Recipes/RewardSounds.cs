@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Coins, purchases and celebrations: bells of the game's scale.
+/// <summary>Coins, purchases and celebrations: bells of the game's scale.</summary>
 public static class RewardSounds
 {
-    /// A coin or a new level: a grace note and the fourth above it.
+    /// <summary>A coin or a new level: a grace note and the fourth above it.</summary>
     public static Clip Collect(Chance chance)
     {
         var clip = new Clip(.42f);
@@ -12,7 +12,7 @@ public static class RewardSounds
         return clip.InRoom(.08f);
     }
 
-    /// A gem or an ore: softer and lower than a coin.
+    /// <summary>A gem or an ore: softer and lower than a coin.</summary>
     public static Clip CollectGem(Chance chance)
     {
         var clip = new Clip(.36f);
@@ -21,7 +21,7 @@ public static class RewardSounds
         return clip.InRoom(.08f);
     }
 
-    /// One wooden note; a row of cuts plays it higher and higher.
+    /// <summary>One wooden note; a row of cuts plays it higher and higher.</summary>
     public static Clip RowNote(Chance chance)
     {
         var clip = new Clip(.4f);
@@ -29,7 +29,7 @@ public static class RewardSounds
         return clip.InRoom(.1f);
     }
 
-    /// Coins over the counter, then a bell.
+    /// <summary>Coins over the counter, then a bell.</summary>
     public static Clip Purchase(Chance chance)
     {
         var clip = new Clip(.55f);
@@ -41,7 +41,7 @@ public static class RewardSounds
         return clip.InRoom(.1f);
     }
 
-    /// A party popper: a puff, paper in the air and glitter that falls.
+    /// <summary>A party popper: a puff, paper in the air and glitter that falls.</summary>
     public static Clip Confetti(Chance chance)
     {
         var clip = new Clip(1.15f);
@@ -57,7 +57,7 @@ public static class RewardSounds
         return clip.InRoom(.15f);
     }
 
-    /// A quick run up the scale.
+    /// <summary>A quick run up the scale.</summary>
     static Clip Chord()
     {
         float[] notes = [Note.D5, Note.FSharp5, Note.A5, Note.D6];

@@ -1,9 +1,9 @@
 namespace Ashbrand.Content.Sounds;
 
-/// What stands on the road besides its targets.
+/// <summary>What stands on the road besides its targets.</summary>
 public static class RoadSounds
 {
-    /// Into another world: air rushes in, a chord opens behind it and small bells stay.
+    /// <summary>Into another world: air rushes in, a chord opens behind it and small bells stay.</summary>
     public static Clip Portal(Chance chance)
     {
         const float Seconds = .95f;
@@ -18,7 +18,9 @@ public static class RoadSounds
         return clip.InRoom(.2f);
     }
 
+    /// <summary>
     /// Steel on a turning stone: a hiss that beats with each turn, with the blade ringing in it.
+    /// </summary>
     public static Clip Grindstone(Chance chance)
     {
         const float Seconds = .75f;

@@ -1,9 +1,11 @@
 namespace Ashbrand.Content.Sounds;
 
+/// <summary>
 /// The sword runs into something that it must not touch. Clear, but never a punishment for the ear.
+/// </summary>
 public static class WarningSounds
 {
-    /// A padded barrier: two notes that fall.
+    /// <summary>A padded barrier: two notes that fall.</summary>
     public static Clip Obstacle(Chance chance)
     {
         var clip = new Clip(.42f);
@@ -14,7 +16,7 @@ public static class WarningSounds
         return clip;
     }
 
-    /// Steel that does not give way: a damped clang and a scrape.
+    /// <summary>Steel that does not give way: a damped clang and a scrape.</summary>
     public static Clip ObstacleSteel(Chance chance)
     {
         var clip = new Clip(.45f);
@@ -27,7 +29,7 @@ public static class WarningSounds
         return clip;
     }
 
-    /// Something heavy falls over.
+    /// <summary>Something heavy falls over.</summary>
     public static Clip Thud(Chance chance)
     {
         var clip = new Clip(.35f);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Wet and airy things: rain, taps, cans, paint, bubbles and balloons.
+/// <summary>Wet and airy things: rain, taps, cans, paint, bubbles and balloons.</summary>
 public static class WaterSounds
 {
     public static Clip Rain(Chance chance)
@@ -24,7 +24,7 @@ public static class WaterSounds
         return clip;
     }
 
-    /// A metal tap is knocked and water gushes out.
+    /// <summary>A metal tap is knocked and water gushes out.</summary>
     public static Clip Tap(Chance chance)
     {
         var clip = new Clip(.6f);
@@ -43,7 +43,7 @@ public static class WaterSounds
         return clip;
     }
 
-    /// A can is cut open and foams.
+    /// <summary>A can is cut open and foams.</summary>
     public static Clip Soda(Chance chance)
     {
         var clip = new Clip(.55f);
@@ -59,7 +59,7 @@ public static class WaterSounds
         return clip;
     }
 
-    /// A bucket of paint: a fat splash and a few drops.
+    /// <summary>A bucket of paint: a fat splash and a few drops.</summary>
     public static Clip Paint(Chance chance)
     {
         var clip = new Clip(.5f);
@@ -78,7 +78,7 @@ public static class WaterSounds
         return clip;
     }
 
-    /// A soap bubble.
+    /// <summary>A soap bubble.</summary>
     public static Clip Pop(Chance chance)
     {
         var clip = new Clip(.12f);
@@ -87,7 +87,7 @@ public static class WaterSounds
         return clip;
     }
 
-    /// A rubber balloon: a bang without sharpness and a flutter.
+    /// <summary>A rubber balloon: a bang without sharpness and a flutter.</summary>
     public static Clip BalloonPop(Chance chance)
     {
         var clip = new Clip(.22f);
@@ -101,7 +101,9 @@ public static class WaterSounds
         return clip;
     }
 
+    /// <summary>
     /// One drop: at most an octave and a half above the lowest frequency, of about the given length.
+    /// </summary>
     static Clip Droplet(Chance chance, float lowest, float seconds) =>
         Layers.Bubble(lowest * chance.Between(1, 2.6f), chance.Near(seconds, .3f), 1.4f);
 }

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Crates, barrels, planks and dolls: a knock, a short dull note, no highs.
+/// <summary>Crates, barrels, planks and dolls: a knock, a short dull note, no highs.</summary>
 public static class WoodSounds
 {
     public static Clip Impact(Chance chance) => Plank(chance, Note.D4, 1);
@@ -16,7 +16,7 @@ public static class WoodSounds
         return clip;
     }
 
-    /// The hit, then the staves fall apart and a hoop rings.
+    /// <summary>The hit, then the staves fall apart and a hoop rings.</summary>
     public static Clip BarrelBreak(Chance chance)
     {
         var clip = new Clip(.75f);
@@ -27,7 +27,7 @@ public static class WoodSounds
         return clip;
     }
 
-    /// Wood that sticks and slips: many tiny knocks, first quicker and then slower.
+    /// <summary>Wood that sticks and slips: many tiny knocks, first quicker and then slower.</summary>
     public static Clip Creak(Chance chance)
     {
         var clip = new Clip(.6f);
@@ -48,7 +48,7 @@ public static class WoodSounds
         return clip;
     }
 
-    /// Something crushed: a thump in many small cracks.
+    /// <summary>Something crushed: a thump in many small cracks.</summary>
     public static Clip Crush(Chance chance)
     {
         var clip = new Clip(.5f);
@@ -58,7 +58,7 @@ public static class WoodSounds
         return clip;
     }
 
-    /// A wooden doll opens, and the one inside it too.
+    /// <summary>A wooden doll opens, and the one inside it too.</summary>
     public static Clip DollPop(Chance chance)
     {
         var clip = new Clip(.35f);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Small repeatable random source: the same seed always makes the same sound.
+/// <summary>Small repeatable random source: the same seed always makes the same sound.</summary>
 public sealed class Chance
 {
     uint state;
@@ -11,7 +11,7 @@ public sealed class Chance
         Next();
     }
 
-    /// A number from 0 up to 1.
+    /// <summary>A number from 0 up to 1.</summary>
     public float Next()
     {
         state ^= state << 13;
@@ -22,7 +22,7 @@ public sealed class Chance
 
     public float Between(float low, float high) => low + (high - low) * Next();
 
-    /// The value itself, moved by at most the given share of it.
+    /// <summary>The value itself, moved by at most the given share of it.</summary>
     public float Near(float value, float share) => value * Between(1 - share, 1 + share);
 
     public T Pick<T>(IReadOnlyList<T> choices) => choices[(int)(Next() * choices.Count)];

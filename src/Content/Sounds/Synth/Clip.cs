@@ -1,10 +1,12 @@
 namespace Ashbrand.Content.Sounds;
 
+/// <summary>
 /// One channel of samples. Recipes make small clips and lay them over each other.
 /// Every shaping method changes the clip in place and returns it, so that calls can be chained.
+/// </summary>
 public sealed class Clip
 {
-    /// Samples a second. No recipe needs anything above 16 kHz.
+    /// <summary>Samples a second. No recipe needs anything above 16 kHz.</summary>
     public const int SampleRate = 32000;
 
     public Clip(float seconds)
@@ -21,7 +23,7 @@ public sealed class Clip
 
     public static int SamplesIn(float seconds) => (int)MathF.Round(seconds * SampleRate);
 
-    /// Lays another clip over this one. What would reach past the end is left out.
+    /// <summary>Lays another clip over this one. What would reach past the end is left out.</summary>
     public Clip Add(Clip layer, float at = 0, float volume = 1)
     {
         int start = SamplesIn(at);
@@ -31,7 +33,7 @@ public sealed class Clip
         return this;
     }
 
-    /// Multiplies every sample by a volume that depends on the time in seconds.
+    /// <summary>Multiplies every sample by a volume that depends on the time in seconds.</summary>
     public Clip Shape(Func<float, float> volumeAt)
     {
         for (int index = 0; index < Samples.Length; index++)
@@ -55,7 +57,7 @@ public sealed class Clip
         return this;
     }
 
-    /// Lets the clip die away: after the given time a thousandth is left (-60 dB).
+    /// <summary>Lets the clip die away: after the given time a thousandth is left (-60 dB).</summary>
     public Clip Ring(float seconds)
     {
         float factor = Envelope.FactorPerSample(seconds);
@@ -69,7 +71,7 @@ public sealed class Clip
         return this;
     }
 
-    /// Grows to full volume at the given moment and shrinks to nothing at the end.
+    /// <summary>Grows to full volume at the given moment and shrinks to nothing at the end.</summary>
     public Clip Swell(float peakAt)
     {
         float end = Seconds;
@@ -98,7 +100,7 @@ public sealed class Clip
         return this;
     }
 
-    /// Warm saturation: the louder the sample, the more it is pressed together.
+    /// <summary>Warm saturation: the louder the sample, the more it is pressed together.</summary>
     public Clip Drive(float amount)
     {
         for (int index = 0; index < Samples.Length; index++)
@@ -106,7 +108,7 @@ public sealed class Clip
         return this;
     }
 
-    /// Puts the clip into a small room; the result is longer by the room's tail.
+    /// <summary>Puts the clip into a small room; the result is longer by the room's tail.</summary>
     public Clip InRoom(float share, float tail = .25f)
     {
         var room = new Room(tail);

@@ -7,7 +7,7 @@ public enum FilterKind
     HighPass,
 }
 
-/// State variable filter with two poles. It stays calm while its cutoff glides.
+/// <summary>State variable filter with two poles. It stays calm while its cutoff glides.</summary>
 public sealed class Filter(FilterKind kind, Glide cutoff, float resonance)
 {
     const int GlideStep = 16;

@@ -1,9 +1,11 @@
 namespace Ashbrand.Content.Sounds;
 
-/// The last step of every effect: clean edges, the loudness of its group, no overload.
+/// <summary>The last step of every effect: clean edges, the loudness of its group, no overload.</summary>
 public static class Finish
 {
+    /// <summary>
     /// No sample gets louder than this (-2 dB), which leaves air for playing at other pitches.
+    /// </summary>
     public const float Ceiling = .79f;
 
     const float LowestUsefulFrequency = 50;
@@ -34,7 +36,7 @@ public static class Finish
             samples[index] *= factor;
     }
 
-    /// Leaves quiet samples alone and bends the loud ones towards the ceiling.
+    /// <summary>Leaves quiet samples alone and bends the loud ones towards the ceiling.</summary>
     public static void PressUnderCeiling(float[] samples)
     {
         const float Knee = Ceiling * .6f;

@@ -1,14 +1,16 @@
 namespace Ashbrand.Content.Sounds;
 
+/// <summary>
 /// How loud samples seem to an ear, in decibels below full scale. The weighting is the one that
 /// broadcasters use: it lifts the highs by 4 dB and leaves out the lowest lows.
+/// </summary>
 public static class Loudness
 {
-    /// The ear adds sound up over about this time; anything shorter seems less loud.
+    /// <summary>The ear adds sound up over about this time; anything shorter seems less loud.</summary>
     const float EarSeconds = .125f;
     const float Silence = 1e-12f;
 
-    /// The loudest moment of a short sound.
+    /// <summary>The loudest moment of a short sound.</summary>
     public static float OfMoment(float[] samples)
     {
         var weighted = Weigh(samples);
@@ -26,7 +28,7 @@ public static class Loudness
         return Decibels(highest / window);
     }
 
-    /// The average over a whole piece of music with two channels.
+    /// <summary>The average over a whole piece of music with two channels.</summary>
     public static float OfMusic(float[] left, float[] right) =>
         Decibels(MeanSquare(Weigh(left)) + MeanSquare(Weigh(right)));
 

@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Sounds;
 
+/// <summary>
 /// The game's one scale: D, E, F sharp, A, B. Any of these notes sound well together,
 /// so effects, coins and music never quarrel, whatever the player does.
+/// </summary>
 public static class Note
 {
     public static readonly float D2 = Frequency("D2");
@@ -31,14 +33,14 @@ public static class Note
     public static readonly float FSharp7 = Frequency("F#7");
     public static readonly float A7 = Frequency("A7");
 
-    /// Notes for glitter and shards, from which chance may pick.
+    /// <summary>Notes for glitter and shards, from which chance may pick.</summary>
     public static readonly float[] High = [A6, B6, D7, E7, FSharp7, A7];
 
     const float TuningFork = 440;
     const int StepsInOctave = 12;
     const int TuningForkStep = 4 * StepsInOctave + 9;
 
-    /// Reads a name such as "F#5" and gives its frequency in hertz.
+    /// <summary>Reads a name such as "F#5" and gives its frequency in hertz.</summary>
     public static float Frequency(string name)
     {
         int octave = name[^1] - '0';

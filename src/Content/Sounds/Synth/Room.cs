@@ -1,7 +1,9 @@
 namespace Ashbrand.Content.Sounds;
 
+/// <summary>
 /// A room: eight echoes of different length that feed each other and lose their highs on the way.
 /// A longer tail comes from a larger room.
+/// </summary>
 public sealed class Room
 {
     const float Brightness = .55f;
@@ -24,7 +26,7 @@ public sealed class Room
     readonly float[] heard;
     readonly int[] places;
 
-    /// `tail`: seconds until a thousandth of the echo is left.
+    /// <summary>`tail`: seconds until a thousandth of the echo is left.</summary>
     public Room(float tail)
     {
         float size = SmallestSize + tail;

@@ -1,14 +1,16 @@
 namespace Ashbrand.Content.Sounds;
 
-/// Steady sources: a plain sine, a sine bent by another sine, and noise.
+/// <summary>Steady sources: a plain sine, a sine bent by another sine, and noise.</summary>
 public static class Tone
 {
     const int GlideStep = 16;
 
     public static Clip Sine(float seconds, Glide frequency) => Modulated(seconds, frequency, 1, 0);
 
+    /// <summary>
     /// Frequency modulation. A whole ratio gives a buzzing tone, a broken one a metallic tone;
     /// depth 0 is a plain sine, depth 3 is harsh.
+    /// </summary>
     public static Clip Modulated(float seconds, Glide frequency, float ratio, float depth)
     {
         var clip = new Clip(seconds);

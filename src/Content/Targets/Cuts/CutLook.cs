@@ -1,20 +1,20 @@
 namespace Ashbrand.Content.Targets.Cuts;
 
-/// How one kind of target looks while it is cut.
+/// <summary>How one kind of target looks while it is cut.</summary>
 public sealed class CutLook : DataAsset
 {
     public Spray Spray;
 
-    /// Light, dark, skin.
+    /// <summary>Light, dark, skin.</summary>
     public List<Colour> Colours = [];
 
-    /// Beside a melon.
+    /// <summary>Beside a melon.</summary>
     public float Size = 1;
 
-    /// The middle, above the ground.
+    /// <summary>The middle, above the ground.</summary>
     public Vector3 Middle;
 
-    /// How wildly its parts fly: 1 for what is light.
+    /// <summary>How wildly its parts fly: 1 for what is light.</summary>
     public float Lightness = 1;
     public Colour Spark = Colour.Of(0xFFE9A0);
 }

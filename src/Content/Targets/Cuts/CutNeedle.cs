@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Targets.Cuts;
 
+/// <summary>
 /// The bright line that runs through a thing with the blade: it grows in two frames and thins out.
+/// </summary>
 public sealed class CutNeedle : Component
 {
     const float Frame = 1 / 60f;
@@ -9,7 +11,7 @@ public sealed class CutNeedle : Component
     const float Reach = 1.75f;
     const float Width = .32f;
 
-    /// Before the thing, or it would hide in it.
+    /// <summary>Before the thing, or it would hide in it.</summary>
     const float Ahead = .85f;
 
     public LightPanel panel = null!;

@@ -3,10 +3,12 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Targets.Cuts;
 
+/// <summary>
 /// What is seen of a cut, frame by frame. It stands on the target's model, which outlives the target.
 ///
 /// Until it is opened the target shows itself in one piece, which costs less from afar; then its parts
 /// take over.
+/// </summary>
 public sealed class CutShow : SliceTargetHealthChecker
 {
     const float Frame = 1 / 60f;
@@ -17,19 +19,19 @@ public sealed class CutShow : SliceTargetHealthChecker
     static readonly Vector3 pressed = new(1.1f, .83f, 1.1f);
     const float PressedWay = .07f;
 
-    /// Parts keep some of the run's way, or they would fly into the camera.
+    /// <summary>Parts keep some of the run's way, or they would fly into the camera.</summary>
     const float Forward = 2.4f;
 
     public CutLook look = null!;
     public Entity whole = null!;
 
-    /// Only the last blow opens it, not the first one.
+    /// <summary>Only the last blow opens it, not the first one.</summary>
     public bool staysWhole;
 
-    /// Hop out when the target opens.
+    /// <summary>Hop out when the target opens.</summary>
     public List<Entity> hidden = [];
 
-    /// Goes on for as long as the model stays.
+    /// <summary>Goes on for as long as the model stays.</summary>
     public Particles? afterwards;
 
     readonly List<Renderer> seen = [];
@@ -54,7 +56,7 @@ public sealed class CutShow : SliceTargetHealthChecker
 
     List<SliceRigid> Parts => sliceTarget?.fakeSwingTargetsList ?? [];
 
-    /// They wear what the whole wore.
+    /// <summary>They wear what the whole wore.</summary>
     void ShowParts()
     {
         if (!whole.Shown)
@@ -108,7 +110,9 @@ public sealed class CutShow : SliceTargetHealthChecker
 
     // ---- the last one ----
 
+    /// <summary>
     /// The parts are loose by now. They are held where they are for as long as the blade is.
+    /// </summary>
     void FallApart()
     {
         stage ??= CutStage.Here;
@@ -148,8 +152,10 @@ public sealed class CutShow : SliceTargetHealthChecker
 
     void ThrowCoins() => stage.Play(Spray.Coins, centre, Vector3.UnitY, 1);
 
+    /// <summary>
     /// What was above flies up and tips its cut face towards the player; what was below does the same,
     /// but stays low. Pieces from the sides turn in.
+    /// </summary>
     void Throw(SliceRigid part)
     {
         Tween.ScaleX(part.Entity, 1, FlashSeconds);

@@ -5,19 +5,21 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Targets.Cuts;
 
+/// <summary>
 /// What all cuts of a scene share: the sprays and needles of light, which are made once and used in
 /// turn, the way of the stroke, and the row of notes.
+/// </summary>
 public sealed class CutStage : Component
 {
-    /// So many cuts can begin in one frame.
+    /// <summary>So many cuts can begin in one frame.</summary>
     const int Sets = 3;
     const string Path = "Effects/Cuts";
     const float StillSpeed = .5f;
 
-    /// A ring stands before its centre, or the road would cut it.
+    /// <summary>A ring stands before its centre, or the road would cut it.</summary>
     const float RingAhead = 1.5f;
 
-    /// For each spray its sets, one after the other.
+    /// <summary>For each spray its sets, one after the other.</summary>
     public List<Particles> sprays = [];
     public List<CutNeedle> needles = [];
     public SfxData? rowNote;
@@ -28,10 +30,10 @@ public sealed class CutStage : Component
     int nextNeedle;
     Vector3 lastTip;
 
-    /// Where the blade goes, across the road.
+    /// <summary>Where the blade goes, across the road.</summary>
     public Vector3 Stroke { get; private set; } = Vector3.UnitX;
 
-    /// The one of the running scene.
+    /// <summary>The one of the running scene.</summary>
     public static CutStage Here =>
         Singleton.Get<CutStage>() is { } stage && stage.IsAlive()
             ? stage
@@ -62,7 +64,7 @@ public sealed class CutStage : Component
         Singleton.AddEngineObject<CutStage>(this);
     }
 
-    /// The run goes on along z; only what the blade does across it counts.
+    /// <summary>The run goes on along z; only what the blade does across it counts.</summary>
     protected override void OnLateFrame()
     {
         if (
@@ -78,7 +80,7 @@ public sealed class CutStage : Component
             Stroke = Vector3.Normalize(way with { Y = way.Y * .5f });
     }
 
-    /// `along` is its main direction. Without colours it keeps its own.
+    /// <summary>`along` is its main direction. Without colours it keeps its own.</summary>
     public void Play(
         Spray spray,
         Vector3 at,
@@ -101,6 +103,6 @@ public sealed class CutStage : Component
     public void ShowNeedle(Vector3 centre, float size, Colour colour) =>
         needles[nextNeedle++ % needles.Count].Show(centre, Stroke, size, colour);
 
-    /// Rows of cuts climb the scale.
+    /// <summary>Rows of cuts climb the scale.</summary>
     public void PlayNote() => rowNote?.PlaySfxCustomPitch(notes.Next(), hapticOnly: false);
 }

@@ -1,16 +1,18 @@
 namespace Ashbrand.Content.Targets.Cuts;
 
+/// <summary>
 /// Parts jump apart and then float: most of the speed and of the spin is gone in a moment, and only
 /// then does the body fly by itself. What comes near the eye fades: it would cover the road.
+/// </summary>
 public sealed class FlyingPart : Component
 {
     const float HalfLife = .03f;
     const float Seconds = .8f;
 
-    /// Things of this game are heavier than those of the world.
+    /// <summary>Things of this game are heavier than those of the world.</summary>
     const float MoreGravity = 13 - 9.81f;
 
-    /// Distances from the eye.
+    /// <summary>Distances from the eye.</summary>
     const float Unseen = 4;
     const float Whole = 6.5f;
 
@@ -20,7 +22,7 @@ public sealed class FlyingPart : Component
     float age;
     float shown = 1;
 
-    /// The kicks come on top of speed and spin.
+    /// <summary>The kicks come on top of speed and spin.</summary>
     public void Fly(Body body, Vector3 speed, Vector3 kick, Vector3 spin, Vector3 spinKick)
     {
         (this.body, this.kick, this.spinKick) = (body, kick, spinKick);

@@ -1,6 +1,8 @@
 namespace Ashbrand.Content.Targets.Cuts;
 
+/// <summary>
 /// Cuts that follow each other closely climb a scale in which every note fits every other one.
+/// </summary>
 sealed class NoteRow
 {
     const float LongestGap = .8f;
@@ -9,7 +11,7 @@ sealed class NoteRow
     double last = double.NegativeInfinity;
     int step;
 
-    /// The pitch of the next note. At the top the row goes to and fro.
+    /// <summary>The pitch of the next note. At the top the row goes to and fro.</summary>
     public float Next()
     {
         step = Clock.ExactNow - last > LongestGap ? 0 : step + 1;

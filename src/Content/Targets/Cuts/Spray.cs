@@ -3,7 +3,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Targets.Cuts;
 
-/// What flies out of things that are cut.
+/// <summary>What flies out of things that are cut.</summary>
 public enum Spray
 {
     // With every cut.
@@ -27,8 +27,10 @@ public enum Spray
     Coins,
 }
 
+/// <summary>
 /// How each of them is born and lives. Their up axis is the way of the stroke; the colours come with
 /// what was cut.
+/// </summary>
 static class Sprays
 {
     const float Floor = .03f;
@@ -146,7 +148,7 @@ static class Sprays
         (it.Speed, it.Size, it.Life) = (speed, size, life);
     }
 
-    /// Small things instead of pictures; they shrink away in the end.
+    /// <summary>Small things instead of pictures; they shrink away in the end.</summary>
     static void Bits(Particles it, Mesh mesh)
     {
         it.Mesh = mesh;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A part of a ring. Start and sweep are in turns, clockwise from twelve o'clock.
+/// <summary>A part of a ring. Start and sweep are in turns, clockwise from twelve o'clock.</summary>
 public readonly record struct Bow(
     Vector2 Centre,
     float Radius,
@@ -9,7 +9,7 @@ public readonly record struct Bow(
     float Sweep
 )
 {
-    /// The smallest upright box around the bow.
+    /// <summary>The smallest upright box around the bow.</summary>
     public Rect Bounds()
     {
         const int Steps = 24;

@@ -4,14 +4,14 @@ public sealed partial class Canvas
 {
     const float AllFilled = 9;
 
-    /// A model's picture; it is square.
+    /// <summary>A model's picture; it is square.</summary>
     public void Image(ModelImage image, Vector2 centre, float size) =>
         Image(image, centre, size, Colour.White, Colour.White, AllFilled);
 
     public void Silhouette(ModelImage image, Vector2 centre, float size, Colour colour) =>
         Image(image, centre, size, colour, colour, -AllFilled);
 
-    /// Fills up from below; the rest is a silhouette.
+    /// <summary>Fills up from below; the rest is a silhouette.</summary>
     public void FilledImage(
         ModelImage image,
         Vector2 centre,
@@ -20,7 +20,7 @@ public sealed partial class Canvas
         Colour rest
     ) => Image(image, centre, size, Colour.White, rest, filled);
 
-    /// A line around the picture, drawn before it.
+    /// <summary>A line around the picture, drawn before it.</summary>
     public void Outline(ModelImage image, Vector2 centre, float size, float width, Colour colour)
     {
         const int Copies = 12;
@@ -48,7 +48,7 @@ public sealed partial class Canvas
         SetTexture(Emit(CanvasShape.Image, area, centre, default, detail, shown, rest), sheet);
     }
 
-    /// What a camera or the host draws: a `CameraTarget` or a `Preview`.
+    /// <summary>What a camera or the host draws: a `CameraTarget` or a `Preview`.</summary>
     public void Texture(object source, Rect area, Colour tint)
     {
         var quad = Emit(CanvasShape.Texture, area, default, default, default, tint, tint, source);

@@ -7,8 +7,10 @@ public sealed partial class Canvas
     public float Measure(ReadOnlySpan<char> text, Lettering look) =>
         Font.Measure(text, look.Size, look.Spacing);
 
+    /// <summary>
     /// Writes one line whose capitals have their middle at a height. It shrinks when it needs more
     /// than `room`.
+    /// </summary>
     public void Write(
         ReadOnlySpan<char> text,
         Vector2 place,
@@ -28,7 +30,7 @@ public sealed partial class Canvas
         WriteLetters(text, start, look, look.Weight);
     }
 
-    /// All lines of a text that was laid out before, in the middle of an area.
+    /// <summary>All lines of a text that was laid out before, in the middle of an area.</summary>
     internal void Write(string text, TextLayout layout, Rect area, Lettering look, Align align)
     {
         var lines = layout.LineList;
@@ -90,6 +92,6 @@ public sealed partial class Canvas
         quad[2].Size = quad[3].Size = new Vector4(field, below, 0, 0);
     }
 
-    /// 0 at the upper edge of a capital, 1 at its foot: the place between the two colours.
+    /// <summary>0 at the upper edge of a capital, 1 at its foot: the place between the two colours.</summary>
     static float HeightInCapital(float y) => (y - Font.CapitalTop) / Font.CapitalHeight;
 }

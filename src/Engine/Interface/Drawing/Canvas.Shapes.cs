@@ -12,11 +12,13 @@ public sealed partial class Canvas
     public void Box(Rect area, float radius, Colour top, Colour bottom) =>
         Box(area, radius, radius, top, bottom);
 
-    /// A box with different radii above and below.
+    /// <summary>A box with different radii above and below.</summary>
     public void Box(Rect area, float topRadius, float bottomRadius, Colour top, Colour bottom) =>
         Add(CanvasShape.Box, area, SizeOf(area, topRadius, bottomRadius), default, top, bottom);
 
+    /// <summary>
     /// The lower edge of a thick plate: what a box with this area shows when it lies `depth` lower.
+    /// </summary>
     public void Lip(Rect area, float radius, float depth, Colour colour)
     {
         radius = MathF.Min(radius, area.Height / 2);
@@ -24,7 +26,7 @@ public sealed partial class Canvas
         Box(lowest.Lower(depth) with { Height = lowest.Height + depth }, radius, colour);
     }
 
-    /// The shadow of a box that covers its middle, so only the edges are drawn.
+    /// <summary>The shadow of a box that covers its middle, so only the edges are drawn.</summary>
     public void Shadow(Rect area, float radius, float blur, Colour colour)
     {
         var detail = new Vector4(blur / 2, 0, 0, 0);
@@ -40,7 +42,7 @@ public sealed partial class Canvas
         );
     }
 
-    /// A line inside the edge of a box.
+    /// <summary>A line inside the edge of a box.</summary>
     public void Rim(Rect area, float radius, float width, Colour top, Colour bottom)
     {
         var detail = new Vector4(width / 2, 0, 0, 0);
@@ -59,7 +61,7 @@ public sealed partial class Canvas
     public void Rim(Rect area, float radius, float width, Colour colour) =>
         Rim(area, radius, width, colour, colour);
 
-    /// Light on a raised face.
+    /// <summary>Light on a raised face.</summary>
     public void Gloss(Rect area, float radius, float strength = 1)
     {
         float inset = Math.Clamp(area.Height * .07f, 6, 11);
@@ -78,7 +80,7 @@ public sealed partial class Canvas
         );
     }
 
-    /// A quiet pattern for large faces.
+    /// <summary>A quiet pattern for large faces.</summary>
     public void Diamonds(Rect area, float radius, float tile, Colour top, Colour bottom) =>
         Add(
             CanvasShape.Diamonds,
@@ -89,7 +91,7 @@ public sealed partial class Canvas
             bottom
         );
 
-    /// The notched end of a ribbon; the notch is on the left (-1) or on the right (1).
+    /// <summary>The notched end of a ribbon; the notch is on the left (-1) or on the right (1).</summary>
     public void Tail(Rect area, int side, float notch, Colour top, Colour bottom) =>
         Add(
             CanvasShape.Tail,
@@ -105,10 +107,10 @@ public sealed partial class Canvas
     public void Disc(Vector2 centre, float radius, Colour top, Colour bottom) =>
         Box(Rect.Around(centre, radius), radius, top, bottom);
 
-    /// A bow with round ends.
+    /// <summary>A bow with round ends.</summary>
     public void Arc(Bow bow, Colour from, Colour to) => Arc(bow, -1, from, to);
 
-    /// A bent box with a corner radius.
+    /// <summary>A bent box with a corner radius.</summary>
     public void Band(Bow bow, float corner, Colour colour) => Arc(bow, corner, colour, colour);
 
     void Arc(Bow bow, float corner, Colour from, Colour to)
@@ -126,7 +128,7 @@ public sealed partial class Canvas
         );
     }
 
-    /// A soft spot; `added` makes it light instead of paint.
+    /// <summary>A soft spot; `added` makes it light instead of paint.</summary>
     public void Glow(
         Vector2 centre,
         float radiusX,
@@ -146,7 +148,7 @@ public sealed partial class Canvas
         );
     }
 
-    /// Beams of light from the middle of a window; nothing shows outside of it.
+    /// <summary>Beams of light from the middle of a window; nothing shows outside of it.</summary>
     public void Beams(Rect window, float corner, float radius, int count, float turn, Colour colour)
     {
         float half = MathF.PI * .55f / count;
@@ -157,7 +159,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// A triangle: two corners of its quad lie in the middle of the window.
+    /// <summary>A triangle: two corners of its quad lie in the middle of the window.</summary>
     void Beam(Rect window, float corner, float radius, float from, float to, Colour colour)
     {
         var quad = Emit(
@@ -184,7 +186,7 @@ public sealed partial class Canvas
         corner.Detail = new Vector4(way.X, -way.Y, 0, 0);
     }
 
-    /// A star of light with four points.
+    /// <summary>A star of light with four points.</summary>
     public void Spark(Vector2 centre, float radius, Colour colour)
     {
         var area = Rect.Around(centre, radius);
@@ -193,7 +195,7 @@ public sealed partial class Canvas
 
     // ---- signs ----
 
-    /// Points to the right when the angle is 0.
+    /// <summary>Points to the right when the angle is 0.</summary>
     public void Triangle(Vector2 centre, Vector2 size, float corner, float angle, Colour colour)
     {
         using var turned = Turned(centre, angle);
@@ -201,7 +203,7 @@ public sealed partial class Canvas
         Add(CanvasShape.Triangle, area, SizeOf(area, corner, corner), default, colour, colour);
     }
 
-    /// A line with round ends.
+    /// <summary>A line with round ends.</summary>
     public void Line(Vector2 from, Vector2 to, float width, Colour colour)
     {
         var middle = (from + to) / 2;
@@ -232,8 +234,10 @@ public sealed partial class Canvas
         Colour bottom
     ) => Emit(shape, area.Grow(SmoothEdge), area.Centre, size, detail, top, bottom);
 
+    /// <summary>
     /// Only the border of a shape, as four strips that reach `outside` and `inside` its edge.
     /// Without a graphics card every pixel left out counts.
+    /// </summary>
     void AddHollow(
         CanvasShape shape,
         Rect area,

@@ -1,8 +1,10 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Describes flat shapes, pictures and texts in the order of the calls. It makes no picture: the
 /// host takes the corners and runs that it filled.
 /// This file holds how things are placed; the others hold what can be drawn.
+/// </summary>
 public sealed partial class Canvas
 {
     const int FirstCapacity = 1024;
@@ -16,15 +18,15 @@ public sealed partial class Canvas
     Rect? clip;
     int standing;
 
-    /// Four for each quad: upper left, upper right, lower right, lower left.
+    /// <summary>Four for each quad: upper left, upper right, lower right, lower left.</summary>
     public ReadOnlySpan<CanvasCorner> Corners => corners.AsSpan(0, quadCount * 4);
     public int QuadCount => quadCount;
     public IReadOnlyList<CanvasRun> Runs => runs;
 
-    /// From the canvas into the world; the first one is the screen itself.
+    /// <summary>From the canvas into the world; the first one is the screen itself.</summary>
     public IReadOnlyList<Matrix4x4> Places => places;
 
-    /// Finds the picture of a model in the host's large texture.
+    /// <summary>Finds the picture of a model in the host's large texture.</summary>
     public Func<ModelImage, Rect>? FindImage { get; set; }
 
     public void Clear()
@@ -46,7 +48,7 @@ public sealed partial class Canvas
     public Placement Scaled(Vector2 centre, Vector2 scale) =>
         Placed(Matrix3x2.CreateScale(scale, centre));
 
-    /// Clockwise, in radians.
+    /// <summary>Clockwise, in radians.</summary>
     public Placement Turned(Vector2 centre, float angle) =>
         Placed(Matrix3x2.CreateRotation(-angle, centre));
 
@@ -64,7 +66,7 @@ public sealed partial class Canvas
         return before;
     }
 
-    /// Back to the canvas's own units, whatever was placed before.
+    /// <summary>Back to the canvas's own units, whatever was placed before.</summary>
     public Placement Unplaced()
     {
         var before = new Placement(this);
@@ -72,7 +74,7 @@ public sealed partial class Canvas
         return before;
     }
 
-    /// Nothing shows outside of the area, which is cut upright however it is turned.
+    /// <summary>Nothing shows outside of the area, which is cut upright however it is turned.</summary>
     public Placement Clipped(Rect area)
     {
         var before = new Placement(this);
@@ -81,7 +83,7 @@ public sealed partial class Canvas
         return before;
     }
 
-    /// Stands in the world. The canvas's units count from the middle of that place.
+    /// <summary>Stands in the world. The canvas's units count from the middle of that place.</summary>
     public Placement Standing(in Matrix4x4 world)
     {
         var before = new Placement(this);
@@ -92,7 +94,7 @@ public sealed partial class Canvas
         return before;
     }
 
-    /// Remembers how things were placed and puts that back at the end.
+    /// <summary>Remembers how things were placed and puts that back at the end.</summary>
     public readonly ref struct Placement(Canvas canvas)
     {
         readonly Matrix3x2 place = canvas.place;
@@ -109,7 +111,9 @@ public sealed partial class Canvas
         }
     }
 
+    /// <summary>
     /// One quad over an area. Its corners count from the middle of the shape that it belongs to.
+    /// </summary>
     Span<CanvasCorner> Emit(
         CanvasShape shape,
         Rect area,

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// What a quad of the canvas shows. The host has a small program for each.
+/// <summary>What a quad of the canvas shows. The host has a small program for each.</summary>
 public enum CanvasShape
 {
     Box,
@@ -18,6 +18,6 @@ public enum CanvasShape
     Texture,
     Letter,
 
-    /// No shape of its own: the host changes what was drawn before.
+    /// <summary>No shape of its own: the host changes what was drawn before.</summary>
     Backdrop,
 }

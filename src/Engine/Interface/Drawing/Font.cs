@@ -1,10 +1,12 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// The measures of all letters and their places in the host's texture. Measures are shares of the
 /// letter size and count downwards from the top of the line.
+/// </summary>
 public sealed class Font
 {
-    /// Without a host every letter is this wide, so layouts work in tests.
+    /// <summary>Without a host every letter is this wide, so layouts work in tests.</summary>
     const float PlainAdvance = .55f;
 
     public struct Glyph
@@ -14,7 +16,7 @@ public sealed class Font
         public float Width;
         public float Height;
 
-        /// From this letter to the next.
+        /// <summary>From this letter to the next.</summary>
         public float Advance;
         public Rect Texture;
     }
@@ -23,17 +25,17 @@ public sealed class Font
 
     readonly Glyph[] common = new Glyph[256];
 
-    /// Upper edge and height of the capitals.
+    /// <summary>Upper edge and height of the capitals.</summary>
     public float CapitalTop { get; init; } = .24f;
     public float CapitalHeight { get; init; } = .73f;
 
-    /// How much the value of the texture changes over one letter size.
+    /// <summary>How much the value of the texture changes over one letter size.</summary>
     public float FieldScale { get; init; } = 1;
 
-    /// One of the first 256 letters.
+    /// <summary>One of the first 256 letters.</summary>
     public void Add(char letter, Glyph glyph) => common[letter] = glyph;
 
-    /// Signs that the font lacks show as their plain cousins, letters as question marks.
+    /// <summary>Signs that the font lacks show as their plain cousins, letters as question marks.</summary>
     public ref readonly Glyph this[char letter]
     {
         get
@@ -55,7 +57,7 @@ public sealed class Font
 
     public float Advance(char letter) => this[letter].Advance;
 
-    /// Width of a text; `spacing` between the letters is a share of the size.
+    /// <summary>Width of a text; `spacing` between the letters is a share of the size.</summary>
     public float Measure(ReadOnlySpan<char> text, float size, float spacing = 0)
     {
         if (text.IsEmpty)

@@ -1,7 +1,9 @@
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// How a text looks. Widths are shares of the letter size, so that a text keeps its look at any
 /// size.
+/// </summary>
 public readonly record struct Lettering(float Size, Colour Top, Colour Bottom)
 {
     public Lettering(float size, Colour colour)
@@ -10,7 +12,7 @@ public readonly record struct Lettering(float Size, Colour Top, Colour Bottom)
     public Colour Edge { get; init; }
     public float EdgeWidth { get; init; }
 
-    /// How far the edge reaches below the letters.
+    /// <summary>How far the edge reaches below the letters.</summary>
     public float Drop { get; init; }
     public float Weight { get; init; } = .012f;
     public float Spacing { get; init; }

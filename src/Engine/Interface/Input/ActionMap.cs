@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Actions that are switched together.
+/// <summary>Actions that are switched together.</summary>
 public sealed class ActionMap(string name)
 {
     readonly List<InputAction> actions = [];

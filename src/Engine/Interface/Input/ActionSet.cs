@@ -2,8 +2,10 @@ using System.Text.Json;
 
 namespace Ashbrand.Engine;
 
+/// <summary>
 /// Names for what a finger does, read from a description in JSON: maps, each with actions and the
 /// bindings that tell an action what to watch.
+/// </summary>
 public sealed class ActionSet : IDisposable
 {
     static readonly List<ActionSet> all = [];

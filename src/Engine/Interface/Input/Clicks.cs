@@ -1,9 +1,9 @@
 namespace Ashbrand.Engine;
 
-/// Gives the first finger to the button, slider or scroll below it.
+/// <summary>Gives the first finger to the button, slider or scroll below it.</summary>
 static class Clicks
 {
-    /// Moving farther than this inside of a scroll is no click any more.
+    /// <summary>Moving farther than this inside of a scroll is no click any more.</summary>
     const float ScrollStart = 20;
 
     static readonly List<Entity> hits = [];

@@ -8,14 +8,16 @@ public enum GestureState
     Ended,
 }
 
-/// One kind of movement that a `Gestures` component looks for.
+/// <summary>One kind of movement that a `Gestures` component looks for.</summary>
 public abstract class Gesture
 {
-    /// Fingers must move this far before it begins.
+    /// <summary>Fingers must move this far before it begins.</summary>
     public const float Threshold = 20;
 
+    /// <summary>
     /// The last way counts until the fingers have rested this long: who lifts a finger after a flick
     /// holds it still for a moment.
+    /// </summary>
     const float Memory = .05f;
 
     readonly List<Gesture> companions = [];
@@ -24,17 +26,19 @@ public abstract class Gesture
 
     public GestureState State { get; private set; }
 
-    /// With fewer fingers on the screen it can't begin.
+    /// <summary>With fewer fingers on the screen it can't begin.</summary>
     public int LeastFingers { get; set; } = 1;
 
+    /// <summary>
     /// Since the last update, in interface units; still readable when the gesture has ended.
+    /// </summary>
     public float DeltaX => delta.X;
     public float DeltaY => delta.Y;
 
-    /// Hears every begin, every movement and the end.
+    /// <summary>Hears every begin, every movement and the end.</summary>
     public Listeners<Gesture> Changed { get; } = new();
 
-    /// By itself a gesture waits while another one goes on.
+    /// <summary>By itself a gesture waits while another one goes on.</summary>
     public void AllowWith(Gesture other)
     {
         companions.Add(other);
@@ -77,14 +81,14 @@ public abstract class Gesture
 
     internal virtual void Restart() { }
 
-    /// Takes one frame's movement in; true when it is enough to begin.
+    /// <summary>Takes one frame's movement in; true when it is enough to begin.</summary>
     internal abstract bool Watch(in FingerPair before, in FingerPair now);
 
-    /// Changes what it measures; true when anything moved.
+    /// <summary>Changes what it measures; true when anything moved.</summary>
     internal abstract bool Follow(in FingerPair before, in FingerPair now);
 }
 
-/// The middle of all fingers and the line between the first two.
+/// <summary>The middle of all fingers and the line between the first two.</summary>
 readonly record struct FingerPair(int Count, Vector2 Middle, Vector2 Line)
 {
     public static FingerPair Of(List<Finger> fingers)

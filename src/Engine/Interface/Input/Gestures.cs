@@ -1,22 +1,22 @@
 namespace Ashbrand.Engine;
 
-/// What a touched element does with a finger.
+/// <summary>What a touched element does with a finger.</summary>
 public enum TouchAnswer
 {
-    /// Elements keep the fingers that hit them.
+    /// <summary>Elements keep the fingers that hit them.</summary>
     Undecided,
 
-    /// The element keeps it; no gesture begins there.
+    /// <summary>The element keeps it; no gesture begins there.</summary>
     Take,
 
-    /// It belongs to the gestures.
+    /// <summary>It belongs to the gestures.</summary>
     Refuse,
 }
 
-/// Finds gestures in the fingers on the screen while it runs.
+/// <summary>Finds gestures in the fingers on the screen while it runs.</summary>
 public sealed class Gestures : Component
 {
-    /// Asked for every element below a new finger, the topmost first.
+    /// <summary>Asked for every element below a new finger, the topmost first.</summary>
     public Func<Entity, TouchAnswer>? Asked;
 
     readonly List<Gesture> gestures = [];

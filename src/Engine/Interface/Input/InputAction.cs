@@ -2,17 +2,17 @@ namespace Ashbrand.Engine;
 
 public enum ActionType
 {
-    /// Begins when the value leaves its rest and ends when it comes back.
+    /// <summary>Begins when the value leaves its rest and ends when it comes back.</summary>
     Value,
 
-    /// Begins with the press and ends with the release.
+    /// <summary>Begins with the press and ends with the release.</summary>
     Button,
 
-    /// Tells every change and has neither begin nor end.
+    /// <summary>Tells every change and has neither begin nor end.</summary>
     PassThrough,
 }
 
-/// What a binding watches of the first finger.
+/// <summary>What a binding watches of the first finger.</summary>
 public enum ActionControl
 {
     Nothing,
@@ -22,10 +22,10 @@ public enum ActionControl
     Delta,
 }
 
-/// Times are seconds of real time: of the begin and of this event.
+/// <summary>Times are seconds of real time: of the begin and of this event.</summary>
 public readonly record struct ActionEvent(InputAction Action, double StartTime, double Time);
 
-/// One named thing that a finger can do.
+/// <summary>One named thing that a finger can do.</summary>
 public sealed class InputAction(
     string name,
     ActionType type,
@@ -46,7 +46,7 @@ public sealed class InputAction(
     public Listeners<ActionEvent> Performed { get; } = new();
     public Listeners<ActionEvent> Cancelled { get; } = new();
 
-    /// The present value; a press is (1, 0).
+    /// <summary>The present value; a press is (1, 0).</summary>
     public Vector2 Value =>
         control switch
         {
@@ -156,7 +156,7 @@ public sealed class InputAction(
     internal static ActionType TypeOf(string? text) =>
         Enum.TryParse<ActionType>(text, ignoreCase: true, out var type) ? type : ActionType.Value;
 
-    /// The last part of a path such as "<Touchscreen>/primaryTouch/press".
+    /// <summary>The last part of a path such as "&lt;Touchscreen&gt;/primaryTouch/press".</summary>
     internal static ActionControl ControlOf(string? path) =>
         path?[(path.LastIndexOf('/') + 1)..] switch
         {

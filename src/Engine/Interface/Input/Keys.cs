@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Keys answer only with the developer switch: they give away progress.
+/// <summary>Keys answer only with the developer switch: they give away progress.</summary>
 public static class Keys
 {
     static readonly HashSet<string> waiting = new(StringComparer.OrdinalIgnoreCase);
@@ -10,7 +10,7 @@ public static class Keys
 
     public static bool WentDown(string key) => DeveloperSwitch && pressed.Contains(key);
 
-    /// Hosts and tests say which key went down, "Space" or "K".
+    /// <summary>Hosts and tests say which key went down, "Space" or "K".</summary>
     public static void Feed(string key) => waiting.Add(key);
 
     internal static void BeginFrame()

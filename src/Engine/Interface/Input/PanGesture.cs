@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Fingers that move along together.
+/// <summary>Fingers that move along together.</summary>
 public sealed class PanGesture : Gesture
 {
     Vector2 total;

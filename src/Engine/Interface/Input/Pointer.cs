@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// The first finger or the mouse, in interface units, the same in every phase of a frame.
+/// <summary>The first finger or the mouse, in interface units, the same in every phase of a frame.</summary>
 public static class Pointer
 {
     const int FirstFinger = 0;
@@ -13,16 +13,16 @@ public static class Pointer
     public static bool IsDown { get; private set; }
     public static bool WentUp { get; private set; }
 
-    /// All that touch the screen; one that ended is listed once more.
+    /// <summary>All that touch the screen; one that ended is listed once more.</summary>
     public static IReadOnlyList<Finger> Fingers => fingers;
 
-    /// Whether the lists below hear anything.
+    /// <summary>Whether the lists below hear anything.</summary>
     public static bool Tracking { get; set; }
     public static Listeners<Finger> FingerBegan { get; } = new();
     public static Listeners<Finger> FingerGoesOn { get; } = new();
     public static Listeners<Finger> FingerEnded { get; } = new();
 
-    /// Hosts and tests say where a finger is.
+    /// <summary>Hosts and tests say where a finger is.</summary>
     public static void Feed(int finger, Vector2 position, bool down)
     {
         if (float.IsFinite(position.X) && float.IsFinite(position.Y))
@@ -39,14 +39,14 @@ public static class Pointer
         Clicks.Run();
     }
 
-    /// Only buttons hear of it; the game itself stands still.
+    /// <summary>Only buttons hear of it; the game itself stands still.</summary>
     internal static void BeginStillFrame()
     {
         ReadTouches();
         Clicks.Run();
     }
 
-    /// As if all fingers left the screen.
+    /// <summary>As if all fingers left the screen.</summary>
     internal static void LiftAll()
     {
         foreach (var touch in touches)
@@ -96,7 +96,9 @@ public static class Pointer
         return added;
     }
 
+    /// <summary>
     /// A press and a release between two frames are spread over two, or quick clicks get lost.
+    /// </summary>
     sealed class Touch(int index)
     {
         readonly Queue<(Vector2 Position, bool Down)> waiting = new();
@@ -116,7 +118,7 @@ public static class Pointer
 
         public void Lift() => Feed(last.Position, false);
 
-        /// None while the finger is in the air.
+        /// <summary>None while the finger is in the air.</summary>
         public FingerPhase? Advance()
         {
             var before = Position;

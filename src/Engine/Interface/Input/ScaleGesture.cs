@@ -1,13 +1,13 @@
 namespace Ashbrand.Engine;
 
-/// Two fingers that part or meet.
+/// <summary>Two fingers that part or meet.</summary>
 public sealed class ScaleGesture : Gesture
 {
     float total;
 
     public ScaleGesture() => LeastFingers = 2;
 
-    /// Since the last update; above 1 the fingers part.
+    /// <summary>Since the last update; above 1 the fingers part.</summary>
     public float Factor { get; private set; } = 1;
 
     internal override void Restart()

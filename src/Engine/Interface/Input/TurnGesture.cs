@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Two fingers that turn about each other.
+/// <summary>Two fingers that turn about each other.</summary>
 public sealed class TurnGesture : Gesture
 {
     const float Least = 8;
@@ -8,7 +8,7 @@ public sealed class TurnGesture : Gesture
 
     public TurnGesture() => LeastFingers = 2;
 
-    /// Degrees since the last update, counterclockwise.
+    /// <summary>Degrees since the last update, counterclockwise.</summary>
     public float DeltaAngle { get; private set; }
 
     internal override void Restart() => total = 0;

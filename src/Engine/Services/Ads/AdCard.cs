@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A make-believe advertisement. It counts down and may be closed before its time.
+/// <summary>A make-believe advertisement. It counts down and may be closed before its time.</summary>
 sealed class AdCard(float seconds, bool hasReward, Action<bool> onEnd) : Card
 {
     static readonly Colour ground = Colour.Of(0x5B3FD6);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// What is known of a loaded advertisement.
+/// <summary>What is known of a loaded advertisement.</summary>
 public sealed record AdInfo(string Unit, string Format)
 {
     public string Network { get; init; } = "";
@@ -8,13 +8,13 @@ public sealed record AdInfo(string Unit, string Format)
     public string NetworkPlacement { get; init; } = "";
     public string Creative { get; init; } = "";
 
-    /// In dollars.
+    /// <summary>In dollars.</summary>
     public double Revenue { get; init; }
 
-    /// How the revenue is known: "exact", "estimated" and the like.
+    /// <summary>How the revenue is known: "exact", "estimated" and the like.</summary>
     public string Precision { get; init; } = "";
 
-    /// Milliseconds that the load took.
+    /// <summary>Milliseconds that the load took.</summary>
     public long Latency { get; init; }
 }
 
@@ -22,28 +22,28 @@ public sealed record AdError(int Code, string Name, string Text)
 {
     public int NetworkCode { get; init; }
 
-    /// Who was asked and what each answered.
+    /// <summary>Who was asked and what each answered.</summary>
     public string Details { get; init; } = "";
     public long Latency { get; init; }
 }
 
-/// What happens to advertisements of one kind, from loading to the end.
+/// <summary>What happens to advertisements of one kind, from loading to the end.</summary>
 public sealed class AdEvents
 {
     public Listeners<AdInfo> Loaded { get; } = new();
 
-    /// With the unit.
+    /// <summary>With the unit.</summary>
     public Listeners<string, AdError> LoadFailed { get; } = new();
     public Listeners<AdInfo> Displayed { get; } = new();
     public Listeners<string, AdError> DisplayFailed { get; } = new();
     public Listeners<AdInfo> Clicked { get; } = new();
     public Listeners<AdInfo> RevenuePaid { get; } = new();
 
-    /// Only when it was watched to the end.
+    /// <summary>Only when it was watched to the end.</summary>
     public Listeners<AdInfo> RewardEarned { get; } = new();
     public Listeners<AdInfo> Hidden { get; } = new();
 
-    /// Banners that grow and shrink.
+    /// <summary>Banners that grow and shrink.</summary>
     public Listeners<AdInfo> Expanded { get; } = new();
     public Listeners<AdInfo> Collapsed { get; } = new();
 }

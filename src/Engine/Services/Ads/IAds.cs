@@ -1,23 +1,23 @@
 namespace Ashbrand.Engine;
 
-/// Advertisements of all kinds. A unit is a place in the game that the service sells.
+/// <summary>Advertisements of all kinds. A unit is a place in the game that the service sells.</summary>
 public interface IAds
 {
     AdSettings Settings { get; }
     bool IsStarted { get; }
 
-    /// `onReady` comes once the service can load.
+    /// <summary>`onReady` comes once the service can load.</summary>
     void Start(Action onReady);
 
     IFullScreenAds Interstitials { get; }
     IFullScreenAds Rewarded { get; }
     IBanners Banners { get; }
 
-    /// What its makers offer to look inside.
+    /// <summary>What its makers offer to look inside.</summary>
     void ShowDebugger();
 }
 
-/// What the service is told before it starts, and consent at any time.
+/// <summary>What the service is told before it starts, and consent at any time.</summary>
 public sealed class AdSettings
 {
     public string Key { get; set; } = "";
@@ -27,32 +27,32 @@ public sealed class AdSettings
     public bool HasUserConsent { get; set; }
     public Dictionary<string, string> Extras { get; } = [];
 
-    /// Which values hold for the player, by the number of the segment.
+    /// <summary>Which values hold for the player, by the number of the segment.</summary>
     public Dictionary<int, List<int>> Segments { get; } = [];
 }
 
-/// Advertisements that cover the whole screen, one for each unit at a time.
+/// <summary>Advertisements that cover the whole screen, one for each unit at a time.</summary>
 public interface IFullScreenAds
 {
     AdEvents Events { get; }
 
-    /// A second load of one that is loading or ready starts nothing, and one answer comes.
+    /// <summary>A second load of one that is loading or ready starts nothing, and one answer comes.</summary>
     void Load(string unit);
 
-    /// From loaded until displayed.
+    /// <summary>From loaded until displayed.</summary>
     bool IsReady(string unit);
     void Show(string unit);
 
-    /// A price set right before a load is the least that this load accepts.
+    /// <summary>A price set right before a load is the least that this load accepts.</summary>
     void SetExtra(string unit, string key, string value);
 }
 
-/// A strip at the lower edge. It loads by itself as soon as it is made.
+/// <summary>A strip at the lower edge. It loads by itself as soon as it is made.</summary>
 public interface IBanners
 {
     AdEvents Events { get; }
 
-    /// In units of the interface.
+    /// <summary>In units of the interface.</summary>
     float Height { get; }
     void Create(string unit, string placement);
     void SetExtra(string unit, string key, string value);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Make-believe advertisements: a card that counts down, and a strip.
+/// <summary>Make-believe advertisements: a card that counts down, and a strip.</summary>
 public sealed class LocalAds : IAds
 {
     readonly LocalFullScreenAds interstitials;
@@ -12,7 +12,7 @@ public sealed class LocalAds : IAds
         rewarded = new LocalFullScreenAds(this, "REWARDED", hasReward: true);
     }
 
-    /// How long a card stays; at 0 none is shown and it counts as watched.
+    /// <summary>How long a card stays; at 0 none is shown and it counts as watched.</summary>
     public float Seconds { get; set; } = 5;
 
     public AdSettings Settings { get; } = new();

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// A strip at the bottom centre that says what would be there.
+/// <summary>A strip at the bottom centre that says what would be there.</summary>
 public sealed class LocalBanners : IBanners
 {
     const float Width = 960;

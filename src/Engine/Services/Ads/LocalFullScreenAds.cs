@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Loads at once, for a price that changes from load to load, and pays it to nobody.
+/// <summary>Loads at once, for a price that changes from load to load, and pays it to nobody.</summary>
 public sealed class LocalFullScreenAds(LocalAds ads, string format, bool hasReward) : IFullScreenAds
 {
     sealed class Unit
@@ -11,7 +11,7 @@ public sealed class LocalFullScreenAds(LocalAds ads, string format, bool hasRewa
         public AdInfo? Ready;
     }
 
-    /// Dollars for a thousand advertisements, as floors are.
+    /// <summary>Dollars for a thousand advertisements, as floors are.</summary>
     static readonly double[] offers = [12, 8, 20, 5];
 
     readonly Dictionary<string, Unit> units = [];
@@ -19,7 +19,7 @@ public sealed class LocalFullScreenAds(LocalAds ads, string format, bool hasRewa
 
     public AdEvents Events { get; } = new();
 
-    /// The values that were set for a unit.
+    /// <summary>The values that were set for a unit.</summary>
     public IReadOnlyDictionary<string, string> Extras(string unit) => Of(unit).Extras;
 
     public bool IsReady(string unit) => Of(unit).Ready != null;

@@ -2,36 +2,36 @@ namespace Ashbrand.Engine;
 
 public enum ProductKind
 {
-    /// May be bought again and again.
+    /// <summary>May be bought again and again.</summary>
     Consumable,
     Lasting,
     Subscription,
 }
 
-/// `Price` is what the maker asks, in dollars.
+/// <summary>`Price` is what the maker asks, in dollars.</summary>
 public sealed record StoreProduct(string Key, ProductKind Kind, string Name, float Price);
 
-/// Sells for real money.
+/// <summary>Sells for real money.</summary>
 public interface IStore
 {
-    /// Its products can be listed and bought.
+    /// <summary>Its products can be listed and bought.</summary>
     bool IsReady { get; }
 
-    /// Says whether it got ready.
+    /// <summary>Says whether it got ready.</summary>
     void Open(IReadOnlyList<StoreProduct> products, Action<bool> onAnswer);
 
     bool IsListed(string key);
 
-    /// Bought for good, or as a subscription that still runs.
+    /// <summary>Bought for good, or as a subscription that still runs.</summary>
     bool IsOwned(string key);
     bool IsSubscribed(string key);
 
-    /// A decimal number as the player's country writes it.
+    /// <summary>A decimal number as the player's country writes it.</summary>
     string PriceOf(string key);
 
-    /// Says whether it was paid.
+    /// <summary>Says whether it was paid.</summary>
     void Buy(string key, Action<bool> onAnswer);
 
-    /// Gives back what was bought on another machine.
+    /// <summary>Gives back what was bought on another machine.</summary>
     void Restore(Action<bool> onAnswer);
 }

@@ -1,13 +1,13 @@
 namespace Ashbrand.Engine;
 
-/// A make-believe store: it asks, charges nothing and remembers what was bought.
+/// <summary>A make-believe store: it asks, charges nothing and remembers what was bought.</summary>
 public sealed class LocalStore : IStore
 {
     const string OwnedKey = "STORE_OWNED ";
 
     readonly Dictionary<string, StoreProduct> products = [];
 
-    /// What the player says; without it a card asks.
+    /// <summary>What the player says; without it a card asks.</summary>
     public bool? Answer { get; set; }
 
     public bool IsReady { get; private set; }
@@ -60,9 +60,9 @@ public sealed class LocalStore : IStore
         onAnswer(isPaid);
     }
 
-    /// Everything that was bought is known already.
+    /// <summary>Everything that was bought is known already.</summary>
     public void Restore(Action<bool> onAnswer) => Loop.Post(() => onAnswer(IsReady));
 
-    /// Ends a subscription, or gives something back.
+    /// <summary>Ends a subscription, or gives something back.</summary>
     public void Cancel(string key) => Preferences.Delete(OwnedKey + key);
 }

@@ -1,6 +1,6 @@
 namespace Ashbrand.Engine;
 
-/// Asks whether the player wants to pay, and says that it is make-believe.
+/// <summary>Asks whether the player wants to pay, and says that it is make-believe.</summary>
 sealed class PurchaseCard(string product, string price, Action<bool> onAnswer) : Card
 {
     static readonly Colour frame = Colour.Of(0x7A55F0);

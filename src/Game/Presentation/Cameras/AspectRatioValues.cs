@@ -1,9 +1,9 @@
 namespace Ashbrand.Game.Presentation;
 
-/// Where a view stands on a screen of some shape.
+/// <summary>Where a view stands on a screen of some shape.</summary>
 public sealed class AspectRatioData
 {
-    /// Width divided by height.
+    /// <summary>Width divided by height.</summary>
     public float ratio;
     public Vector3 position;
 
@@ -19,7 +19,7 @@ public sealed class AspectRatioData
     public Vector3 Position => position;
 }
 
-/// The places of one view for the usual screens.
+/// <summary>The places of one view for the usual screens.</summary>
 public sealed class AspectRatioValues
 {
     public AspectRatioData aspect1 = new(.5f, Vector3.Zero);
@@ -29,7 +29,7 @@ public sealed class AspectRatioValues
 
     public List<AspectRatioData> GetAllAspectData() => [aspect1, aspect2, aspect3, aspect4];
 
-    /// Puts a shot where the screen that is most like this one has it.
+    /// <summary>Puts a shot where the screen that is most like this one has it.</summary>
     internal static void Place(
         Dictionary<VelmorCameraState, AspectRatioValues> places,
         VelmorCameraState state,

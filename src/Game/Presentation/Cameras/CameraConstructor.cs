@@ -2,12 +2,12 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Brings the camera manager of a scene and takes it through the same steps.
+/// <summary>Brings the camera manager of a scene and takes it through the same steps.</summary>
 public sealed class CameraConstructor : ManagerBase
 {
     public CameraManagerBase? cameraManagerBlueprint;
 
-    /// The scene has one already.
+    /// <summary>The scene has one already.</summary>
     public bool dontCreateCameraManager;
 
     CameraManagerBase? camManager;

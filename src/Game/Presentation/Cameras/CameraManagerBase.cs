@@ -2,5 +2,5 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// One of the two ways to lead the camera of a scene.
+/// <summary>One of the two ways to lead the camera of a scene.</summary>
 public abstract class CameraManagerBase : ManagerBase;

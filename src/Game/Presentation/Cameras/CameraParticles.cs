@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Plays what was asked for right in front of the camera.
+/// <summary>Plays what was asked for right in front of the camera.</summary>
 public sealed class CameraParticleEffectController : Component
 {
     public List<Particles> confettiParticleList = [];
@@ -28,7 +28,7 @@ public sealed class CameraParticleEffectController : Component
     }
 }
 
-/// Asks for them from anywhere.
+/// <summary>Asks for them from anywhere.</summary>
 public sealed class CameraParticlePlay : Component
 {
     public CameraParticleEffectType particleType;

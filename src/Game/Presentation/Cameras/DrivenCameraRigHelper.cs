@@ -1,9 +1,9 @@
 namespace Ashbrand.Game.Presentation;
 
-/// What callers change at the rig itself.
+/// <summary>What callers change at the rig itself.</summary>
 public static class DrivenCameraRigHelper
 {
-    /// Seconds of the next change of view; 0 is a cut.
+    /// <summary>Seconds of the next change of view; 0 is a cut.</summary>
     public static void ChangeEaseInOutTime(CameraRig? rig, float time)
     {
         if (rig != null)
@@ -23,7 +23,7 @@ public static class DrivenCameraRigHelper
     public static void SetFollowAndLookAtForSingleCamera(Shot camera, Entity? target) =>
         camera.Follow = camera.LookAt = target;
 
-    /// At once, without a blend.
+    /// <summary>At once, without a blend.</summary>
     public static void WarpCamera(CameraRig rig, Shot camera, Entity target)
     {
         rig.BlendSeconds = 0;

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -6,16 +7,18 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Rushes past the screen while the run is fast, and dims the world while the first tutorial shows
 /// where to touch.
+/// </summary>
 public sealed class MainCameraUtility : Component
 {
     public Particles? speedParticle;
 
-    /// How dark the world gets, 0 to 1.
+    /// <summary>How dark the world gets, 0 to 1.</summary>
     public float tutorialDarkVolume = .6f;
 
-    /// Draws what the tutorial points at, above the darkness.
+    /// <summary>Draws what the tutorial points at, above the darkness.</summary>
     public Camera? noPostProcessCamera;
     public Camera? mainCamera;
 
@@ -76,7 +79,7 @@ public sealed class MainCameraUtility : Component
         mainCamera?.Dimmed = tutorialDarkVolume;
     }
 
-    /// For good.
+    /// <summary>For good.</summary>
     void EndDimming()
     {
         if (!noPostProcessCamera.IsAlive())

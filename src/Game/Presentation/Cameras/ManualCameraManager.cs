@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// The simple way: a view is shown by showing its entity, and all others are hidden.
+/// <summary>The simple way: a view is shown by showing its entity, and all others are hidden.</summary>
 public sealed class ManualCameraManager : CameraManagerBase
 {
     public SerializedDictionary<VelmorCameraState, AspectRatioValues> aspectRatioValuesMap = [];

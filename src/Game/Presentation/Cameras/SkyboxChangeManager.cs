@@ -1,9 +1,10 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Another sky every few levels.
+/// <summary>Another sky every few levels.</summary>
 public sealed class SkyboxChangeManager : ManagerBase
 {
     const int DefaultLevelCount = 6;
@@ -17,7 +18,7 @@ public sealed class SkyboxChangeManager : ManagerBase
         Singleton.Get<SectorManager>()?.OnChangeLevel.Add(ChangeLevel);
     }
 
-    /// So many levels share a sky.
+    /// <summary>So many levels share a sky.</summary>
     public static int GetLevelCount() =>
         PublisherExtension.GetRemoteInt(RemoteKeys.SkyboxChangeLevelCount, DefaultLevelCount);
 

@@ -2,15 +2,17 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Shows each scene through the views of a rig, which stands on the same entity. The views stand below
 /// it in the order of `VelmorCameraState`.
+/// </summary>
 public sealed class StateDrivenCameraManager : CameraManagerBase
 {
     const float LastWaitSeconds = .5f;
 
     public SerializedDictionary<VelmorCameraState, AspectRatioValues> aspectRatioValuesMap = [];
 
-    /// What the rig blended with before a warp; 0 when no warp found a blend.
+    /// <summary>What the rig blended with before a warp; 0 when no warp found a blend.</summary>
     float oldEaseTime;
 
     // Told by the sequences only.
@@ -23,7 +25,7 @@ public sealed class StateDrivenCameraManager : CameraManagerBase
 
     public CameraRig? StateDriven { get; private set; }
 
-    /// The last one that was asked for.
+    /// <summary>The last one that was asked for.</summary>
     public VelmorCameraState CurrentState { get; private set; }
     public IReadOnlyList<Shot> VirtualCameraList => StateDriven?.Shots ?? [];
     public Camera? MainCamera { get; private set; }
@@ -77,7 +79,7 @@ public sealed class StateDrivenCameraManager : CameraManagerBase
             shot.LookAt = target;
     }
 
-    /// Jumps to what the rig follows, without becoming the current state.
+    /// <summary>Jumps to what the rig follows, without becoming the current state.</summary>
     public void ChangeForcedCameraState(VelmorCameraState state)
     {
         Show(state);
@@ -89,8 +91,10 @@ public sealed class StateDrivenCameraManager : CameraManagerBase
             DrivenCameraRigHelper.WarpCamera(rig, shot, target);
     }
 
+    /// <summary>
     /// Jumps a view to its target, for one that was teleported. With `saveOffset` it keeps its distance
     /// and the way it looks. It doesn't come into view by this.
+    /// </summary>
     public void ChangeForcedCameraState(
         VelmorCameraState state,
         Entity? target,
@@ -121,7 +125,7 @@ public sealed class StateDrivenCameraManager : CameraManagerBase
 
     // ---- sequences ----
 
-    /// Follows something else for a while.
+    /// <summary>Follows something else for a while.</summary>
     public void ChangeCameraFollowForAWhile(
         VelmorCameraState state,
         Entity target,
@@ -152,7 +156,7 @@ public sealed class StateDrivenCameraManager : CameraManagerBase
         );
     }
 
-    /// Looks at something else for a while.
+    /// <summary>Looks at something else for a while.</summary>
     public void ChangeCameraAimForAWhile(
         VelmorCameraState state,
         Entity target,
@@ -204,7 +208,7 @@ public sealed class StateDrivenCameraManager : CameraManagerBase
         ChangeEaseInOutTime(before);
     }
 
-    /// Aims the present view at the target, then shows two states one after the other.
+    /// <summary>Aims the present view at the target, then shows two states one after the other.</summary>
     public void ChangeCameraStateInTime(
         VelmorCameraState firstState,
         VelmorCameraState secondState,

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// The views of a scene. The name is that of the shot, the number its place in the rig.
+/// <summary>The views of a scene. The name is that of the shot, the number its place in the rig.</summary>
 public enum VelmorCameraState
 {
     Preparing = 0,

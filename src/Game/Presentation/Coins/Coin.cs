@@ -1,13 +1,13 @@
 namespace Ashbrand.Game.Presentation;
 
-/// A coin that content places: it jumps up, flies to a target and pays there.
+/// <summary>A coin that content places: it jumps up, flies to a target and pays there.</summary>
 public sealed class Coin : Component
 {
     const float DelaySpeed = 5;
     const float Gravity = 5.5f;
     const float FlySpeed = 2;
 
-    /// From here on it shrinks.
+    /// <summary>From here on it shrinks.</summary>
     const float ShrinkShare = .85f;
 
     Vector3 targetPos;
@@ -19,7 +19,7 @@ public sealed class Coin : Component
 
     public Action<int>? OnCoinScored { get; set; }
 
-    /// Places are relative to the parent.
+    /// <summary>Places are relative to the parent.</summary>
     public void Build(
         Vector3 pos,
         Vector3 target,

@@ -1,12 +1,15 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Lets earned money fly to the counter, and holds the numbers that pop out of what is hit. Each has a
 /// twin for the axe's track.
+/// </summary>
 public sealed class CoinSpawner : Component
 {
-    /// More than this would hide the screen.
+    /// <summary>More than this would hide the screen.</summary>
     const int MostFlying = 12;
 
     public CoinSpawnerData? coinSpawnerData;
@@ -20,21 +23,21 @@ public sealed class CoinSpawner : Component
     public FloatingNumber? damageNumberVerticalCutAxe;
     public FloatingNumber? damageNumberVerticalCutBonusAxe;
 
-    /// Flies from where it stands and pays when the first coin arrives.
+    /// <summary>Flies from where it stands and pays when the first coin arrives.</summary>
     public Burst? coinBurst;
     public Burst? coinBurstAxe;
 
-    /// Flies from a place of the world, for money that is paid at once.
+    /// <summary>Flies from a place of the world, for money that is paid at once.</summary>
     public Burst? collectBurst;
     public Burst? collectBurstAxe;
 
-    /// Coins of a burst that names no count.
+    /// <summary>Coins of a burst that names no count.</summary>
     public int burstCount = 10;
 
     Camera? mainCamera;
     Burst? heard;
 
-    /// On its way to the counter.
+    /// <summary>On its way to the counter.</summary>
     float pendingAmount;
 
     public static CoinSpawner? Instance { get; private set; }
@@ -60,7 +63,7 @@ public sealed class CoinSpawner : Component
         Prepare(CollectBurst);
     }
 
-    /// What still flies when the scene ends is paid too.
+    /// <summary>What still flies when the scene ends is paid too.</summary>
     protected override void OnSwitchedOff() => PayPending();
 
     void Prepare(Burst? burst)
@@ -93,7 +96,7 @@ public sealed class CoinSpawner : Component
 
     public void IncreaseScore(float amount) => Singleton.Get<ScoreManager>()?.IncreaseScore(amount);
 
-    /// Each coin is worth 1, or the value given.
+    /// <summary>Each coin is worth 1, or the value given.</summary>
     public void SpawnCoins(Vector3 worldPos, int coinParticleCount, int overwriteValuePerCoin = -1)
     {
         if (mainCamera.IsAlive() && CollectBurst is { } burst)

@@ -14,13 +14,13 @@ public sealed class CoinProfile
     public ModelImage? coinSprite;
 }
 
-/// How the money looks that flies.
+/// <summary>How the money looks that flies.</summary>
 public sealed class CoinSpawnerData : DataAsset
 {
     public CoinType currentCoinType;
     public List<CoinProfile> coinProfileList = [];
 
-    /// The first profile when the chosen kind has none.
+    /// <summary>The first profile when the chosen kind has none.</summary>
     public CoinProfile? GetCoinProfile() =>
         coinProfileList.Find(profile => profile.coinType == currentCoinType)
         ?? coinProfileList.FirstOrDefault();

@@ -1,7 +1,9 @@
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// A bag that holds each index a number of times. Draws come without putting back, so over a whole bag
 /// every index comes exactly as often as it was put in. An empty bag fills itself.
+/// </summary>
 public sealed class SpawnRate
 {
     const float LeastDraw = .01f;
@@ -12,7 +14,7 @@ public sealed class SpawnRate
     int[] currentRatioList = [];
     int currentCount;
 
-    /// What a full bag holds.
+    /// <summary>What a full bag holds.</summary>
     public IReadOnlyList<int> Counts => counts;
 
     public SpawnRate(IReadOnlyList<int> countList)
@@ -24,11 +26,13 @@ public sealed class SpawnRate
             Log.Error("Rate max count must be bigger than 0");
     }
 
-    /// The more there are of an index, the likelier it comes.
+    /// <summary>The more there are of an index, the likelier it comes.</summary>
     public int Get() => Draw(left);
 
+    /// <summary>
     /// By weights of the caller's, among those that are left. When all of those weigh nothing, what is
     /// left of them counts and is written into the list.
+    /// </summary>
     public int Get(int[] percents)
     {
         if (SumOfLeft(percents) <= 0)
@@ -76,7 +80,7 @@ public sealed class SpawnRate
         return index;
     }
 
-    /// Takes up to so many of one index out of the bag. False when none of it is left.
+    /// <summary>Takes up to so many of one index out of the bag. False when none of it is left.</summary>
     public bool TryGetSpecificCount(int index, int count, out int specificCount)
     {
         specificCount = Math.Clamp(count, 0, left.ElementAtOrDefault(index));
@@ -85,7 +89,7 @@ public sealed class SpawnRate
         return specificCount > 0;
     }
 
-    /// Puts back what was taken; what the bag has no room for is dropped.
+    /// <summary>Puts back what was taken; what the bag has no room for is dropped.</summary>
     public bool TryGiveBack(int index, int count)
     {
         int room = counts.ElementAtOrDefault(index) - left.ElementAtOrDefault(index);

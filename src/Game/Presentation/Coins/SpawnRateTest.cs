@@ -1,11 +1,13 @@
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Empties a bag some times at a press of the space key, and says whether it gave what was put in.
+/// </summary>
 public sealed class SpawnRateTest : Component
 {
     const int Passes = 5;
 
-    /// The draw of a pass that goes by what is left, not by the ratio.
+    /// <summary>The draw of a pass that goes by what is left, not by the ratio.</summary>
     const int PlainDraw = 2;
 
     static readonly int[] counts = [5, 6, 8, 10];

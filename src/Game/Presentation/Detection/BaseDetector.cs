@@ -2,8 +2,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Stands on a sensor and tells which registered objects come and go. An object is known by the
 /// entity of its body; what has no body is not seen.
+/// </summary>
 public abstract class BaseDetector<T> : Component
     where T : class, IVelmorObject
 {

@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Like `BaseDetector`, but an object is known by the entity of its collider.
+/// <summary>Like `BaseDetector`, but an object is known by the entity of its collider.</summary>
 public abstract class ColliderDetector<T> : Component
     where T : class, IVelmorObject
 {

@@ -2,22 +2,24 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Tells registered objects when they touch one of a class. Only one side of a contact needs a
 /// `Detector`; it serves both. Classes must be met exactly, and only who registered for anything is
 /// known to others.
+/// </summary>
 public static class DetectionSystem
 {
     readonly record struct Entry(Type Class, Action<Contact>? Callback);
 
     static readonly Dictionary<int, Type> classes = [];
 
-    /// By kind of contact and searched class: who searches.
+    /// <summary>By kind of contact and searched class: who searches.</summary>
     static readonly Dictionary<(ContactKind, Type), Dictionary<int, Entry>> searches = [];
 
-    /// With the searched class and the one who searches.
+    /// <summary>With the searched class and the one who searches.</summary>
     public static event Action<ContactKind, Type, int>? OnAdded;
 
-    /// Comes before it is gone.
+    /// <summary>Comes before it is gone.</summary>
     public static event Action<ContactKind, Type, int>? OnRemoved;
 
     // ---- registering ----
@@ -60,7 +62,7 @@ public static class DetectionSystem
 
     static Action<Contact>? Plain(Action? callback) => callback == null ? null : _ => callback();
 
-    /// The first registration of an object for a class and kind stays.
+    /// <summary>The first registration of an object for a class and kind stays.</summary>
     static void Add<T>(
         IVelmorObject obj,
         ContactKind kind,
@@ -95,7 +97,7 @@ public static class DetectionSystem
     public static void RemoveCollisionStay<T>(this IVelmorObject obj) =>
         Remove<T>(obj, ContactKind.CollisionStay);
 
-    /// The object is unknown to others from its first removal on.
+    /// <summary>The object is unknown to others from its first removal on.</summary>
     static void Remove<T>(IVelmorObject obj, ContactKind kind)
     {
         if (
@@ -110,7 +112,7 @@ public static class DetectionSystem
 
     // ---- telling ----
 
-    /// A detector of class `detectorType` met something while it searched for `searched`.
+    /// <summary>A detector of class `detectorType` met something while it searched for `searched`.</summary>
     internal static void Check(
         ContactKind kind,
         Type searched,

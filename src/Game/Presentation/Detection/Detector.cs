@@ -2,8 +2,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Stands beside the collider of a registered object and serves the registrations of both sides of its
 /// contacts. It hears nothing before `Init`.
+/// </summary>
 public sealed class Detector : Component
 {
     readonly List<Type>?[] searched = new List<Type>?[Enum.GetValues<ContactKind>().Length];
@@ -59,7 +61,7 @@ public sealed class Detector : Component
             );
     }
 
-    /// Sensors meet colliders, solids meet bodies.
+    /// <summary>Sensors meet colliders, solids meet bodies.</summary>
     static int OtherId(ContactKind kind, in Contact contact) =>
         kind >= ContactKind.CollisionEnter && contact.Body is { } body
             ? body.Entity.Id

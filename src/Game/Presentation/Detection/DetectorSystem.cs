@@ -2,8 +2,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// For the object of a `Detector` that wants to know the contact itself. It is told before the other
 /// side, and only when that one searches for its class.
+/// </summary>
 public static class DetectorSystem
 {
     static readonly Dictionary<(ContactKind, int, Type), Action<Contact>> callbacks = [];
@@ -32,7 +34,7 @@ public static class DetectorSystem
     public static void RemoveDetectorTriggerStay<T>(this IVelmorObject obj) =>
         Remove<T>(ContactKind.TriggerStay, obj);
 
-    /// The first callback for a class stays.
+    /// <summary>The first callback for a class stays.</summary>
     static void Add<T>(ContactKind kind, IVelmorObject obj, Action<Contact> callback) =>
         callbacks.TryAdd((kind, obj.InstanceID, typeof(T)), callback);
 

@@ -2,8 +2,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// All registered objects of one class. Who comes and goes is taken in when the list is asked for, so
 /// walking it is never disturbed.
+/// </summary>
 public sealed class VelmorObjectListTracker<T> : IDisposable
     where T : class, IVelmorObject
 {
@@ -27,7 +29,7 @@ public sealed class VelmorObjectListTracker<T> : IDisposable
         }
     }
 
-    /// As it was the last time.
+    /// <summary>As it was the last time.</summary>
     public List<T> PureCurrentList { get; } = [];
 
     public T? GetRandomItem() => CurrentList.Count == 0 ? null : PureCurrentList.VlRandomItem();

@@ -1,25 +1,28 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Lets the finger carry things while the melt board is open: a cursor follows it across a plane above
 /// the board, and the caster pulls the held item there.
+/// </summary>
 public sealed class DragAndDropManager : ManagerBase
 {
-    /// The cursor.
+    /// <summary>The cursor.</summary>
     public Entity? followCursor;
     public DragCasterBase? dragCaster;
 
-    /// The board. The plane lies so far below its camera.
+    /// <summary>The board. The plane lies so far below its camera.</summary>
     public MergeController? mergeController;
     public float planeYDistanceFromCamera = 1;
 
-    /// Shows the board when the scene begins.
+    /// <summary>Shows the board when the scene begins.</summary>
     public bool activateOnStart;
 
-    /// How far from the eye the cursor is without a plane.
+    /// <summary>How far from the eye the cursor is without a plane.</summary>
     public float mouseTempZ = 1;
     public bool useTopDown;
 

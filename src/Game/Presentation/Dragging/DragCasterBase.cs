@@ -2,30 +2,34 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Picks up what lies below the finger, pulls it along while the finger is down, and lets it go, with a
 /// throw when the finger was moving.
+/// </summary>
 public abstract class DragCasterBase : Component
 {
     const float MaxDistance = 400;
 
-    /// The point that the finger leads.
+    /// <summary>The point that the finger leads.</summary>
     public Entity? followTransform;
 
-    /// Growth of the grip, and share of the turn, in a second.
+    /// <summary>Growth of the grip, and share of the turn, in a second.</summary>
     public float followSpeed = 10;
     public float rotationSpeed = 10;
 
-    /// How much larger it is while it is held.
+    /// <summary>How much larger it is while it is held.</summary>
     public float scaleBuffRatio = 1.2f;
     public Vector3 holdingOffset;
 
-    /// What can be picked up.
+    /// <summary>What can be picked up.</summary>
     public uint draggableCastLayers = Layers.All;
 
-    /// Where things that are let go at once are looked for.
+    /// <summary>Where things that are let go at once are looked for.</summary>
     public uint ignoreCastLayers;
 
+    /// <summary>
     /// Seconds between two notes of where the finger is; a throw looks back to the last one.
+    /// </summary>
     public float recordMousePosStep = .05f;
 
     // Pushes what lies around out of the way.
@@ -35,14 +39,14 @@ public abstract class DragCasterBase : Component
 
     readonly List<CastHit> around = [];
 
-    /// 0 to 1 while the grip grows.
+    /// <summary>0 to 1 while the grip grows.</summary>
     float dragTimer;
 
     public event Action? OnDragHitAction;
     public event Action? OnDraggingAction;
     public event Action? OnDragReleaseAction;
 
-    /// Below the finger; one that may not be dragged stays where it is.
+    /// <summary>Below the finger; one that may not be dragged stays where it is.</summary>
     public IDraggable? CurrentDraggable { get; private set; }
     public IDraggablePhysicObject? CurrentDraggablePhysicObject { get; private set; }
     public Vector3 CurrentDraggableInitalScale { get; private set; }
@@ -52,7 +56,7 @@ public abstract class DragCasterBase : Component
 
     public bool HasDraggable => CurrentDraggable != null;
 
-    /// One that only became free while the finger was on it has to be picked up anew.
+    /// <summary>One that only became free while the finger was on it has to be picked up anew.</summary>
     bool isPickedUp;
 
     bool CanMove => isPickedUp && CurrentDraggable is { } item && item.GetDraggableActive();
@@ -62,7 +66,7 @@ public abstract class DragCasterBase : Component
 
     void RecordMouse() => LastRecordedMousePos = Pointer.Position;
 
-    /// A press that nobody sees the end of must not hold an item for good.
+    /// <summary>A press that nobody sees the end of must not hold an item for good.</summary>
     protected override void OnSwitchedOff() => Release();
 
     protected override void OnFrame()
@@ -80,7 +84,7 @@ public abstract class DragCasterBase : Component
         Release();
     }
 
-    /// An ore that merged away in the hand.
+    /// <summary>An ore that merged away in the hand.</summary>
     void ForgetRemoved()
     {
         if (CurrentDraggable != null && !CurrentDraggable.GetTransform().IsAlive())
@@ -179,7 +183,7 @@ public abstract class DragCasterBase : Component
 
     // ---- letting go ----
 
-    /// Along the board, as the finger went since its last note, and a little down.
+    /// <summary>Along the board, as the finger went since its last note, and a little down.</summary>
     void Throw()
     {
         if (!CanMove || CurrentDraggable!.GetTransform().Get<IThrowableDragItem>() is not { } item)
@@ -216,7 +220,7 @@ public abstract class DragCasterBase : Component
     }
 }
 
-/// A finger is no needle: it picks up what lies beside its middle too.
+/// <summary>A finger is no needle: it picks up what lies beside its middle too.</summary>
 public sealed class DragCasterSphere : DragCasterBase
 {
     public float sphereRadius = .2f;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// What every ore of the board carries.
+/// <summary>What every ore of the board carries.</summary>
 public sealed class DraggableItemExample
     : Component,
         IDraggable,
@@ -17,7 +17,7 @@ public sealed class DraggableItemExample
     Vector3 initalScale;
     Body? body;
 
-    /// Whether it may be picked up.
+    /// <summary>Whether it may be picked up.</summary>
     public bool DraggableActiveStatus { get; private set; } = true;
 
     protected override void OnCreated() => initalScale = Entity.LocalScale;

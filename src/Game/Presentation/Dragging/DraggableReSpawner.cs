@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Brings back what fell off the board: a sensor around the board (`useExit`) or below it.
+/// <summary>Brings back what fell off the board: a sensor around the board (`useExit`) or below it.</summary>
 public sealed class DraggableReSpawner : Component
 {
     public List<Entity> spawnTransforms = [];
@@ -29,7 +29,7 @@ public sealed class DraggableReSpawner : Component
             Respawn(draggable, null);
     }
 
-    /// At a random one of the places when none is given.
+    /// <summary>At a random one of the places when none is given.</summary>
     public void Respawn(IDraggable draggable, Entity? overrideSpawnTransform)
     {
         var item = draggable.GetTransform();

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// Can be picked up and carried by the finger.
+/// <summary>Can be picked up and carried by the finger.</summary>
 public interface IDraggable
 {
     Entity GetTransform();
@@ -8,17 +8,17 @@ public interface IDraggable
     void OnDragStart();
     void OnDragEnd();
 
-    /// In every frame while it is held.
+    /// <summary>In every frame while it is held.</summary>
     void OnDragging();
 
     void SetDraggableActive(bool status);
     bool GetDraggableActive();
 
-    /// Its size at rest; zero while nobody set it.
+    /// <summary>Its size at rest; zero while nobody set it.</summary>
     Vector3 GetInitalScale();
     void SetInitalScale(Vector3 scale);
 
-    /// It turns there while it is held.
+    /// <summary>It turns there while it is held.</summary>
     Quaternion GetHoldRotation();
 
     bool IsHittableByRays();
@@ -35,7 +35,7 @@ public interface IThrowableDragItem
     float GetThrowSpeed();
 }
 
-/// Whatever is carried over it is let go at once.
+/// <summary>Whatever is carried over it is let go at once.</summary>
 public interface ICastIgnore;
 
 public sealed class CastIgnorer : Component, ICastIgnore;

@@ -5,10 +5,10 @@ namespace Ashbrand.Game.Presentation;
 
 // Another look for each copy.
 
-/// Gives all its renderers the same random hue.
+/// <summary>Gives all its renderers the same random hue.</summary>
 public sealed class HueRandomizeSetter : Component
 {
-    /// The slot that takes it.
+    /// <summary>The slot that takes it.</summary>
     public int materialIndex;
     public List<float> hueValueList = [];
     public List<Renderer> rendererList = [];
@@ -24,7 +24,7 @@ public sealed class HueRandomizeSetter : Component
     }
 }
 
-/// Gives all parts of a group of targets the same random material.
+/// <summary>Gives all parts of a group of targets the same random material.</summary>
 public sealed class MaterialGroup : Component
 {
     public List<Material> materialList = [];

@@ -8,18 +8,18 @@ public enum EmojiTypes
     Happy = 1,
 }
 
-/// The pictures of one mood.
+/// <summary>The pictures of one mood.</summary>
 public sealed class EmojiData : DataAsset
 {
     public List<object> emojiSpriteList = [];
     public EmojiTypes emojiType;
 
-    /// Another one each time.
+    /// <summary>Another one each time.</summary>
     public object? EmojiSprite => emojiSpriteList.Count > 0 ? emojiSpriteList.VlRandomItem() : null;
     public EmojiTypes EmojiType => emojiType;
 }
 
-/// Lets faces pop up and fade. The first one of a scene stays the only one.
+/// <summary>Lets faces pop up and fade. The first one of a scene stays the only one.</summary>
 public sealed class EmojiManager : Component
 {
     const float Punch = .75f;
@@ -27,7 +27,7 @@ public sealed class EmojiManager : Component
 
     public List<EmojiData> emojiDataList = [];
 
-    /// The template of all faces.
+    /// <summary>The template of all faces.</summary>
     public Picture? emojiPrefab;
 
     public static EmojiManager? Instance { get; private set; }

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// The player's own time: it can run at another pace than the world's.
+/// <summary>The player's own time: it can run at another pace than the world's.</summary>
 public static class InGameTime
 {
     public static float PlayerTimeScale { get; set; } = 1;

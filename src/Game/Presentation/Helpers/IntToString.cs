@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// One entry of a map in a save file.
+/// <summary>One entry of a map in a save file.</summary>
 public sealed class IntToString
 {
     public int Key;

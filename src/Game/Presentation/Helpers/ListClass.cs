@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// A list that can be the value of a map in content.
+/// <summary>A list that can be the value of a map in content.</summary>
 public sealed class ListClass<T>
 {
     public List<T> list = [];

@@ -2,7 +2,7 @@ namespace Ashbrand.Game.Presentation;
 
 // Small things that content lets happen to places.
 
-/// Puts others where it is told to stand.
+/// <summary>Puts others where it is told to stand.</summary>
 public sealed class TransformSetter : Component
 {
     public Entity? rootTransform;
@@ -16,7 +16,7 @@ public sealed class TransformSetter : Component
     }
 }
 
-/// Moves below another parent and keeps the numbers of its place, not the place.
+/// <summary>Moves below another parent and keeps the numbers of its place, not the place.</summary>
 public sealed class ParentSetter : Component
 {
     public Entity? newParent;
@@ -30,7 +30,7 @@ public sealed class ParentSetter : Component
     }
 }
 
-/// Plays particles beside a target on its way across the road.
+/// <summary>Plays particles beside a target on its way across the road.</summary>
 public sealed class ParticlePositionSetter : Component
 {
     public Entity? target;
@@ -45,7 +45,7 @@ public sealed class ParticlePositionSetter : Component
     }
 }
 
-/// Lines its children up, the first one stays.
+/// <summary>Lines its children up, the first one stays.</summary>
 public sealed class PositionPattern : Component
 {
     public Vector3 offset;

@@ -2,7 +2,9 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// What content packed under a path. Paths are keys of the catalog and never lead to files.
+/// </summary>
 public static class ResourceUtility
 {
     public static object? GetObjectInTheResource(string targetPath) =>

@@ -1,9 +1,9 @@
 namespace Ashbrand.Game.Presentation;
 
-/// Models that stand in panels.
+/// <summary>Models that stand in panels.</summary>
 public static class Showroom
 {
-    /// The cameras of the world don't see it any more.
+    /// <summary>The cameras of the world don't see it any more.</summary>
     public static void MoveToShowroom(this Entity model)
     {
         foreach (var renderer in model.AllBelow<Renderer>(hidden: true))

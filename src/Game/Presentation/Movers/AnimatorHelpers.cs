@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// Lets content events speak to an animator.
+/// <summary>Lets content events speak to an animator.</summary>
 public sealed class AnimationTrigger : Component
 {
     public Animator? animator;
@@ -12,7 +12,7 @@ public sealed class AnimationTrigger : Component
     public void SetBool(bool status) => animator?.Set(boolKey, status);
 }
 
-/// Plays the default motion of the animator beside it.
+/// <summary>Plays the default motion of the animator beside it.</summary>
 public sealed class AnimationPlayer : Component
 {
     public Animator? anim;
@@ -22,7 +22,7 @@ public sealed class AnimationPlayer : Component
     public void Play() => anim?.Play();
 }
 
-/// Opens a state once, some time after it was made; it has to stay switched on until then.
+/// <summary>Opens a state once, some time after it was made; it has to stay switched on until then.</summary>
 public sealed class DelayedAnimatorOpener : Component
 {
     const float FadeSeconds = .25f;
@@ -39,7 +39,7 @@ public sealed class DelayedAnimatorOpener : Component
     protected override void OnSwitchedOff() => delayTween.Stop();
 }
 
-/// Opens a state of the animator beside it now and then.
+/// <summary>Opens a state of the animator beside it now and then.</summary>
 public sealed class AnimationOpener : Component
 {
     const float FadeShare = .1f;
@@ -47,15 +47,15 @@ public sealed class AnimationOpener : Component
     public string animName = "";
     public bool triggerOnEnable;
 
-    /// Seconds until the first time; 0 for a random wait like all later ones.
+    /// <summary>Seconds until the first time; 0 for a random wait like all later ones.</summary>
     public float firstDuration;
     public float minDuration = 1;
     public float maxDuration = 5;
 
-    /// Only once.
+    /// <summary>Only once.</summary>
     public bool ignoreLoop;
 
-    /// Switched on again, the first wait is another one.
+    /// <summary>Switched on again, the first wait is another one.</summary>
     public bool secondOpening;
     public float secondDuration;
     public Listeners playAnimation = new();
@@ -91,7 +91,7 @@ public sealed class AnimationOpener : Component
     }
 }
 
-/// The model of a boss.
+/// <summary>The model of a boss.</summary>
 public sealed class BossBase : Component
 {
     public Animator? animator;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// Shrinks away after a while.
+/// <summary>Shrinks away after a while.</summary>
 public sealed class AutoFader : Component
 {
     const float ShrinkSeconds = .2f;

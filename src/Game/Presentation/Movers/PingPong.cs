@@ -2,26 +2,26 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Goes back and forth between two ends, from its first frame until it is switched off.
+/// <summary>Goes back and forth between two ends, from its first frame until it is switched off.</summary>
 public abstract class PingPong : Component
 {
-    /// Seconds for one way.
+    /// <summary>Seconds for one way.</summary>
     public float duration = 1;
     public Ease reachEase = Ease.Linear;
     public TweenPhase updateType = TweenPhase.Step;
 
-    /// Comes from where it stands; without it, it jumps to its origin.
+    /// <summary>Comes from where it stands; without it, it jumps to its origin.</summary>
     public bool startWithCurrentPosition;
 
-    /// The origin is the start, not the end.
+    /// <summary>The origin is the start, not the end.</summary>
     public bool goStartPosition;
 
     Tween? way;
 
-    /// In the space of the two ends.
+    /// <summary>In the space of the two ends.</summary>
     protected abstract Vector3 Place { get; set; }
 
-    /// None while something is missing.
+    /// <summary>None while something is missing.</summary>
     protected abstract Vector3? EndAt(bool start);
 
     protected abstract Tween MoveTo(Vector3 end, float seconds);
@@ -51,7 +51,7 @@ public abstract class PingPong : Component
         Go(!goStartPosition, duration);
     }
 
-    /// To one end, then to the other.
+    /// <summary>To one end, then to the other.</summary>
     protected void Go(bool toStart, float seconds)
     {
         if (EndAt(toStart) is { } end)
@@ -62,7 +62,7 @@ public abstract class PingPong : Component
     }
 }
 
-/// Between two places of the world; they may move.
+/// <summary>Between two places of the world; they may move.</summary>
 public sealed class Mover : PingPong
 {
     public Entity? startTransform;
@@ -80,7 +80,7 @@ public sealed class Mover : PingPong
     protected override Tween MoveTo(Vector3 end, float seconds) => Tween.Move(Entity, end, seconds);
 }
 
-/// Between two places beside it.
+/// <summary>Between two places beside it.</summary>
 public sealed class MoverNew : PingPong
 {
     public Entity? startTransform;
@@ -105,7 +105,7 @@ public sealed class MoverNew : PingPong
         Tween.MoveLocal(Entity, end, seconds);
 }
 
-/// Between two fixed points. It never jumps, and goes to the end first.
+/// <summary>Between two fixed points. It never jumps, and goes to the end first.</summary>
 public sealed class SwordMover : PingPong
 {
     public Vector3 startPosition;
@@ -123,7 +123,7 @@ public sealed class SwordMover : PingPong
 
     protected override void Begin() => Go(toStart: false, duration);
 
-    /// Two metres to each side of where it stands.
+    /// <summary>Two metres to each side of where it stands.</summary>
     public void SetDefault()
     {
         startPosition = Entity.Position - 2 * Vector3.UnitX;

@@ -2,16 +2,16 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Turns and turns.
+/// <summary>Turns and turns.</summary>
 public sealed class RotateLooper : PacedMotion
 {
-    /// Of the target's own space.
+    /// <summary>Of the target's own space.</summary>
     public Vector3 axis = Vector3.UnitY;
 
-    /// Its own entity when unset.
+    /// <summary>Its own entity when unset.</summary>
     public Entity? targetTransform;
 
-    /// Degrees in a second.
+    /// <summary>Degrees in a second.</summary>
     public float rotateAngle = 120;
 
     protected override void Move(float seconds)

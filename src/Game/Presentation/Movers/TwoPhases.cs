@@ -1,9 +1,9 @@
 namespace Ashbrand.Game.Presentation;
 
-/// Does two things in turn while it is switched on, beginning with the first.
+/// <summary>Does two things in turn while it is switched on, beginning with the first.</summary>
 public abstract class TwoPhases : Component
 {
-    /// Its own entity when unset.
+    /// <summary>Its own entity when unset.</summary>
     public Entity? target;
     public float duration1 = 1;
     public float duration2 = 1;
@@ -16,7 +16,7 @@ public abstract class TwoPhases : Component
 
     protected abstract Tween Second(Entity target);
 
-    /// Whether another phase may begin.
+    /// <summary>Whether another phase may begin.</summary>
     protected virtual bool GoesOn => true;
 
     protected virtual void PhaseDone() { }
@@ -74,7 +74,7 @@ public sealed class AnimationScaler : TwoPhases
     public float delay2;
     public bool isInfinite = true;
 
-    /// How many phases it plays in its whole life when it is not.
+    /// <summary>How many phases it plays in its whole life when it is not.</summary>
     public int scaleCounter = 2;
 
     int counter;

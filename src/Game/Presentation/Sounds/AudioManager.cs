@@ -4,7 +4,9 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Plays every sound of a scene; others ask for them by name. Rows of the same one rise in pitch.
+/// </summary>
 public sealed class AudioManager : ManagerBase
 {
     const string ContinuousClip = "SFX_Melt";
@@ -16,17 +18,18 @@ public sealed class AudioManager : ManagerBase
     public List<SoundClip> soundTrackClipList = [];
     public List<SoundClip> uiClipList = [];
 
-    /// For effects whose pitch changes.
+    /// <summary>For effects whose pitch changes.</summary>
     public SoundSource? sfxAudioSource;
     public SoundSource? sfxAudioSourceFixedPitch;
     public SoundSource? soundTrackAudioSource;
     public SoundSource? uiAudioSource;
 
-    /// A loop that is heard only while somebody asks for it in every frame.
+    /// <summary>A loop that is heard only while somebody asks for it in every frame.</summary>
     public SoundSource? continuousAudioSourceSample;
 
     readonly BusListener bus = new();
 
+    readonly SoundCrowd crowd = new();
     readonly PitchRow namedRow = new();
     readonly PitchRow clipRow = new();
     bool disableAudio;
@@ -47,7 +50,7 @@ public sealed class AudioManager : ManagerBase
     public Listeners OnSoundTrackAudioClipStarted { get; } = new();
     public Listeners OnUIAudioClipStarted { get; } = new();
 
-    /// Effects and interface sounds, switched off by the player.
+    /// <summary>Effects and interface sounds, switched off by the player.</summary>
     public bool DisableAudio
     {
         get => disableAudio;
@@ -147,8 +150,8 @@ public sealed class AudioManager : ManagerBase
 
     public void PlaySfxAudio(string sfxClipName)
     {
-        if (BeginSfx())
-            sfxAudioSourceFixedPitch?.PlayOnce(Find(SfxClipNameAudioDict, sfxClipName));
+        if (BeginSfx() && !crowd.IsTooSoon(sfxClipName))
+            sfxAudioSourceFixedPitch?.PlayOnce(TakeOf(sfxClipName));
     }
 
     public void PlaySfxAudio(SoundClip sfxClip)
@@ -159,8 +162,8 @@ public sealed class AudioManager : ManagerBase
 
     public void PlaySfxAudioWithPitch(string sfxClipName)
     {
-        if (BeginSfx())
-            PlayPitched(Find(SfxClipNameAudioDict, sfxClipName), namedRow.Next(sfxClipName));
+        if (BeginSfx() && !crowd.IsTooSoon(sfxClipName))
+            PlayPitched(TakeOf(sfxClipName), namedRow.Next(sfxClipName));
     }
 
     public void PlaySfxAudioWithPitch(SoundClip sfxClip)
@@ -169,7 +172,7 @@ public sealed class AudioManager : ManagerBase
             PlayPitched(sfxClip, clipRow.Next(sfxClip.Name));
     }
 
-    /// A row that follows starts near there.
+    /// <summary>A row that follows starts near there.</summary>
     public void PlaySfxAudioWithRandomPitch(string sfxClipName)
     {
         if (!BeginSfx())
@@ -203,6 +206,8 @@ public sealed class AudioManager : ManagerBase
         source.Pitch = pitch;
         source.PlayOnce(clip);
     }
+
+    SoundClip TakeOf(string name) => crowd.NextTake(Find(SfxClipNameAudioDict, name));
 
     static SoundClip Find(Dictionary<string, SoundClip> clips, string name) =>
         clips.TryGetValue(name, out var clip)
@@ -246,7 +251,7 @@ public sealed class AudioManager : ManagerBase
 
     // ---- the continuous sound ----
 
-    /// Keeps it audible for a moment more.
+    /// <summary>Keeps it audible for a moment more.</summary>
     public void PlayContinuousSound()
     {
         if (disableAudio || continuousAudioSourceSample is not { } source)

@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Lets a source of its own follow the sound switch, also while it is hidden.
+/// <summary>Lets a source of its own follow the sound switch, also while it is hidden.</summary>
 public sealed class AudioSourceBinder : Component
 {
     public SoundSource? audioSource;

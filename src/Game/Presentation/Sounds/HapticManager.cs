@@ -2,14 +2,14 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Lets the machine tremble, at most ten times a second. What comes in between is dropped.
+/// <summary>Lets the machine tremble, at most ten times a second. What comes in between is dropped.</summary>
 public sealed class HapticManager : ManagerBase
 {
     const float SecondsBetween = .1f;
 
     double nextAllowed;
 
-    /// Switched off by the player.
+    /// <summary>Switched off by the player.</summary>
     public bool IsDisable { get; set; }
 
     public override void Construct() => MakeSingleton<HapticManager>();
@@ -20,7 +20,7 @@ public sealed class HapticManager : ManagerBase
             Haptics.Play(hapticType);
     }
 
-    /// True once in each stretch of time.
+    /// <summary>True once in each stretch of time.</summary>
     public bool SetEnableHaptic()
     {
         if (!Clock.IsDue(nextAllowed))

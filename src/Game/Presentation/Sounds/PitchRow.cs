@@ -1,33 +1,48 @@
 namespace Ashbrand.Game.Presentation;
 
-/// The same sound again and again, a little higher each time.
+/// <summary>
+/// The same sound again and again climbs one octave of the scale, slower the longer the row is. After a
+/// rest it begins anew.
+/// </summary>
 sealed class PitchRow
 {
-    const float Step = .05f;
+    const double Rest = 1.5;
+    const float StepsForEach = .75f;
+
+    static readonly int[] halfTones = [0, 2, 4, 7, 9, 12];
 
     string key = "";
-    float pitch = 1;
+    float start = 1;
+    int count;
+    double last;
 
     public float Next(string name)
     {
+        double now = Clock.ExactNow;
         if (key != name)
-            pitch = 1;
-        key = name;
-        float now = pitch;
-        pitch += Step;
-        return now;
+            StartAt(name, 1);
+        else if (now - last > Rest || now < last)
+            count = 0;
+        last = now;
+        int step = Math.Min((int)(MathF.Sqrt(count++) * StepsForEach), halfTones.Length - 1);
+        return start * MathF.Pow(2, halfTones[step] / 12f);
     }
 
-    public void StartAt(string name, float start) => (key, pitch) = (name, start);
+    public void StartAt(string name, float pitch)
+    {
+        key = name;
+        start = pitch;
+        count = 0;
+    }
 
-    /// Another sound sends the row back to its start without beginning one of its own.
+    /// <summary>Another sound sends the row back to its start without beginning one of its own.</summary>
     public void Interrupt(string name)
     {
         if (key == "")
             key = name;
         else if (key != name)
-            pitch = 1;
+            StartAt(key, 1);
     }
 
-    public void Reset() => (key, pitch) = ("", 1);
+    public void Reset() => StartAt("", 1);
 }

@@ -1,6 +1,8 @@
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// The named effects: each a sound with its haptic. `changePitch` lets rows of the same one rise.
+/// </summary>
 public static partial class PlayFx
 {
     public static void Confetti(bool changePitch) =>
@@ -96,7 +98,7 @@ public static partial class PlayFx
 
     public static void SfxBarrelHit(bool changePitch) => Cue("SFX_BarrelHit", changePitch);
 
-    /// Never rises, and neither do the two cuts.
+    /// <summary>Never rises, and neither do the two cuts.</summary>
     public static void LevelUp(bool changePitch) =>
         Cue("SFX_Collect", false, HapticPreset.MediumImpact);
 

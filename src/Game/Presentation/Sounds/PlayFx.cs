@@ -3,10 +3,12 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Sounds and haptics that rules ask for. Without a manager for them in the scene nothing happens.
+/// </summary>
 public static partial class PlayFx
 {
-    /// What the numbers in content stand for.
+    /// <summary>What the numbers in content stand for.</summary>
     static readonly FrozenDictionary<SfxTypes, Action<bool>> byType = new Dictionary<
         SfxTypes,
         Action<bool>

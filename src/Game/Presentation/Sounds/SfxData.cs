@@ -2,33 +2,35 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// One of several clips that a sound can have.
+/// <summary>One of several clips that a sound can have.</summary>
 public sealed class SfxClipData
 {
     public HapticPreset hapticType = HapticPreset.None;
     public bool changePitch;
 }
 
+/// <summary>
 /// A sound with its haptic, as content describes it. Its clips are loaded when they are first heard.
+/// </summary>
 public sealed class SfxData : DataAsset
 {
-    /// Another one of the list each time.
+    /// <summary>Another one of the list each time.</summary>
     public bool useRandomSfxClip;
     public List<SfxClipData> sfxClipList = [];
 
-    /// Where the clips of the list are, place by place.
+    /// <summary>Where the clips of the list are, place by place.</summary>
     public List<string> sfxClipPathList = [];
 
-    /// The single clip.
+    /// <summary>The single clip.</summary>
     public string sfxClipPath = "";
     public HapticPreset hapticType = HapticPreset.None;
 
-    /// Rows of it rise.
+    /// <summary>Rows of it rise.</summary>
     public bool changePitch;
 
     SoundClip? single;
 
-    /// A sound without a choice.
+    /// <summary>A sound without a choice.</summary>
     public static SfxData Of(
         string path,
         HapticPreset haptic = HapticPreset.None,

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// Sounds that content names by number.
+/// <summary>Sounds that content names by number.</summary>
 public enum SfxTypes
 {
     None = 0,

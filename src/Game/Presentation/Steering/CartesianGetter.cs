@@ -2,21 +2,23 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// The cross-section of a lane: a height for each place across it, sampled in steps from the left
 /// bound to the right one.
+/// </summary>
 public sealed class CartesianGetter : DataAsset
 {
-    /// The curve rises to infinity at a quarter turn; it stays at this height beyond.
+    /// <summary>The curve rises to infinity at a quarter turn; it stays at this height beyond.</summary>
     const float SteepestTurn = 1.4f;
 
     public int resolution = 100;
     public float divisionFactor = 20;
 
-    /// 0 is a flat lane.
+    /// <summary>0 is a flat lane.</summary>
     public float multiplierFactor = 1.5f;
     public float offsetY;
 
-    /// How far above the lane things stand.
+    /// <summary>How far above the lane things stand.</summary>
     public float betweenOffset = .1f;
 
     public int Resolution => resolution;
@@ -25,7 +27,7 @@ public sealed class CartesianGetter : DataAsset
     public float OffsetY => offsetY;
     public float BetweenOffset => betweenOffset;
 
-    /// The point of the lane at a sample; `perDistanceX` lies between two of them.
+    /// <summary>The point of the lane at a sample; `perDistanceX` lies between two of them.</summary>
     public Vector3 GetXYPos(float perDistanceX, int i, float negativeBound)
     {
         float x = i * perDistanceX + negativeBound;
@@ -60,7 +62,7 @@ public sealed class CartesianGetter : DataAsset
     public Vector2 GetBetweenOffsettedYPos(Vector3 current, Vector3 previous) =>
         GetAlternateBetweenOffsettedYPos(current, previous, betweenOffset);
 
-    /// Lifted square to the step that ends there.
+    /// <summary>Lifted square to the step that ends there.</summary>
     public static Vector2 GetAlternateBetweenOffsettedYPos(
         Vector3 current,
         Vector3 previous,

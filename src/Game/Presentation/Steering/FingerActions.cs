@@ -1,6 +1,8 @@
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Hears all of a finger: each operation is called when its action starts, is performed and ends.
+/// </summary>
 public interface ITouchActions
 {
     void OnTouchInput(ActionEvent input);
@@ -13,7 +15,7 @@ public interface ISwipeActions : ITouchActions
     void OnTouchDelta(ActionEvent delta);
 }
 
-/// The actions of one map, and who hears them.
+/// <summary>The actions of one map, and who hears them.</summary>
 public abstract class FingerActions<T>(ActionMap map)
     where T : class, ITouchActions
 {
@@ -37,7 +39,7 @@ public abstract class FingerActions<T>(ActionMap map)
             Connect(receiver, false);
     }
 
-    /// In place of all others.
+    /// <summary>In place of all others.</summary>
     public void SetCallbacks(T? receiver)
     {
         foreach (var other in receivers)

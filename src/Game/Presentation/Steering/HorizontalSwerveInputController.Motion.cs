@@ -5,11 +5,11 @@ namespace Ashbrand.Game.Presentation;
 
 public sealed partial class HorizontalSwerveInputController
 {
-    /// Share of the way to the full lean, and back to straight, in a second.
+    /// <summary>Share of the way to the full lean, and back to straight, in a second.</summary>
     const float LeanSpeed = 5;
     const float TurnBackSpeed = 20;
 
-    /// A shorter way in one step is no reason to lean.
+    /// <summary>A shorter way in one step is no reason to lean.</summary>
     const float LeastWay = .075f;
 
     const float CentreSeconds = .4f;
@@ -21,14 +21,14 @@ public sealed partial class HorizontalSwerveInputController
     long turnedBackAt = -1;
     Routine? lastTurnBack;
 
-    /// Only its x goes on from step to step.
+    /// <summary>Only its x goes on from step to step.</summary>
     public Vector3 CurrentPos
     {
         get => currentPos;
         set => currentPos = value;
     }
 
-    /// Something else places the target across the lane.
+    /// <summary>Something else places the target across the lane.</summary>
     public bool DontUpdatePosition { get; set; }
 
     void Swerve(Vector2 position, float seconds)
@@ -101,7 +101,7 @@ public sealed partial class HorizontalSwerveInputController
         target.LocalRotation = Mix.Of(target.LocalRotation, goal, share);
     }
 
-    /// Turns back to straight from now on, until it is.
+    /// <summary>Turns back to straight from now on, until it is.</summary>
     public void RotateToZeroByYAxis()
     {
         if (!rotateObject)
@@ -126,7 +126,7 @@ public sealed partial class HorizontalSwerveInputController
             YawTowards(0, seconds * TurnBackSpeed);
     }
 
-    /// Switched off in the middle of a turn, the target must still come to rest.
+    /// <summary>Switched off in the middle of a turn, the target must still come to rest.</summary>
     void HandOverTurnBack()
     {
         if (turnsBack && !On && targetTransform is { ShownInTree: true })
@@ -150,7 +150,7 @@ public sealed partial class HorizontalSwerveInputController
 
     // ---- the lane ----
 
-    /// After another lane was set.
+    /// <summary>After another lane was set.</summary>
     public void SetCartesianAfterChange() => PlaceOnLane(currentPos.X, LeftBound, RightBound);
 
     void PlaceOnLane(float x, float left, float right)

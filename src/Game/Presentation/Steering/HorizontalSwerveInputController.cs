@@ -1,18 +1,21 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Steers something sideways with the finger: it follows within the same frame, leans into the way and
 /// softly turns back to straight. This file reads the touch; the other one moves.
+/// </summary>
 public sealed partial class HorizontalSwerveInputController : Component, IInputController
 {
     const float DefaultRotateAngle = 30;
 
     public HorizontalSwerveSettings? swerveSettings;
 
-    /// Metres to each side.
+    /// <summary>Metres to each side.</summary>
     public float xBound;
 
     // Bounds of their own for a side.
@@ -21,21 +24,21 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
     public float leftBoundOverride;
     public float rightBoundOverride;
 
-    /// Keeps the placed x within this distance of the middle.
+    /// <summary>Keeps the placed x within this distance of the middle.</summary>
     public bool canClamp;
     public float clampBound;
 
-    /// Leans into the way, by so many degrees.
+    /// <summary>Leans into the way, by so many degrees.</summary>
     public bool rotateObject;
     public float rotateAngle;
     public UpdateType updateType;
     public InitType initOn = InitType.FirstFrame;
 
-    /// What is moved, and whose right side it moves along; the parent when unset.
+    /// <summary>What is moved, and whose right side it moves along; the parent when unset.</summary>
     public Entity? targetTransform;
     public Entity? parentTransform;
 
-    /// The lane it stands on.
+    /// <summary>The lane it stands on.</summary>
     public CartesianGetter? cartesianGetter;
 
     readonly BusListener bus = new();
@@ -64,7 +67,7 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
         set => cartesianGetter = value;
     }
 
-    /// Every touch ends and nothing moves while it is.
+    /// <summary>Every touch ends and nothing moves while it is.</summary>
     public bool DisableInput { get; set; }
     public bool TouchStarted { get; set; }
 
@@ -132,10 +135,10 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
             Init();
     }
 
-    /// Takes touches from now on.
+    /// <summary>Takes touches from now on.</summary>
     public void Init() => isInitialized = true;
 
-    /// The store has the finger for itself; every other state gives it back.
+    /// <summary>The store has the finger for itself; every other state gives it back.</summary>
     void GameStateChanged(GameState state)
     {
         DisableInput = state == GameState.Store;

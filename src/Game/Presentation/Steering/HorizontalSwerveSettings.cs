@@ -8,13 +8,13 @@ public static class InputSystemRemoteKeys
     public static string MinSwerveDelta => "IS_min_swerve_delta";
 }
 
-/// How the finger's way becomes the hand's way; shared by all steering.
+/// <summary>How the finger's way becomes the hand's way; shared by all steering.</summary>
 public sealed class HorizontalSwerveSettings : DataAsset
 {
-    /// Metres for each unit of the screen, which is 1080 wide.
-    public float minDistanceToMove = .005f;
+    /// <summary>Metres for each unit of the screen, which is 1080 wide.</summary>
+    public float minDistanceToMove = .008f;
 
-    /// The finger must go this far before anything moves.
+    /// <summary>The finger must go this far before anything moves.</summary>
     public float minSwerveDelta = 2;
 
     public float MinDistanceToMove =>
@@ -22,7 +22,7 @@ public sealed class HorizontalSwerveSettings : DataAsset
 
     public float MinSwerveDelta => Remote(InputSystemRemoteKeys.MinSwerveDelta, minSwerveDelta);
 
-    /// The hand never goes the other way than the finger, nor out of the world.
+    /// <summary>The hand never goes the other way than the finger, nor out of the world.</summary>
     static float Remote(string key, float usual)
     {
         float value = PublisherExtension.GetRemoteFloat(key, usual);

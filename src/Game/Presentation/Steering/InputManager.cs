@@ -3,23 +3,25 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Turns the first finger into touches that start, go on and end. Those on the interface are
 /// swallowed, and so are all while a second finger is down.
+/// </summary>
 public sealed class InputManager : ManagerBase
 {
     readonly BusListener bus = new();
 
-    /// A finger went down and was accepted.
+    /// <summary>A finger went down and was accepted.</summary>
     bool touchStarted;
     TouchControls? controls;
 
-    /// Nobody is told of touches while it is.
+    /// <summary>Nobody is told of touches while it is.</summary>
     public bool DisableInput { get; set; }
 
-    /// The last one that was told.
+    /// <summary>The last one that was told.</summary>
     public TouchEventArgs TouchEventArgs { get; private set; }
 
-    /// The first touch has been told.
+    /// <summary>The first touch has been told.</summary>
     public bool FirstTouchEnabled { get; set; }
 
     public Listeners OnFirstTouch { get; } = new();
@@ -115,7 +117,7 @@ public sealed class InputManager : ManagerBase
 
     // ---- named actions, the other source of the same touches ----
 
-    /// Instead of the fingers.
+    /// <summary>Instead of the fingers.</summary>
     public void InitializeAndSubscribeInputActionEvents()
     {
         DisableFingerTouch();

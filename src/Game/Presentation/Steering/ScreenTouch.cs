@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// Tells touches of the world from those of the interface.
+/// <summary>Tells touches of the world from those of the interface.</summary>
 static class ScreenTouch
 {
     static readonly List<Entity> hits = [];

@@ -1,18 +1,20 @@
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>
 /// Banks something while it moves sideways. It only watches, so it doesn't matter who moves it.
+/// </summary>
 public sealed class SwerveToRotate : Component
 {
-    /// Degrees while moving towards +x, and towards -x.
+    /// <summary>Degrees while moving towards +x, and towards -x.</summary>
     public float rightAngle;
     public float leftAngle;
     public Entity? targetTransform;
 
-    /// Share of the way in a second: into the bank, and back to level.
+    /// <summary>Share of the way in a second: into the bank, and back to level.</summary>
     public float rotateSpeed = 5;
     public float rotateToZeroSpeed = 5;
 
-    /// Metres in a frame; a shorter way counts as standing.
+    /// <summary>Metres in a frame; a shorter way counts as standing.</summary>
     public float threshold = .01f;
 
     float oldPosX;

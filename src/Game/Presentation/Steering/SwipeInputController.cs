@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Tells which way the last quick flick went.
+/// <summary>Tells which way the last quick flick went.</summary>
 public sealed class SwipeInputController : Component, IInputController
 {
     public enum SwipeType
@@ -16,7 +16,7 @@ public sealed class SwipeInputController : Component, IInputController
     public const float MinimumSwipeDistance = .2f;
     public const float MaximumTime = .1f;
 
-    /// How near to an axis: about 26 degrees.
+    /// <summary>How near to an axis: about 26 degrees.</summary>
     public const float DirectionThreshold = .9f;
 
     InputManager? inputManager;
@@ -25,7 +25,7 @@ public sealed class SwipeInputController : Component, IInputController
     public bool DisableInput { get; set; }
     public bool TouchStarted { get; set; }
 
-    /// A slanted, short or slow one leaves it as it is.
+    /// <summary>A slanted, short or slow one leaves it as it is.</summary>
     public SwipeType Swipe { get; private set; }
 
     protected override void OnFirstFrame()

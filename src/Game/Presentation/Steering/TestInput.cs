@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// Follows the finger on a plane in front of the camera, to try touches out in a scene.
+/// <summary>Follows the finger on a plane in front of the camera, to try touches out in a scene.</summary>
 public sealed class TestInput : Component
 {
     InputManager? inputManager;

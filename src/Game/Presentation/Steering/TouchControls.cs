@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Presentation;
 
-/// The named actions of a finger.
+/// <summary>The named actions of a finger.</summary>
 public sealed class TouchControls : IDisposable
 {
     const string Description = """

@@ -1,9 +1,9 @@
 namespace Ashbrand.Game.Presentation;
 
-/// One moment of a touch: where on the screen, and when in seconds.
+/// <summary>One moment of a touch: where on the screen, and when in seconds.</summary>
 public readonly record struct TouchEventArgs(Vector2 Position, float Time);
 
-/// What is steered by touches.
+/// <summary>What is steered by touches.</summary>
 public interface IInputController
 {
     bool DisableInput { get; set; }

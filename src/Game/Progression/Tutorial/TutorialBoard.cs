@@ -3,16 +3,18 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
+/// <summary>
 /// What the tutorial does with ores and slots: only what it points at is bright and can be moved.
+/// </summary>
 public static class TutorialBoard
 {
     public const string Highlight = "TutorialHighlight";
     public const string Draggable = "Draggable";
 
-    /// In no slot.
+    /// <summary>In no slot.</summary>
     public static bool IsFree(this OreBase ore) => ore.SnappedOreSlot == null;
 
-    /// It can be dragged, and others merge with it.
+    /// <summary>It can be dragged, and others merge with it.</summary>
     public static void Unlock(this OreBase ore) => SetLocked(ore, false);
 
     public static void Lock(this OreBase ore) => SetLocked(ore, true);
@@ -23,14 +25,14 @@ public static class TutorialBoard
         ore.IgnoreMerge = isLocked;
     }
 
-    /// The finger finds only what lies on its own layer.
+    /// <summary>The finger finds only what lies on its own layer.</summary>
     public static bool IsReachable(this OreBase ore) =>
         ore.Col?.Entity.Layer == Layers.Of(Draggable);
 
     public static void SetReachable(this OreBase ore, bool isReachable) =>
         ore.Col?.Entity.Layer = isReachable ? Layers.Of(Draggable) : Layers.Default;
 
-    /// Stays bright while the rest of the scene is dark.
+    /// <summary>Stays bright while the rest of the scene is dark.</summary>
     public static void SetBright(this OreBase? ore, bool isBright)
     {
         if (!ore.IsAlive())
@@ -54,7 +56,7 @@ public static class TutorialBoard
             text.Entity.Layer = layer;
     }
 
-    /// What is done stays in its slot.
+    /// <summary>What is done stays in its slot.</summary>
     public static void Settle(this OreSlotBase slot)
     {
         if (slot.CurrentOre is not { } ore)

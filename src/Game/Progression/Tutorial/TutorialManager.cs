@@ -1,20 +1,25 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
+/// <summary>
 /// Leads through the first visit of the melt board, task by task. It is over when the last task is done
 /// or the sword has been melted anyway. Who leaves before that keeps everything and is led on
 /// at the next visit.
+/// </summary>
 public sealed class TutorialManager : ManagerBase
 {
-    /// In the order of the tutorial.
+    /// <summary>In the order of the tutorial.</summary>
     public List<TutorialTask> taskList = [];
 
     readonly List<TutorialTask> orderedTasks = [];
     readonly BusListener bus = new();
 
+    /// <summary>
     /// The forge opens the slots of the board one by one, and a task leaves only its own ores free.
+    /// </summary>
     public bool EnableLocks { get; private set; } = true;
 
     static GameManager? Game => Singleton.Get<GameManager>();

@@ -3,7 +3,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
-/// A step on the melt board. It shows as soon as it is its turn.
+/// <summary>A step on the melt board. It shows as soon as it is its turn.</summary>
 public abstract class TutorialStep : TutorialTaskConditionsSetter
 {
     protected BusListener Bus { get; } = new();
@@ -23,7 +23,7 @@ public abstract class TutorialStep : TutorialTaskConditionsSetter
     public override bool CompleteCondition() => IsCompleted;
 }
 
-/// One that shows with a hand what to drag where.
+/// <summary>One that shows with a hand what to drag where.</summary>
 public abstract class TutorialPointingStep : TutorialStep
 {
     protected const float HandSeconds = 2;
@@ -32,7 +32,7 @@ public abstract class TutorialPointingStep : TutorialStep
 
     Tween? handTween;
 
-    /// There and back, as long as both are there; `duration` is for both ways.
+    /// <summary>There and back, as long as both are there; `duration` is for both ways.</summary>
     public void PlayHandAnimation(Entity? targetHand, Entity point1, Entity point2, float duration)
     {
         StopHand();
@@ -42,7 +42,7 @@ public abstract class TutorialPointingStep : TutorialStep
             .WhenDone(() => PlayHandAnimation(targetHand, point2, point1, duration));
     }
 
-    /// The points may be moving.
+    /// <summary>The points may be moving.</summary>
     static void Point(Entity? hand, Entity from, Entity to, float share)
     {
         if (hand.IsAlive() && from.IsAlive() && to.IsAlive())

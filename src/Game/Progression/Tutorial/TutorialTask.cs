@@ -1,7 +1,9 @@
 namespace Ashbrand.Game.Progression;
 
+/// <summary>
 /// One step of a tutorial: it shows what to do once its conditions allow it, and is done when they say
 /// so. What the step does is wired to it.
+/// </summary>
 public sealed class TutorialTask : Component
 {
     public TutorialTaskConditions? conditionsToCheck;
@@ -9,7 +11,7 @@ public sealed class TutorialTask : Component
     public List<Entity> objsToCloseAtStart = [];
     public Listeners onStart = new();
 
-    /// The hint, and where it is written.
+    /// <summary>The hint, and where it is written.</summary>
     public string tutorialTextContent = "";
     public Label? tutorialTextField;
 
@@ -35,7 +37,7 @@ public sealed class TutorialTask : Component
 
     public event Action? OnTaskComplete;
 
-    /// A task that is on its way out doesn't begin again.
+    /// <summary>A task that is on its way out doesn't begin again.</summary>
     public void StartTask()
     {
         if (state == State.Completing)

@@ -1,9 +1,11 @@
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
+/// <summary>
 /// Prepares the board: the sword gets its first ore, and nothing can be moved or pressed yet.
+/// </summary>
 public sealed class TutorialTask0 : TutorialStep
 {
     public override void Initialize()
@@ -24,7 +26,7 @@ public sealed class TutorialTask0 : TutorialStep
             ore.Lock();
     }
 
-    /// The power is left to the player.
+    /// <summary>The power is left to the player.</summary>
     static bool IsToBeFilled(SwordPartOreSlot slot) =>
         slot.CurrentOre == null
         && (

@@ -3,7 +3,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
-/// Asks for the first merge.
+/// <summary>Asks for the first merge.</summary>
 public sealed class TutorialTask1 : TutorialPointingStep
 {
     const float Delay = 1;

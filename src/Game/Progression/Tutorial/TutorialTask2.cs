@@ -1,9 +1,8 @@
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
-/// Asks for the new ore to be put into the slot of the power.
+/// <summary>Asks for the new ore to be put into the slot of the power.</summary>
 public sealed class TutorialTask2 : TutorialPointingStep
 {
     const float Delay = .5f;

@@ -1,9 +1,10 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
-/// Asks for an ore to be bought; the money for it is there in any case.
+/// <summary>Asks for an ore to be bought; the money for it is there in any case.</summary>
 public sealed class TutorialTask3 : TutorialStep
 {
     public override void Initialize()

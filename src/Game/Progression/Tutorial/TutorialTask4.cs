@@ -1,12 +1,11 @@
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
-/// Asks for the other slots to be filled or improved, one after the other.
+/// <summary>Asks for the other slots to be filled or improved, one after the other.</summary>
 public sealed class TutorialTask4 : TutorialPointingStep
 {
-    /// Merges and entries that come at once are looked at once.
+    /// <summary>Merges and entries that come at once are looked at once.</summary>
     const float CheckDelay = .3f;
 
     bool isChecking;
@@ -56,7 +55,7 @@ public sealed class TutorialTask4 : TutorialPointingStep
         PlayHandAnimation(hand, targetOre.Entity, mergeableSlot.Entity, HandSeconds);
     }
 
-    /// With locks the bought ore can be moved, and what lies in a slot can be merged with.
+    /// <summary>With locks the bought ore can be moved, and what lies in a slot can be merged with.</summary>
     static void SetLocks()
     {
         foreach (var ore in Ores)

@@ -3,7 +3,7 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
-/// Asks for the ores to be released into the bowl.
+/// <summary>Asks for the ores to be released into the bowl.</summary>
 public sealed class TutorialTask5 : TutorialStep
 {
     public override void Initialize()
@@ -20,7 +20,7 @@ public sealed class TutorialTask5 : TutorialStep
     }
 }
 
-/// A step that only the end of the tutorial ends.
+/// <summary>A step that only the end of the tutorial ends.</summary>
 public sealed class BuyNewPipeConditionSetter : TutorialTaskConditionsSetter
 {
     public override void Initialize() { }

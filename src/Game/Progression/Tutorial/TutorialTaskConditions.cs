@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Progression;
 
-/// Where the logic of a step tells its task when to show and when it is done.
+/// <summary>Where the logic of a step tells its task when to show and when it is done.</summary>
 public sealed class TutorialTaskConditions : DataAsset
 {
     public Func<bool>? ShowCondition { get; private set; }
@@ -9,7 +9,7 @@ public sealed class TutorialTaskConditions : DataAsset
     public bool IsCompleteConditionSet => CompleteCondition != null;
     public bool AreConditionsSet => IsShowConditionSet && IsCompleteConditionSet;
 
-    /// The task is over.
+    /// <summary>The task is over.</summary>
     public event Action? OnConditionsKill;
 
     public void SetShowCondition(Func<bool> condition) => ShowCondition = condition;
@@ -19,7 +19,9 @@ public sealed class TutorialTaskConditions : DataAsset
     public void Kill() => OnConditionsKill?.Invoke();
 }
 
+/// <summary>
 /// The logic of a step. Content calls `Initialize` when the task shows and `Finish` when it is done.
+/// </summary>
 public abstract class TutorialTaskConditionsSetter : Component
 {
     public TutorialTaskConditions? relevantCondition;
@@ -33,7 +35,7 @@ public abstract class TutorialTaskConditionsSetter : Component
         conditions.SetCompleteCondition(CompleteCondition);
     }
 
-    /// The conditions outlive the scene.
+    /// <summary>The conditions outlive the scene.</summary>
     protected override void OnRemoved()
     {
         if (relevantCondition != null)

@@ -2,10 +2,12 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Progression;
 
+/// <summary>
 /// Shows hands and panels that explain something. Content calls it by the number of the hint.
+/// </summary>
 public sealed class TutorialUIController : ManagerBase
 {
-    /// Keeps the player from touching anything else.
+    /// <summary>Keeps the player from touching anything else.</summary>
     public Entity? ignorePanel;
     public SerializedDictionary<int, TutorialUIContainer> tutorialUIDict = [];
 
@@ -39,7 +41,7 @@ public sealed class TutorialUIController : ManagerBase
     }
 }
 
-/// One hint.
+/// <summary>One hint.</summary>
 public sealed class TutorialUIContainer
 {
     public Entity? handObject;

@@ -2,7 +2,7 @@ using R3;
 
 namespace Ashbrand.Game.Shell;
 
-/// What somebody hears over the bus. Only who leaves before the scene does has to say so.
+/// <summary>What somebody hears over the bus. Only who leaves before the scene does has to say so.</summary>
 public sealed class BusListener
 {
     readonly List<IDisposable> subscriptions = [];
@@ -11,7 +11,7 @@ public sealed class BusListener
         where T : ReactiveGameEvent =>
         subscriptions.Add(ReactiveMessageHelper.OnEvent<T>().Subscribe(react));
 
-    /// So many frames after the message.
+    /// <summary>So many frames after the message.</summary>
     public void HearLate<T>(int frames, Action<T> react)
         where T : ReactiveGameEvent =>
         subscriptions.Add(ReactiveMessageHelper.OnEvent<T>().AfterFrames(frames).Subscribe(react));

@@ -1,11 +1,13 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Something that content lets happen, a button for instance, heard wherever a listener stands.
+/// </summary>
 public sealed class GameEvent : DataAsset
 {
     readonly List<GameEventListener> listeners = [];
 
-    /// Called before the listeners of the scene.
+    /// <summary>Called before the listeners of the scene.</summary>
     public Listeners OnEvent = new();
 
     public void AddListener(GameEventListener listener) => listeners.Add(listener);
@@ -21,7 +23,7 @@ public sealed class GameEvent : DataAsset
     }
 }
 
-/// Answers a game event while it is switched on.
+/// <summary>Answers a game event while it is switched on.</summary>
 public sealed class GameEventListener : Component
 {
     public GameEvent? eventToListen;

@@ -2,13 +2,15 @@ using R3;
 
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// The bus: one stream for each kind of message. It is emptied with every scene, so a subscription
 /// needs no end of its own unless its owner leaves earlier.
+/// </summary>
 public static class ReactiveMessageHelper
 {
     static readonly Dictionary<Type, object> streams = [];
 
-    /// Reaches everyone who listens to exactly this type, before the call returns.
+    /// <summary>Reaches everyone who listens to exactly this type, before the call returns.</summary>
     public static void Publish<T>(T message)
         where T : ReactiveGameEvent
     {
@@ -26,7 +28,7 @@ public static class ReactiveMessageHelper
         return stream;
     }
 
-    /// Drops every subscription, and deliveries that still wait for their frame.
+    /// <summary>Drops every subscription, and deliveries that still wait for their frame.</summary>
     [OnReset]
     public static void ClearSubs()
     {

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Ashbrand.Game.Shell;
 
-/// The log of the framework, for developers who switch it on in the source.
+/// <summary>The log of the framework, for developers who switch it on in the source.</summary>
 public static class DebugTool
 {
     const bool IsEnabled = false;
@@ -38,7 +38,7 @@ public static class DebugTool
     }
 }
 
-/// Colours in log lines, as tags that log viewers know.
+/// <summary>Colours in log lines, as tags that log viewers know.</summary>
 public static partial class DebugHelpers
 {
     const string Title = "VELMOR";
@@ -46,7 +46,7 @@ public static partial class DebugHelpers
 
     static string Prefix => $"<color=#{GetColor(titleColour)}> <<{Title}>> </color>";
 
-    /// RRGGBBAA.
+    /// <summary>RRGGBBAA.</summary>
     public static string GetColor(Colour colour) =>
         string.Concat(
             new[] { colour.R, colour.G, colour.B, colour.A }.Select(share =>
@@ -62,7 +62,7 @@ public static partial class DebugHelpers
 
     public static string GetMessage(string message) => $"{Prefix} {GetColoredMessage(message)}";
 
-    /// "RGBA(1, 0, 0, 1)hot" colours what follows the tag.
+    /// <summary>"RGBA(1, 0, 0, 1)hot" colours what follows the tag.</summary>
     public static string GetColoredMessage(string message)
     {
         var tags = ColourTag().Matches(message);

@@ -14,7 +14,7 @@ public static class DotHelper
         return isInFront;
     }
 
-    /// Despite its name true for what lies towards +x of somebody who looks along z.
+    /// <summary>Despite its name true for what lies towards +x of somebody who looks along z.</summary>
     public static bool CheckInLeft(this Entity you, Entity target) =>
         Vector3.Dot(you.Up, Vector3.Cross(you.Forward, target.Position - you.Position)) > 0;
 }
@@ -31,7 +31,7 @@ public static class RandomExtension
     public static void VlGetRandomFloat(this ref float number, float a, float b) =>
         number = Dice.Float(a, b);
 
-    /// By number, from 0 to the count of names.
+    /// <summary>By number, from 0 to the count of names.</summary>
     public static T VlGetRandomEnum<T>()
         where T : struct, Enum =>
         (T)Enum.ToObject(typeof(T), Dice.Int(0, Enum.GetNames<T>().Length));

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// Tuning texts ("1,5,5") as numbers, and small looks that several rooms share.
+/// <summary>Tuning texts ("1,5,5") as numbers, and small looks that several rooms share.</summary>
 public static class GeneralHelper
 {
     public const char ItemSeparator = '/';
@@ -10,8 +10,10 @@ public static class GeneralHelper
 
     public static bool ConvertToBool(float value) => value > 0;
 
+    /// <summary>
     /// The numbers of a remote list by place. A place without a number stays out, and its reader
     /// goes on with a default of its own.
+    /// </summary>
     public static Dictionary<int, float> SetRemoteVariables(
         string remoteKey,
         int variableCount,
@@ -28,7 +30,7 @@ public static class GeneralHelper
         return found;
     }
 
-    /// From "maxTime,minValue,maxValue"; another text leaves the curve as it is.
+    /// <summary>From "maxTime,minValue,maxValue"; another text leaves the curve as it is.</summary>
     public static void SetRemoteCurve(string remoteKey, Curve curve, string overrideDefault = "")
     {
         var parts = PublisherExtension
@@ -43,7 +45,7 @@ public static class GeneralHelper
             SetCurve(curve, minValue, maxValue, maxTime);
     }
 
-    /// Replaces the ends of the curve.
+    /// <summary>Replaces the ends of the curve.</summary>
     public static void SetCurve(Curve curve, float minValue, float maxValue, int maxTime)
     {
         curve.Keys.RemoveAt(0);
@@ -52,11 +54,11 @@ public static class GeneralHelper
         curve.Add(maxTime, maxValue);
     }
 
-    /// Only whole times count.
+    /// <summary>Only whole times count.</summary>
     public static float GetCurveValue(Curve curve, float time) =>
         curve.At((int)Math.Min(time, curve.LastTime));
 
-    /// Grows something with a score that may be negative.
+    /// <summary>Grows something with a score that may be negative.</summary>
     public static void UpdateScale(Entity? target, float score, float maxValue, Curve scaleCurve)
     {
         if (!target.IsAlive())

@@ -2,7 +2,7 @@ namespace Ashbrand.Game.Shell;
 
 public static class ListExtensions
 {
-    /// The list must not be empty.
+    /// <summary>The list must not be empty.</summary>
     public static T VlRandomItem<T>(this IReadOnlyList<T> list) => list[Dice.Int(0, list.Count)];
 
     public static T VlRandomItemRemove<T>(this List<T> list)
@@ -23,11 +23,11 @@ public static class ListExtensions
 
     public static void VlAddToFront<T>(this IList<T> list, T item) => list.Insert(0, item);
 
-    /// The first `item` must be in the list.
+    /// <summary>The first `item` must be in the list.</summary>
     public static void VlAddBeforeOf<T>(this IList<T> list, T item, T newItem) =>
         list.Insert(list.IndexOf(item), newItem);
 
-    /// At the front when `item` is not in the list.
+    /// <summary>At the front when `item` is not in the list.</summary>
     public static void VlAddAfterOf<T>(this IList<T> list, T item, T newItem) =>
         list.Insert(list.IndexOf(item) + 1, newItem);
 }

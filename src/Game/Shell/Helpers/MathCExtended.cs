@@ -1,15 +1,18 @@
 using System.Runtime.InteropServices;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Smoothing, springs, rounding and angles (in degrees) that come out the same at every frame rate.
+/// </summary>
 public static class MathCExtended
 {
     const float Tiny = 1e-5f;
 
     // ---- smoothing: `rate` is the share of the way that goes in a sixtieth of a second ----
 
-    /// The share of the way that is left after `deltaTime`.
+    /// <summary>The share of the way that is left after `deltaTime`.</summary>
     public static float LerpRate(float rate, float deltaTime) =>
         MathF.Pow(1 - Math.Clamp(rate, 0, 1), 60 * deltaTime);
 
@@ -74,7 +77,7 @@ public static class MathCExtended
         currentValue += velocity * deltaTime;
     }
 
-    /// For vectors of any length, part by part.
+    /// <summary>For vectors of any length, part by part.</summary>
     public static void Spring<T>(
         ref T currentValue,
         T targetValue,
@@ -105,7 +108,7 @@ public static class MathCExtended
         return clampMax && value > max ? max : value;
     }
 
-    /// Towards zero.
+    /// <summary>Towards zero.</summary>
     public static float RoundToNearestHalf(float a) => a - a % .5f;
 
     public static float RoundToDecimal(float value, int numberOfDecimals) =>
@@ -122,14 +125,16 @@ public static class MathCExtended
         return sum;
     }
 
-    /// Never past the goal.
+    /// <summary>Never past the goal.</summary>
     public static float Approach(float from, float to, float amount) =>
         from < to ? Math.Min(from + amount, to) : Math.Max(from - amount, to);
 
     public static float Remap(float x, float a, float b, float c, float d) =>
         (x - a) / (b - a) * (d - c) + c;
 
+    /// <summary>
     /// The nearest of the values; of two at the same distance the smaller one, or the larger.
+    /// </summary>
     public static float RoundToClosest(
         float value,
         ReadOnlySpan<float> possibleValues,
@@ -191,7 +196,7 @@ public static class MathCExtended
         return new(vector.X * cos - vector.Y * sin, vector.X * sin + vector.Y * cos);
     }
 
-    /// In the plane of x and y; the result has no depth.
+    /// <summary>In the plane of x and y; the result has no depth.</summary>
     public static Vector3 RotatePointAroundPivot(Vector3 point, Vector3 pivot, float angle)
     {
         var way = RotateVector2(Vector3ToVector2(point - pivot), angle);
@@ -204,7 +209,7 @@ public static class MathCExtended
     public static Vector3 RotatePointAroundPivot(Vector3 point, Vector3 pivot, Quaternion turn) =>
         pivot + Vector3.Transform(point - pivot, turn);
 
-    /// 0 to 360, clockwise from the first to the second.
+    /// <summary>0 to 360, clockwise from the first to the second.</summary>
     public static float AngleBetween(Vector2 vectorA, Vector2 vectorB)
     {
         float lengths = vectorA.Length() * vectorB.Length();
@@ -215,7 +220,7 @@ public static class MathCExtended
         return vectorA.X * vectorB.Y - vectorA.Y * vectorB.X > 0 ? 360 - angle : angle;
     }
 
-    /// The nearest point between the two ends.
+    /// <summary>The nearest point between the two ends.</summary>
     public static Vector3 ProjectPointOnLine(Vector3 point, Vector3 lineStart, Vector3 lineEnd)
     {
         var way = lineEnd - lineStart;
@@ -240,7 +245,7 @@ public static class MathCExtended
         return Math.Min(Math.Max(angle, minimumAngle), maximumAngle);
     }
 
-    /// On the ground: 0 looks along z, 90 along x.
+    /// <summary>On the ground: 0 looks along z, 90 along x.</summary>
     public static Vector3 DirectionFromAngle(float angle, float additionalAngle)
     {
         var (sin, cos) = MathF.SinCos(Radians(angle + additionalAngle));

@@ -1,9 +1,9 @@
 namespace Ashbrand.Game.Shell;
 
-/// The remaps and arcs that tuning speaks in.
+/// <summary>The remaps and arcs that tuning speaks in.</summary>
 public static class Mathc
 {
-    /// From one range to another, beyond its ends too.
+    /// <summary>From one range to another, beyond its ends too.</summary>
     public static double Map(double x, double inMin, double inMax, double outMin, double outMax) =>
         (x - inMin) * (outMax - outMin) / (inMax - inMin) + outMin;
 

@@ -8,13 +8,15 @@ public interface IPool<T>
 
 public interface IPoolable<T>
 {
-    /// Says how the object goes back to its pool.
+    /// <summary>Says how the object goes back to its pool.</summary>
     void Initialize(Action<T> returnAction);
     void ReturnToPool();
 }
 
+/// <summary>
 /// Copies of a template that wait hidden until they are needed again. Each pull is matched by one
 /// push.
+/// </summary>
 public sealed class ObjectPool<T> : IPool<T>
     where T : Component, IPoolable<T>
 {
@@ -26,7 +28,7 @@ public sealed class ObjectPool<T> : IPool<T>
     readonly bool isDestroyable;
     readonly Action<T> push;
 
-    /// With `isDestroyable` the idle ones may be removed by others.
+    /// <summary>With `isDestroyable` the idle ones may be removed by others.</summary>
     public ObjectPool(
         Entity pooledObject,
         int numToSpawn = 0,
@@ -113,7 +115,7 @@ public sealed class ObjectPool<T> : IPool<T>
     }
 }
 
-/// Where the scene keeps pooled objects that have no other parent.
+/// <summary>Where the scene keeps pooled objects that have no other parent.</summary>
 public sealed class PoolParent : Component
 {
     static PoolParent? instance;

@@ -1,7 +1,9 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// A map that content fills and templates carry. Between copies the map is the truth; the two lists
 /// mirror it.
+/// </summary>
 public class SerializedDictionary<TKey, TValue> : Dictionary<TKey, TValue>, ICopyAware
     where TKey : notnull
 {

@@ -31,14 +31,14 @@ public static class SizeUnitExtension
         (value / Math.Pow(1024, (int)unit)).ToString("0.00", CultureInfo.InvariantCulture);
 }
 
-/// Comes to the front of its siblings whenever it is switched on.
+/// <summary>Comes to the front of its siblings whenever it is switched on.</summary>
 public sealed class EmptyObjectController : Component
 {
     protected override void OnSwitchedOn() =>
         Entity.SiblingIndex = (Entity.Parent?.Children ?? Scenes.Roots).Count - 1;
 }
 
-/// Brings the player along.
+/// <summary>Brings the player along.</summary>
 public sealed class PlayerHolder : Component
 {
     public Entity? playerParent;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// Which beat of the engine drives a component.
+/// <summary>Which beat of the engine drives a component.</summary>
 public enum UpdateType
 {
     Empty = -1,
@@ -9,7 +9,7 @@ public enum UpdateType
     Late = 2,
 }
 
-/// When a component gets ready by itself; `Manual` waits for the call.
+/// <summary>When a component gets ready by itself; `Manual` waits for the call.</summary>
 public enum InitType
 {
     Created = 0,

@@ -1,6 +1,8 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Counts game time up to a target and tells about it. It runs on a component and ends with it.
+/// </summary>
 public sealed class VelmorTimer
 {
     const float UsualTickRate = .1f;
@@ -14,11 +16,11 @@ public sealed class VelmorTimer
         host.Run(Tick());
     }
 
-    /// Seconds since the start.
+    /// <summary>Seconds since the start.</summary>
     public float CurrentTime { get; set; }
     public float TargetTime { get; set; }
 
-    /// Fixed once the timer runs.
+    /// <summary>Fixed once the timer runs.</summary>
     public float TickRate { get; set; }
     public bool IsPaused { get; set; }
     public bool IsStopped { get; set; }
@@ -27,7 +29,7 @@ public sealed class VelmorTimer
     public Action? OnTickingStartedAction { get; set; }
     public Action? OnTickingAction { get; set; }
 
-    /// Not after a kill.
+    /// <summary>Not after a kill.</summary>
     public Action? OnTickingEndAction { get; set; }
     public Action? OnTimeIncreasedAction { get; set; }
     public Action? OnTimeDecreasedAction { get; set; }
@@ -66,7 +68,7 @@ public sealed class VelmorTimer
 
     public void Pause(bool status) => IsPaused = status;
 
-    /// The end is still told.
+    /// <summary>The end is still told.</summary>
     public void StopTimer() => IsStopped = true;
 
     public void Kill() => IsKilled = IsStopped = true;
@@ -77,7 +79,7 @@ public sealed class VelmorTimer
 
     public void DecreaseTargetTime(int seconds) => TargetTime = Math.Max(TargetTime - seconds, 0);
 
-    /// Gives the player more time: less of it counts as gone.
+    /// <summary>Gives the player more time: less of it counts as gone.</summary>
     public void IncreaseCurrentTime(int seconds)
     {
         MoveStart(seconds);

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// A countdown with its clock text.
+/// <summary>A countdown with its clock text.</summary>
 public sealed class VelmorTimerObject : Component
 {
     public Listeners onStartEvent = new();
@@ -9,16 +9,16 @@ public sealed class VelmorTimerObject : Component
     public Listeners onTimeIncreasedEvent = new();
     public Listeners onTimeDecreasedEvent = new();
 
-    /// Hidden until the count begins.
+    /// <summary>Hidden until the count begins.</summary>
     public Entity? counterRoot;
     public Label? counterText;
 
-    /// Show the time that has gone instead of what is left.
+    /// <summary>Show the time that has gone instead of what is left.</summary>
     public bool countForward;
 
     VelmorTimer? timer;
 
-    /// Nothing happens while a timer is kept, even one that has ended: kill it first.
+    /// <summary>Nothing happens while a timer is kept, even one that has ended: kill it first.</summary>
     public void StartTimer(
         int seconds,
         float tickRate = 0,
@@ -52,7 +52,7 @@ public sealed class VelmorTimerObject : Component
         listeners.Raise();
     }
 
-    /// Its end never comes.
+    /// <summary>Its end never comes.</summary>
     public void KillTimer()
     {
         timer?.Pause(true);

@@ -1,6 +1,8 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Survives its scene, so that the loading flag can fall a little after the loading scene has gone.
+/// </summary>
 public sealed class BetweenScenesValueSetter : Component
 {
     Routine? waiting;
@@ -19,7 +21,7 @@ public sealed class BetweenScenesValueSetter : Component
         Entity.Survive();
     }
 
-    /// Nothing stays pending when the component goes.
+    /// <summary>Nothing stays pending when the component goes.</summary>
     protected override void OnSwitchedOff()
     {
         if (waiting == null)

@@ -1,13 +1,13 @@
 namespace Ashbrand.Game.Shell;
 
-/// Lets the dots behind "Loading" come and go.
+/// <summary>Lets the dots behind "Loading" come and go.</summary>
 public sealed class LoadingScreenAnimation : Component
 {
     const float SecondsPerText = .3f;
 
     public Label? loadingText;
 
-    /// Shown instead of the usual texts.
+    /// <summary>Shown instead of the usual texts.</summary>
     public List<string> stringPatternList = [];
 
     IReadOnlyList<string> texts = ["Loading", "Loading.", "Loading..", "Loading..."];

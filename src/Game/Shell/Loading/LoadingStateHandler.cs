@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// Whether a loading screen is up; steering ignores every touch while it is.
+/// <summary>Whether a loading screen is up; steering ignores every touch while it is.</summary>
 public static class LoadingStateHandler
 {
     public static bool InLoadingScreen { get; private set; }

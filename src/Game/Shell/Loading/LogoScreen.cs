@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// Stays for a moment and gives way to the scene that was registered after its own.
+/// <summary>Stays for a moment and gives way to the scene that was registered after its own.</summary>
 public sealed class LogoScreen : Component
 {
     public float delayTime = 2;

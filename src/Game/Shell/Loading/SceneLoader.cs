@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// The loading scene: shows its canvas for a while and goes on to the game.
+/// <summary>The loading scene: shows its canvas for a while and goes on to the game.</summary>
 public sealed class SceneLoader : Component
 {
     const float ShortDelay = 1;
@@ -9,11 +9,11 @@ public sealed class SceneLoader : Component
 
     public string targetSceneName = UsualScene;
 
-    /// Counts unless the short delay is taken.
+    /// <summary>Counts unless the short delay is taken.</summary>
     public float delayTime = 5;
     public bool canDelay;
 
-    /// Go where `SceneStaticName` says.
+    /// <summary>Go where `SceneStaticName` says.</summary>
     public bool checkStaticSceneName;
     public Entity? canvasGO;
 

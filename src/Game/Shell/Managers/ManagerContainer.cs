@@ -1,18 +1,18 @@
 namespace Ashbrand.Game.Shell;
 
-/// The managers of one kind of scene that need nothing of the scene itself.
+/// <summary>The managers of one kind of scene that need nothing of the scene itself.</summary>
 public sealed class ManagerContainer : DataAsset
 {
-    /// Templates that carry one manager each.
+    /// <summary>Templates that carry one manager each.</summary>
     public List<Entity> initializeInitialManagers = [];
 
-    /// Made when the first ones are done.
+    /// <summary>Made when the first ones are done.</summary>
     public List<Entity> initializeSecondaryManagers = [];
 
     public List<BaseEventBindings> managerEventBindings = [];
 }
 
-/// Connects the listener lists of one manager with what others do, anew for each scene.
+/// <summary>Connects the listener lists of one manager with what others do, anew for each scene.</summary>
 public abstract class BaseEventBindings : DataAsset
 {
     public abstract void BindEvents();

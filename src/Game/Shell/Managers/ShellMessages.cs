@@ -4,7 +4,7 @@ public sealed record OnBattleButtonPressedREvent(Button? Button) : ReactiveGameE
 
 public sealed record OnMergeAreaButtonPressedREvent(Button? Button) : ReactiveGameEvent;
 
-/// The touch that starts the run.
+/// <summary>The touch that starts the run.</summary>
 public sealed record OnFirstTouchREvent : ReactiveGameEvent;
 
 public sealed record OnLevelStartedREvent : ReactiveGameEvent;

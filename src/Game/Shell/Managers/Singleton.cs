@@ -1,14 +1,16 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Hands out the one instance of a type. Managers register themselves; every other component is
 /// found in the scene when somebody first asks for it. Plain objects are made on demand.
+/// </summary>
 public static class Singleton
 {
     static readonly Dictionary<Type, object> engineObjects = [];
     static readonly Dictionary<Type, object> plainObjects = [];
     static readonly Dictionary<Type, object> implementations = [];
 
-    /// The answer may have been removed since it was registered: `IsAlive()` tells.
+    /// <summary>The answer may have been removed since it was registered: `IsAlive()` tells.</summary>
     public static T? Get<T>()
         where T : class
     {
@@ -23,7 +25,7 @@ public static class Singleton
         );
     }
 
-    /// A miss is not remembered: the next call searches again.
+    /// <summary>A miss is not remembered: the next call searches again.</summary>
     public static T? GetEngineObject<T>()
         where T : class
     {
@@ -45,7 +47,7 @@ public static class Singleton
         return made;
     }
 
-    /// One instance of every class that can stand for a `T`.
+    /// <summary>One instance of every class that can stand for a `T`.</summary>
     public static IEnumerable<T> GetImplementationsOf<T>()
         where T : class
     {
@@ -59,7 +61,7 @@ public static class Singleton
         return made;
     }
 
-    /// Who registered first stays; remove first to take over.
+    /// <summary>Who registered first stays; remove first to take over.</summary>
     public static void AddEngineObject<T>(object engineObject)
         where T : class => engineObjects.TryAdd(typeof(T), engineObject);
 
@@ -69,7 +71,7 @@ public static class Singleton
     public static void Remove<T>()
         where T : class => engineObjects.Remove(typeof(T));
 
-    /// Forgets everyone; nobody is removed from the scene.
+    /// <summary>Forgets everyone; nobody is removed from the scene.</summary>
     [OnReset]
     public static void RemoveAll()
     {

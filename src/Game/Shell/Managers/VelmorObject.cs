@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// Found by the entity of a contact as long as it is switched on.
+/// <summary>Found by the entity of a contact as long as it is switched on.</summary>
 public abstract class VelmorObject<T> : Component, IVelmorObject
     where T : VelmorObject<T>
 {

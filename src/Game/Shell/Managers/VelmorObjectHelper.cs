@@ -1,21 +1,23 @@
 namespace Ashbrand.Game.Shell;
 
-/// What can be found by the entity that it stands on. Set the id before registering.
+/// <summary>What can be found by the entity that it stands on. Set the id before registering.</summary>
 public interface IVelmorObject
 {
     int InstanceID { get; set; }
 }
 
+/// <summary>
 /// Turns the entity of a contact into the player, the ore or the target that lives on it, without a
 /// search. Everybody registers under a class of its choice while switched on.
+/// </summary>
 public static class VelmorObjectHelper
 {
     static readonly Dictionary<Type, Dictionary<int, IVelmorObject>> tables = [];
 
-    /// Comes after somebody was added.
+    /// <summary>Comes after somebody was added.</summary>
     public static event Action<Type, int>? OnAddObject;
 
-    /// Comes while the one who leaves can still be found.
+    /// <summary>Comes while the one who leaves can still be found.</summary>
     public static event Action<Type, int>? OnRemoveObject;
 
     public static void AddObj<T>(T obj)
@@ -49,7 +51,7 @@ public static class VelmorObjectHelper
         return true;
     }
 
-    /// True when the class ever had somebody in this scene.
+    /// <summary>True when the class ever had somebody in this scene.</summary>
     public static bool TryToGetObjCount<T>(out int count)
         where T : class, IVelmorObject
     {
@@ -67,7 +69,7 @@ public static class VelmorObjectHelper
         return list != null;
     }
 
-    /// Forgets every object; who listens goes on listening.
+    /// <summary>Forgets every object; who listens goes on listening.</summary>
     public static void ClearAll() => tables.Clear();
 
     [OnReset]

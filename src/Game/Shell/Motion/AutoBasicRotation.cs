@@ -6,10 +6,10 @@ public enum SpaceEnum
     World = 1,
 }
 
-/// Turns its entity evenly about all three axes.
+/// <summary>Turns its entity evenly about all three axes.</summary>
 public sealed class AutoBasicRotation : Component
 {
-    /// Degrees a second.
+    /// <summary>Degrees a second.</summary>
     public Vector3 rotateVector;
     public SpaceEnum rotateSpace;
 

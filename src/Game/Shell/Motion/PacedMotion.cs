@@ -1,7 +1,9 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Moves something on the beat that content chose: with every frame, or with every step of the
 /// contacts.
+/// </summary>
 public abstract class PacedMotion : Component
 {
     public UpdateType updateType;

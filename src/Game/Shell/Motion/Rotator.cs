@@ -1,23 +1,23 @@
 namespace Ashbrand.Game.Shell;
 
-/// Spins something about one of its own axes.
+/// <summary>Spins something about one of its own axes.</summary>
 public sealed class Rotator : PacedMotion
 {
     public Vector3 axis = Vector3.UnitY;
 
-    /// Its own entity when unset.
+    /// <summary>Its own entity when unset.</summary>
     public Entity? targetTransform;
 
-    /// Degrees a second.
+    /// <summary>Degrees a second.</summary>
     public float rotateAngle = 120;
 
-    /// Turns round whenever that many seconds have passed; 0 never does.
+    /// <summary>Turns round whenever that many seconds have passed; 0 never does.</summary>
     public float reverseDuration;
 
-    /// Where in that time it starts.
+    /// <summary>Where in that time it starts.</summary>
     public float initalDuration;
 
-    /// Waits for `StartRotate`.
+    /// <summary>Waits for `StartRotate`.</summary>
     public bool manuelStart;
 
     bool isStarted;
@@ -57,7 +57,7 @@ public sealed class Rotator : PacedMotion
             Target.Turn(direction, rotateAngle * seconds);
     }
 
-    /// With `reset` it first goes back to where it was when it was switched on.
+    /// <summary>With `reset` it first goes back to where it was when it was switched on.</summary>
     public void StartRotate(bool reset) => SetStarted(true, reset);
 
     public void StopRotate(bool reset) => SetStarted(false, reset);

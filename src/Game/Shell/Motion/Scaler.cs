@@ -1,9 +1,9 @@
 namespace Ashbrand.Game.Shell;
 
-/// Lets something breathe: each axis repeats its own curve.
+/// <summary>Lets something breathe: each axis repeats its own curve.</summary>
 public sealed class Scaler : PacedMotion
 {
-    /// Its own entity when unset.
+    /// <summary>Its own entity when unset.</summary>
     public Entity? targetTransform;
     public Curve curveX = new();
     public Curve curveY = new();

@@ -1,16 +1,16 @@
 namespace Ashbrand.Game.Shell;
 
-/// Goes where another one goes, on the axes that are asked for.
+/// <summary>Goes where another one goes, on the axes that are asked for.</summary>
 public sealed class TargetFollower : Component
 {
     public Entity? target;
     public UpdateType updateType;
     public bool takeTargetObjectRotation;
 
-    /// Keeps the distance of the start.
+    /// <summary>Keeps the distance of the start.</summary>
     public bool maintainOffset;
 
-    /// Waits for `Init`.
+    /// <summary>Waits for `Init`.</summary>
     public bool initManually;
     public bool followX;
     public bool followY;
@@ -31,7 +31,7 @@ public sealed class TargetFollower : Component
             Init();
     }
 
-    /// Only the first call counts; the target must be known by then.
+    /// <summary>Only the first call counts; the target must be known by then.</summary>
     public void Init()
     {
         if (isInitialized || target == null)

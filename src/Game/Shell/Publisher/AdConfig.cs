@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// How the backend wants advertisements to be chosen.
+/// <summary>How the backend wants advertisements to be chosen.</summary>
 public sealed class AdConfig
 {
     public bool ad_callback_logs;
@@ -45,7 +45,7 @@ public sealed class AdConfig
         public double step_down;
     }
 
-    /// The value of a parameter, split at its commas.
+    /// <summary>The value of a parameter, split at its commas.</summary>
     public List<string> GetList(string key, List<string> def) =>
         parameters.Find(parameter => parameter.key == key) is { } found
             ? [.. found.value.Split(',')]

@@ -2,8 +2,10 @@ using System.Text.Json;
 
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Device and session, as every request to the publisher's backend begins. The fields are the
 /// members on the wire, in their order.
+/// </summary>
 public class BaseData
 {
     public string platform = "android";
@@ -30,7 +32,7 @@ public class BaseData
     public string quendal_id = "";
     public string consent_status = "";
 
-    /// Counts the requests of the process.
+    /// <summary>Counts the requests of the process.</summary>
     public int order;
     public List<JsonElement> mirror_data = [];
     public string adid = "";
@@ -62,7 +64,7 @@ public class BaseData
     }
 }
 
-/// One stretch of play.
+/// <summary>One stretch of play.</summary>
 public sealed class SessionData : BaseData
 {
     public long start_time;
@@ -86,7 +88,7 @@ public static class LanguageCodes
         ).Split(' '),
     ];
 
-    /// The backend knows some languages by older names, and everything strange as English.
+    /// <summary>The backend knows some languages by older names, and everything strange as English.</summary>
     public static string Of(string language)
     {
         string code = language.ToUpperInvariant();

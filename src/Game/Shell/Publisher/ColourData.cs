@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// A colour as the publisher's texts have it, in shares from 0 to 1.
+/// <summary>A colour as the publisher's texts have it, in shares from 0 to 1.</summary>
 public sealed class ColourData
 {
     public float r;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// What an advertisement network says about one view.
+/// <summary>What an advertisement network says about one view.</summary>
 public readonly record struct ImpressionData(
     string Network,
     string AdUnit,
@@ -9,14 +9,14 @@ public readonly record struct ImpressionData(
     string Precision
 );
 
-/// Forwards what each advertisement earned to the analytics service.
+/// <summary>Forwards what each advertisement earned to the analytics service.</summary>
 public sealed class CrashReportController : Component
 {
     const string Platform = "mediation";
 
     public static CrashReportController? Instance { get; private set; }
 
-    /// Whoever shows advertisements raises it.
+    /// <summary>Whoever shows advertisements raises it.</summary>
     public static Listeners<ImpressionData> Impressions { get; } = new();
 
     protected override void OnCreated()

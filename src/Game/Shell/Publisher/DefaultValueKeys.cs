@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// What remote values are as long as nobody says otherwise.
+/// <summary>What remote values are as long as nobody says otherwise.</summary>
 public static class DefaultValueKeys
 {
     public const int StoreReviewShowLevelNumber = 2;

@@ -2,8 +2,10 @@ using System.Collections.Frozen;
 
 namespace Ashbrand.Game.Shell;
 
-/// Decides conditions that come from afar, such as: level >= 10 && totalRewardedCount > 2. What it
+/// <summary>
+/// Decides conditions that come from afar, such as: level &gt;= 10 &amp;&amp; totalRewardedCount &gt; 2. What it
 /// can't understand is false.
+/// </summary>
 public sealed class ExpressionParser
 {
     const int LongestExpression = 2000;
@@ -96,7 +98,7 @@ public sealed class ExpressionParser
             : new(TokenType.Identifier, word);
     }
 
-    /// Operands first, operators behind them.
+    /// <summary>Operands first, operators behind them.</summary>
     static List<Token> ToPostfix(List<Token> tokens)
     {
         var postfix = new List<Token>();
@@ -127,7 +129,7 @@ public sealed class ExpressionParser
         return postfix;
     }
 
-    /// "!" stands before its operand, so nothing before it is complete yet.
+    /// <summary>"!" stands before its operand, so nothing before it is complete yet.</summary>
     static bool Binds(Token earlier, Token later) =>
         later.Text != "!"
         && earlier.Type == TokenType.Operator

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Ashbrand.Game.Shell;
 
-/// An answer of the backend.
+/// <summary>An answer of the backend.</summary>
 public sealed class GenericResponse<T>
     where T : class, new()
 {
@@ -21,15 +21,17 @@ public sealed class GenericResponse<T>
     public bool isNetworkError;
     public bool isHttpError;
 
-    /// None when the body was empty.
+    /// <summary>None when the body was empty.</summary>
     public T? data;
 
-    /// The body as it came.
+    /// <summary>The body as it came.</summary>
     public string Text { get; }
 }
 
+/// <summary>
 /// Posts signed JSON to the publisher's backend. Its operations are routines for a host component;
 /// exactly one of their callbacks comes.
+/// </summary>
 public sealed class GenericNetworkManager<T>
     where T : class, new()
 {
@@ -47,7 +49,7 @@ public sealed class GenericNetworkManager<T>
         gameSecret = core.GameSecret;
     }
 
-    /// For the social services.
+    /// <summary>For the social services.</summary>
     public IEnumerator<Wait?> PostWithResponseSocial(
         string url,
         string? bodyJsonString,
@@ -90,7 +92,7 @@ public sealed class GenericNetworkManager<T>
             onError?.Invoke(reading.Exception!.InnerException!.Message);
     }
 
-    /// For the SDK itself.
+    /// <summary>For the SDK itself.</summary>
     public IEnumerator<Wait?> PostWithResponse(
         string url,
         string? bodyJsonString,
@@ -118,7 +120,9 @@ public sealed class GenericNetworkManager<T>
             onError?.Invoke("Request Error");
     }
 
+    /// <summary>
     /// For what only has to arrive. Failures say the status, whether the machine is offline, and why.
+    /// </summary>
     public IEnumerator<Wait?> PostWithoutResponse(
         string url,
         string? bodyJsonString,
@@ -193,7 +197,7 @@ public sealed class GenericNetworkManager<T>
         );
     }
 
-    /// Bodies hold ids and stay out of the log.
+    /// <summary>Bodies hold ids and stay out of the log.</summary>
     static void LogReply(string url, HttpReply reply)
     {
         string path = Uri.TryCreate(url, UriKind.Absolute, out var uri) ? uri.AbsolutePath : "";

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// What this install has earned its publisher, in dollars.
+/// <summary>What this install has earned its publisher, in dollars.</summary>
 public sealed class LtvManager
 {
     const string Tag = "LtvManager";
@@ -12,15 +12,15 @@ public sealed class LtvManager
 
     public static LtvManager GetInstance() => instance ??= new LtvManager();
 
-    /// From advertisements.
+    /// <summary>From advertisements.</summary>
     public float LifeTimeRevenue { get; set; } = Preferences.GetFloat(RevenueKey);
     public float IapLifetimeRevenue { get; set; } = Preferences.GetFloat(PurchaseKey);
     public bool IsBuyer { get; set; } = Preferences.GetFloat(PurchaseKey) > 0;
 
-    /// -1 until one was given.
+    /// <summary>-1 until one was given.</summary>
     public int ConversionValue { get; set; } = Preferences.GetInt(ConversionKey, -1);
 
-    /// Of one impression.
+    /// <summary>Of one impression.</summary>
     public void UpdateRevenue(double rev)
     {
         LifeTimeRevenue += (float)rev;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// Counters of the SDK that outlive the process.
+/// <summary>Counters of the SDK that outlive the process.</summary>
 public sealed class MetaDataUtils
 {
     public const string CurrentLevel = "quendal_current_level";
@@ -39,7 +39,7 @@ public sealed class MetaDataUtils
 
     public void CountUp(string key) => Set(key, Get(key) + 1);
 
-    /// What counts one session begins again with the process.
+    /// <summary>What counts one session begins again with the process.</summary>
     public void BeginSession()
     {
         foreach (

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// The level that was last reported as started.
+/// <summary>The level that was last reported as started.</summary>
 public sealed class MonitoringUtils
 {
     public sealed class LevelRecord
@@ -8,7 +8,7 @@ public sealed class MonitoringUtils
         public int level;
         public string original_level = "";
 
-        /// When it started.
+        /// <summary>When it started.</summary>
         public long level_time;
     }
 

@@ -1,14 +1,16 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// The screen of an offer as the publisher's live service describes it. The names are those on the
 /// wire.
+/// </summary>
 public sealed class OfferUIData
 {
     public ContainerData container = new();
     public ComponentData[] components = [];
 }
 
-/// The space that the positions of the components refer to.
+/// <summary>The space that the positions of the components refer to.</summary>
 public sealed class ContainerData
 {
     public float width;
@@ -24,10 +26,10 @@ public sealed class ComponentData
     public float width;
     public float height;
 
-    /// What it says.
+    /// <summary>What it says.</summary>
     public string characters = "";
 
-    /// What a touch on it does.
+    /// <summary>What a touch on it does.</summary>
     public string action = "";
     public int font_size;
     public string animation_url = "";

@@ -2,8 +2,10 @@ using System.Text.Json;
 
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// What the publisher's backend answers to the start of the game. The names are those on the wire;
 /// what is missing reads as empty, 0 or off.
+/// </summary>
 public sealed class OpenResponse
 {
     public string user_id = "";
@@ -22,7 +24,7 @@ public sealed class OpenResponse
     public string hash = "";
     public SegmentConfig segment_config = new();
 
-    /// None when the text is no answer of the backend.
+    /// <summary>None when the text is no answer of the backend.</summary>
     public static OpenResponse? Read(string? text)
     {
         if (string.IsNullOrWhiteSpace(text))
@@ -39,19 +41,19 @@ public sealed class OpenResponse
     }
 }
 
-/// Switches of the SDK.
+/// <summary>Switches of the SDK.</summary>
 public sealed class InternalConfig
 {
-    /// Failed requests go out in batches.
+    /// <summary>Failed requests go out in batches.</summary>
     public bool request_logic_enabled;
 
-    /// The game waits until the machine is online.
+    /// <summary>The game waits until the machine is online.</summary>
     public bool reachability_check_enabled;
     public bool storage_remote_enabled;
     public bool ads_disabled;
     public bool dynamic_events_enabled;
 
-    /// Seconds away after which a new session counts.
+    /// <summary>Seconds away after which a new session counts.</summary>
     public int focus_interval;
 }
 
@@ -64,7 +66,7 @@ public sealed class Compliance
     public ComplianceRecord vppa = new();
 }
 
-/// Something that the player must read and answer.
+/// <summary>Something that the player must read and answer.</summary>
 public sealed class ComplianceRecord
 {
     public bool required;
@@ -76,7 +78,7 @@ public sealed class ComplianceRecord
     public string terms_of_service_url = "";
 }
 
-/// Groups of players that advertisements are chosen for.
+/// <summary>Groups of players that advertisements are chosen for.</summary>
 public sealed class SegmentConfig
 {
     public List<Segment> segments = [];
@@ -93,7 +95,7 @@ public sealed class SegmentConfig
         public string name = "";
         public string categoryId = "";
 
-        /// For the `ExpressionParser`.
+        /// <summary>For the `ExpressionParser`.</summary>
         public string condition = "";
     }
 }

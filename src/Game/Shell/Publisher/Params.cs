@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ashbrand.Game.Shell;
 
-/// What an event of the SDK carries: up to eight values of each kind, in their order.
+/// <summary>What an event of the SDK carries: up to eight values of each kind, in their order.</summary>
 public sealed class Params
 {
     public const int Most = 8;
@@ -43,8 +43,10 @@ public sealed class Params
         );
 }
 
+/// <summary>
 /// What an event of the game carries: up to four values of each kind. A full kind takes nothing more,
 /// not even a new value for a key that it has.
+/// </summary>
 public sealed class VelmorParams
 {
     const int Most = 4;
@@ -82,7 +84,7 @@ public sealed class VelmorParams
         return converted;
     }
 
-    /// Every value under its own key.
+    /// <summary>Every value under its own key.</summary>
     public void CopyTo(Dictionary<string, object> target)
     {
         foreach (var (key, value) in texts)

@@ -1,7 +1,9 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Tuning values that the publisher may override from afar. The first answer to a key stays for the
 /// whole process, a default included, so that no rule changes while it is being played.
+/// </summary>
 public static class PublisherExtension
 {
     static readonly Dictionary<string, string> texts = [];
@@ -37,7 +39,7 @@ public static class PublisherExtension
             ? known
             : Keep(longs, key, Config.GetLong(key, defaultValue));
 
-    /// The empty key belongs to nobody: it answers, but is not kept.
+    /// <summary>The empty key belongs to nobody: it answers, but is not kept.</summary>
     static T Keep<T>(Dictionary<string, T> cache, string key, T value)
     {
         if (key != "")

@@ -2,9 +2,11 @@ using System.Text.Json;
 
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Hosts, ids and keys of the publisher's accounts. They come from the environment
 /// (ASHBRAND_SDK_HOST) or from a file in the player's data folder ({"SDK_HOST": ""}), never from the
 /// game itself, and are never written to a log. Without them everything works offline.
+/// </summary>
 public static class PublisherSettings
 {
     const string FileName = "/PublisherSettings.json";
@@ -20,7 +22,7 @@ public static class PublisherSettings
     public static string TelemetryKey => Get("TELEMETRY_KEY");
     public static string SupportAddress => Get("SUPPORT_ADDRESS");
 
-    /// The attribution token of a milestone, "LEVEL_10" for instance.
+    /// <summary>The attribution token of a milestone, "LEVEL_10" for instance.</summary>
     public static string Token(string milestone) => Get($"TOKEN_{milestone}");
 
     /// <summary>

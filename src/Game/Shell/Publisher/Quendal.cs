@@ -2,8 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// The publisher's SDK as the game calls it. Reports are queued; without a running core they are
 /// dropped with a warning.
+/// </summary>
 public static class Quendal
 {
     const float SecondsBeforeSoundReset = 3;
@@ -69,7 +71,7 @@ public static class Quendal
         record["user_state"] = "";
     }
 
-    /// The backend expects all eight places of each kind.
+    /// <summary>The backend expects all eight places of each kind.</summary>
     static void AddPairs<T>(
         JsonObject record,
         string kind,
@@ -112,7 +114,7 @@ public static class Quendal
             }
         );
 
-    /// What an advertisement network called back; sent only when the backend asks for it.
+    /// <summary>What an advertisement network called back; sent only when the backend asks for it.</summary>
     public static void AdEventV2(string type, string json)
     {
         QuendalLog.Log("AD", $"Event: {type}");
@@ -260,7 +262,7 @@ public static class Quendal
 
     // ---- views ----
 
-    /// Starts a letter to the support; the ids help it to find the player.
+    /// <summary>Starts a letter to the support; the ids help it to find the player.</summary>
     public static void ShowSupportView(string subject, string body)
     {
         var core = QuendalCore.Instance;
@@ -271,7 +273,7 @@ public static class Quendal
         );
     }
 
-    /// Terms and privacy, as far as the backend has named them.
+    /// <summary>Terms and privacy, as far as the backend has named them.</summary>
     public static void ShowSettingsView()
     {
         QuendalLog.Log("QUENDAL", "ShowSettings - Using New Popup System");
@@ -279,7 +281,7 @@ public static class Quendal
             SdkPopup.Show(SdkPopup.SettingsPath, core.OpenResponse.compliance.tos, null);
     }
 
-    /// A routine for whoever has shown an advertisement.
+    /// <summary>A routine for whoever has shown an advertisement.</summary>
     public static IEnumerator<Wait?> ResetSoundWithDelay()
     {
         yield return Wait.Seconds(SecondsBeforeSoundReset);
@@ -298,7 +300,7 @@ public static class QuendalStoreReview
 {
     static bool isRunning;
 
-    /// Asks the player to rate the game, one question at a time.
+    /// <summary>Asks the player to rate the game, one question at a time.</summary>
     public static void RequestReview(Action<bool>? onResult = null)
     {
         if (isRunning)

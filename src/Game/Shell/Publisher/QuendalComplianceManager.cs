@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// Tells who must know when the player decides about personal advertisements.
+/// <summary>Tells who must know when the player decides about personal advertisements.</summary>
 public sealed class QuendalComplianceManager
 {
     static QuendalComplianceManager? instance;
@@ -12,7 +12,7 @@ public sealed class QuendalComplianceManager
     public event Action<bool>? OnCCPAStateChangeEvent;
     public event Action<bool>? OnGDPRStateChangeEvent;
 
-    /// The first answer of the backend counts for the whole process.
+    /// <summary>The first answer of the backend counts for the whole process.</summary>
     public static QuendalComplianceManager GetInstance(OpenResponse openResponse) =>
         instance ??= new QuendalComplianceManager(openResponse);
 
@@ -24,7 +24,7 @@ public sealed class QuendalComplianceManager
     static void Clear() => instance = null;
 }
 
-/// The answer to the question for the advertising id.
+/// <summary>The answer to the question for the advertising id.</summary>
 public sealed class IdfaConsentResult
 {
     public enum State

@@ -2,8 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Reports on their way to the backend. They leave with the next frame; what fails comes again later,
 /// and what is left when the player goes away is kept in a file.
+/// </summary>
 public sealed partial class QuendalCore
 {
     public sealed class Request
@@ -34,7 +36,7 @@ public sealed partial class QuendalCore
     readonly List<Request> underWay = [];
     readonly List<Request> failed = [];
 
-    /// The backend was not well when it was last asked.
+    /// <summary>The backend was not well when it was last asked.</summary>
     bool isCircuitOpen;
     bool isQueueOpen;
     bool isBatchRunning;
@@ -46,7 +48,7 @@ public sealed partial class QuendalCore
             AddToQueue(path, Record(describe));
     }
 
-    /// Without a host there is nobody to tell.
+    /// <summary>Without a host there is nobody to tell.</summary>
     public void AddToQueue(string path, string data)
     {
         if (PublisherSettings.SdkHost != "")
@@ -87,7 +89,7 @@ public sealed partial class QuendalCore
         isBatchRunning = false;
     }
 
-    /// From the end, those that have waited long enough.
+    /// <summary>From the end, those that have waited long enough.</summary>
     void PostDue(int most)
     {
         bool isDropped = OpenResponse.internal_config.request_logic_enabled && isCircuitOpen;
@@ -102,7 +104,7 @@ public sealed partial class QuendalCore
         }
     }
 
-    /// 1, 2, 4 ... 32 seconds after the last try.
+    /// <summary>1, 2, 4 ... 32 seconds after the last try.</summary>
     static bool IsDue(Request request) =>
         Utils.Timestamp() - request.lastTryTS > 1000L << request.tryCount % 6;
 
@@ -142,7 +144,7 @@ public sealed partial class QuendalCore
 
     // ---- offline ----
 
-    /// Says so once, then looks again after longer and longer waits.
+    /// <summary>Says so once, then looks again after longer and longer waits.</summary>
     IEnumerator<Wait?> WaitUntilOnline()
     {
         for (float wait = FirstOnlineWait; !Device.IsOnline; wait = NextWait(wait))

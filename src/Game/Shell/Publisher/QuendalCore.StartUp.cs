@@ -2,8 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// How the SDK starts: with what it remembers, then with what the backend says, and without either if
 /// need be. The game always comes up.
+/// </summary>
 public sealed partial class QuendalCore
 {
     const string RemoteConfigFile = "QUENDAL_REMOTE_CONFIG_DATA";
@@ -15,7 +17,7 @@ public sealed partial class QuendalCore
 
     public sealed class HealthAnswer
     {
-        /// Seconds until the next question.
+        /// <summary>Seconds until the next question.</summary>
         public int retry_period;
     }
 
@@ -121,7 +123,9 @@ public sealed partial class QuendalCore
         );
     }
 
+    /// <summary>
     /// The new answer, else the remembered one, else none. True when the backend has spoken.
+    /// </summary>
     bool Accept(
         GenericResponse<OpenResponse>? answer,
         string cachedText,
@@ -148,7 +152,7 @@ public sealed partial class QuendalCore
         return isUnchanged;
     }
 
-    /// Applies the response and remembers it as it came.
+    /// <summary>Applies the response and remembers it as it came.</summary>
     void Keep(string text)
     {
         QuendalLog.Log("OPEN REQUEST", $"{text.Length} characters");
@@ -197,7 +201,7 @@ public sealed partial class QuendalCore
             )
         );
 
-    /// Asks again and again whether the backend is well; requests that failed wait for it.
+    /// <summary>Asks again and again whether the backend is well; requests that failed wait for it.</summary>
     IEnumerator<Wait?> CheckHealth()
     {
         yield return Wait.RealSeconds(1);
@@ -227,7 +231,7 @@ public sealed partial class QuendalCore
 
     static string Address(string path) => PublisherSettings.SdkHost + path;
 
-    /// What every request to the backend travels in.
+    /// <summary>What every request to the backend travels in.</summary>
     string Wrap(string data, bool isOffline = false, bool isFail = false) =>
         new JsonObject
         {

@@ -2,14 +2,16 @@ using System.Text.Json.Nodes;
 
 namespace Ashbrand.Game.Shell;
 
-/// Hears what the SDK reports; the layer over the advertisement service is one.
+/// <summary>Hears what the SDK reports; the layer over the advertisement service is one.</summary>
 public interface ISdkAdapter
 {
     void OnLevelEvent(string name, int level);
 }
 
+/// <summary>
 /// The core of the publisher's SDK: who this install is, the current session and what the backend
 /// said at the start. It lives as long as the process. Other parts run their routines on it.
+/// </summary>
 public sealed partial class QuendalCore : Component
 {
     public const string SdkVersion = "1.0.0";
@@ -30,19 +32,19 @@ public sealed partial class QuendalCore : Component
 
     public string GameID => PublisherSettings.GameId;
 
-    /// The key of every signature; it is never logged or shown.
+    /// <summary>The key of every signature; it is never logged or shown.</summary>
     public string GameSecret => PublisherSettings.GameSecret;
     public string UserId { get; private set; } = "";
     public string DeviceId { get; private set; } = "";
     public string AdjustId => Services.Attribution.DeviceId;
 
-    /// Milliseconds since 1970.
+    /// <summary>Milliseconds since 1970.</summary>
     public long FirstInstallTime { get; private set; }
 
-    /// Milliseconds played before this session.
+    /// <summary>Milliseconds played before this session.</summary>
     public long TimeSpend { get; private set; }
 
-    /// The empty one until the backend has answered.
+    /// <summary>The empty one until the backend has answered.</summary>
     public OpenResponse OpenResponse { get; private set; } = new();
     public bool SdkIsReady { get; private set; }
     public IReadOnlyList<ISdkAdapter> Adapters => adapters;
@@ -97,14 +99,14 @@ public sealed partial class QuendalCore : Component
         return currentSession = SessionData.CreateSessionData();
     }
 
-    /// Whole days.
+    /// <summary>Whole days.</summary>
     public long DaysSinceFirstInstall() =>
         (Utils.Timestamp() - FirstInstallTime) / MillisecondsInADay;
 
     public bool CheckAdFreePeriod() =>
         DaysSinceFirstInstall() < RemoteConfig.GetInstance().GetInt("ad_free_days", 1);
 
-    /// What a request says of this install.
+    /// <summary>What a request says of this install.</summary>
     internal void Fill(BaseData data)
     {
         data.idfv = DeviceId;
@@ -169,7 +171,7 @@ public sealed partial class QuendalCore : Component
         QuendalLog.Log("APP STATE", "Focus Lost Flow End");
     }
 
-    /// The record of a request: this install, then what `describe` adds.
+    /// <summary>The record of a request: this install, then what `describe` adds.</summary>
     string Record(Action<JsonObject> describe)
     {
         var data = new BaseData();

@@ -1,14 +1,16 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// The SDK's log. Its lines are printed when the publisher asks for it and always go to the crash
 /// reports, so they carry no bodies, no ids and no keys.
+/// </summary>
 public static class QuendalLog
 {
     static bool isUnavailableLogged;
 
     public static bool IsLoggingEnabled { get; private set; }
 
-    /// Follows the remote configuration.
+    /// <summary>Follows the remote configuration.</summary>
     public static void SetLevel() =>
         IsLoggingEnabled = RemoteConfig.GetInstance().GetBool("quendal_logs_enabled", false);
 

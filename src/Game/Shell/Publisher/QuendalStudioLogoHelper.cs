@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// How the first scene shows who made the game.
+/// <summary>How the first scene shows who made the game.</summary>
 public sealed class LogoEditorSettingsModel
 {
     public bool isTamselLogoEnabled = QuendalBrandingDefaults.TamselLogoEnabledByDefault;
@@ -13,7 +13,7 @@ public static class QuendalBrandingDefaults
     public static readonly Colour TamselBackgroundColor = new(.1882353f, .0941176f, .4039216f);
 }
 
-/// Shows the studio's logo and the publisher's, as far as content has them.
+/// <summary>Shows the studio's logo and the publisher's, as far as content has them.</summary>
 public sealed class QuendalStudioLogoHelper : Component
 {
     const string Tag = "QuendalStudioLogoHelper";
@@ -24,7 +24,7 @@ public sealed class QuendalStudioLogoHelper : Component
     public Entity? canvas;
     public Picture? logoImage;
 
-    /// The publisher's logo.
+    /// <summary>The publisher's logo.</summary>
     public List<Entity?> tamselLogo = [];
 
     protected override void OnSwitchedOn()

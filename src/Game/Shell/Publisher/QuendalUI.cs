@@ -1,7 +1,9 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// The first scene: starts the SDK, takes the player through what must be accepted and goes on to
 /// the game, after a moment at the least.
+/// </summary>
 public sealed class QuendalUI : Component
 {
     const int FramesInASecond = 60;
@@ -59,7 +61,7 @@ public sealed class QuendalUI : Component
 
     static void Report(string path) => QuendalCore.Instance?.AddToQueue(path, _ => { });
 
-    /// One question after the other: the next scene would take them away unanswered.
+    /// <summary>One question after the other: the next scene would take them away unanswered.</summary>
     void AskForAdConsent()
     {
         var manager = QuendalComplianceManager.GetInstance(QuendalCore.Instance!.OpenResponse);

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// The values that came from afar, all as text. Who reads one says its type and its default.
+/// </summary>
 public sealed class RemoteConfig
 {
     sealed record Parameters(List<string>? keys, List<string?>? values);
@@ -18,8 +20,10 @@ public sealed class RemoteConfig
 
     public static RemoteConfig GetInstance() => instance ??= new RemoteConfig();
 
+    /// <summary>
     /// Takes over a configuration text. One that can't be read is logged and changes nothing; what
     /// it doesn't name keeps its value.
+    /// </summary>
     public void Init(string jsonText)
     {
         Configuration? configuration;
@@ -43,7 +47,7 @@ public sealed class RemoteConfig
             Set(key, value);
     }
 
-    /// "null" takes back what an earlier configuration said.
+    /// <summary>"null" takes back what an earlier configuration said.</summary>
     void Set(string? key, string? value)
     {
         if (key == null)
@@ -68,7 +72,9 @@ public sealed class RemoteConfig
         return float.IsFinite((float)value) ? (float)value : def;
     }
 
+    /// <summary>
     /// Infinity and the like are numbers to .NET, but no rule of the game could go on with them.
+    /// </summary>
     public double GetDouble(string key, double def) =>
         double.TryParse(
             Get(key, ""),
@@ -79,7 +85,7 @@ public sealed class RemoteConfig
             ? value
             : def;
 
-    /// No configuration was cached when the application started.
+    /// <summary>No configuration was cached when the application started.</summary>
     public bool IsFirstOpen() => isFirstOpen;
 
     public void SetFirstOpen(bool isFirst) => isFirstOpen = isFirst;

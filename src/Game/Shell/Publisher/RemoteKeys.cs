@@ -1,7 +1,9 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Names of the tuning values that the publisher may set from afar; who reads one says what it is
 /// without him. A key begins with the version that brought it.
+/// </summary>
 public static class RemoteKeys
 {
     public const string EnableAdsDebug = "mt_enable_ads_debug";

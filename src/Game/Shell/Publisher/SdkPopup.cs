@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// Something of the publisher that the player must read. Content has a look for each.
+/// <summary>Something of the publisher that the player must read. Content has a look for each.</summary>
 public sealed class SdkPopup : Component
 {
     public const string TermsPath = "QuendalUI/Tos/TosPopup";
@@ -13,14 +13,14 @@ public sealed class SdkPopup : Component
     public Label? title;
     public Label? text;
 
-    /// Goes with the answer.
+    /// <summary>Goes with the answer.</summary>
     public Button? accept;
 
     // Shown when there is something to open.
     public Button? terms;
     public Button? privacy;
 
-    /// None when there is no look for it: nobody was asked, and no answer comes.
+    /// <summary>None when there is no look for it: nobody was asked, and no answer comes.</summary>
     public static SdkPopup? Show(string path, ComplianceRecord record, Action? onAccept)
     {
         var popup = Catalog.Load<Entity>(path)?.Copy().Get<SdkPopup>();

@@ -1,7 +1,9 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// A button that leads to the publisher's social pages and pays for the visit. The names are those on
 /// the wire.
+/// </summary>
 public sealed class SocialButtonData
 {
     public string name = "";

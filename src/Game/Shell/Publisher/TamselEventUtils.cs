@@ -1,6 +1,8 @@
 namespace Ashbrand.Game.Shell;
 
+/// <summary>
 /// Tells the attribution service of milestones, and of what the backend describes by conditions.
+/// </summary>
 public sealed class TamselEventUtils
 {
     public sealed class DynamicEvent
@@ -8,7 +10,7 @@ public sealed class TamselEventUtils
         public string token = "";
         public string condition = "";
 
-        /// Once an install.
+        /// <summary>Once an install.</summary>
         public bool unique;
     }
 
@@ -44,7 +46,7 @@ public sealed class TamselEventUtils
     public void SendRewardedEvents() =>
         CountView("REWARDED", MetaDataUtils.RewardedCount, MetaDataUtils.SessionRewardedCount);
 
-    /// The milestone is that of the views before this one.
+    /// <summary>The milestone is that of the views before this one.</summary>
     void CountView(string kind, string totalKey, string sessionKey)
     {
         var counters = MetaDataUtils.GetInstance();
@@ -55,7 +57,7 @@ public sealed class TamselEventUtils
         CheckDynamicEvents();
     }
 
-    /// Of one impression, in dollars.
+    /// <summary>Of one impression, in dollars.</summary>
     public void SendRevenueEvents(double revenue)
     {
         int reached = Array.Find(revenueMilestones, milestone => revenue >= milestone);
@@ -68,7 +70,7 @@ public sealed class TamselEventUtils
         CheckDynamicEvents();
     }
 
-    /// At most one milestone a call.
+    /// <summary>At most one milestone a call.</summary>
     public void SendTimeSpendEvents(int timeSpendInMinutes)
     {
         int next = Preferences.GetInt(PlayTimeKey);

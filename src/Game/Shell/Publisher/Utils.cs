@@ -4,13 +4,13 @@ using System.Text;
 
 namespace Ashbrand.Game.Shell;
 
-/// Time, signatures and small files of the SDK.
+/// <summary>Time, signatures and small files of the SDK.</summary>
 public static class Utils
 {
-    /// Milliseconds since 1970.
+    /// <summary>Milliseconds since 1970.</summary>
     public static long Timestamp() => new DateTimeOffset(Clock.Utc).ToUnixTimeMilliseconds();
 
-    /// 64 upper-case digits.
+    /// <summary>64 upper-case digits.</summary>
     public static string SignString(string data, string secretKey) =>
         Convert.ToHexString(
             HMACSHA256.HashData(Encoding.UTF8.GetBytes(secretKey), Encoding.UTF8.GetBytes(data))
@@ -20,7 +20,7 @@ public static class Utils
 
     public static bool IsFileExists(string filename) => Files.Exists(filename);
 
-    /// A failure is logged, not thrown.
+    /// <summary>A failure is logged, not thrown.</summary>
     public static void SaveToFile(string filename, string text)
     {
         QuendalLog.Log("SaveToFile", $"{filename}: {text.Length} characters");

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-/// A record that lasts. Its public fields are what the file holds, in their order.
+/// <summary>A record that lasts. Its public fields are what the file holds, in their order.</summary>
 public abstract class BaseSaveData;
 
 public static class SavePathHelper

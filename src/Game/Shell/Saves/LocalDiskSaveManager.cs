@@ -1,14 +1,14 @@
 namespace Ashbrand.Game.Shell;
 
-/// Reads and writes one record as one file.
+/// <summary>Reads and writes one record as one file.</summary>
 public sealed class LocalDiskSaveManager(string path)
 {
-    /// An unreadable file that could not be moved away: it may still be rescued by hand.
+    /// <summary>An unreadable file that could not be moved away: it may still be rescued by hand.</summary>
     bool isLocked;
 
     public string GetInGameSaveDataPath() => Files.Folder + path;
 
-    /// None when there is no file, or none that can be read.
+    /// <summary>None when there is no file, or none that can be read.</summary>
     public T? Load<T>()
         where T : BaseSaveData, new()
     {
@@ -36,7 +36,7 @@ public sealed class LocalDiskSaveManager(string path)
         );
     }
 
-    /// When the file can't be written, the old one stays and so does the live record.
+    /// <summary>When the file can't be written, the old one stays and so does the live record.</summary>
     public void Save<T>(T data)
         where T : BaseSaveData
     {

@@ -1,8 +1,9 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// The reward of an offer: whatever is hung on its popup.
+/// <summary>The reward of an offer: whatever is hung on its popup.</summary>
 public sealed class OfferAdReward(PopupOffer popup, PopupDataOffer data) : IAdReward
 {
     public void OnReward()

@@ -2,29 +2,31 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
+/// <summary>
 /// Knows which offer is open, and lets those that wait come one by one, some seconds after another one
 /// was closed. Offers that the player asked for never wait.
+/// </summary>
 public sealed class OfferManager : ManagerBase
 {
-    /// Offers that follow a closed one stand here.
+    /// <summary>Offers that follow a closed one stand here.</summary>
     public Entity? cooldownOfferSpawnRoot;
 
-    /// How many may wait.
+    /// <summary>How many may wait.</summary>
     public int maxCooldownCount = 3;
 
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public int popupShowDelay = 5;
 
     bool isQueueStopped;
     bool isRequestAttempt;
 
-    /// One is on its way.
+    /// <summary>One is on its way.</summary>
     bool isQueueFilled;
 
     public Queue<Action> WaitingPopupsQueue { get; } = [];
     public PopupBase? CurrentShownPopup { get; set; }
 
-    /// Small offers wait meanwhile.
+    /// <summary>Small offers wait meanwhile.</summary>
     public bool IsHidden { get; set; }
 
     public Entity? CooldownOfferSpawnRoot => cooldownOfferSpawnRoot;
@@ -40,7 +42,7 @@ public sealed class OfferManager : ManagerBase
 
     public override void Construct() => MakeSingleton<OfferManager>();
 
-    /// One too many is dropped.
+    /// <summary>One too many is dropped.</summary>
     public void QueuePopup(Action open)
     {
         if (WaitingPopupsQueue.Count < MaxCooldownCount)

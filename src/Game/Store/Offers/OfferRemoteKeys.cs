@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Store;
 
-/// Names under which the publisher sets the offers. The small ones have four lists each.
+/// <summary>Names under which the publisher sets the offers. The small ones have four lists each.</summary>
 public static class OfferRemoteKeys
 {
     public const string MultipleOfferDelayDuration = "of_multiple_offer_delay_duration";

@@ -1,16 +1,17 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// What offers remember about this player.
+/// <summary>What offers remember about this player.</summary>
 public static class OfferStatic
 {
     const string ConvertedKey = "Current_Converted_";
 
     static bool isModeDetermined;
 
-    /// Which offers were shown at which level; the texts belong to the chains of offers.
+    /// <summary>Which offers were shown at which level; the texts belong to the chains of offers.</summary>
     public static Dictionary<int, string> OfferShownDict { get; } = [];
 
     public static RewardedBasedOfferModeTypes CurrentRewardedBasedOfferType { get; private set; }
@@ -22,7 +23,7 @@ public static class OfferStatic
             OfferShownDict[shown.Key] = shown.Value;
     }
 
-    /// Into the record; writing the file is up to the caller.
+    /// <summary>Into the record; writing the file is up to the caller.</summary>
     public static void SaveOfferShowDict()
     {
         if (Saved is not { } saved)
@@ -35,7 +36,7 @@ public static class OfferStatic
     static List<IntToString>? Saved =>
         Singleton.Get<GameManager>()?.UpgradeSaveData.PresentOfferShownList;
 
-    /// Once a process.
+    /// <summary>Once a process.</summary>
     public static void DetermineRewardedBasedOfferMode()
     {
         if (isModeDetermined)
@@ -47,7 +48,7 @@ public static class OfferStatic
             : RewardedBasedOfferModeTypes.Default;
     }
 
-    /// How many of the thresholds the player has reached by watching.
+    /// <summary>How many of the thresholds the player has reached by watching.</summary>
     public static int GetRewardedBaseOfferLevel()
     {
         int claimed = AdsStatic.GetTotalClaimedRewardedCount();
@@ -66,8 +67,10 @@ public static class OfferStatic
         return level;
     }
 
+    /// <summary>
     /// How many more of something players get who watch many advertisements, and -1 for all others. The
     /// popup says so.
+    /// </summary>
     public static int SetDoubleOfferExtrasRoot(
         PopupOffer popup,
         float rate,
@@ -94,8 +97,10 @@ public static class OfferStatic
         return count;
     }
 
+    /// <summary>
     /// What a thing gives now and what it will give. Players who watch many advertisements are promised
     /// more, and what they were promised with the last claim counts as what they have.
+    /// </summary>
     public static float ConvertCompareValues(
         string id,
         float currentValue,

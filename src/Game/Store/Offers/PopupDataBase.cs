@@ -1,21 +1,23 @@
 namespace Ashbrand.Game.Store;
 
-/// Defines a popup: what it is made from and how it opens.
+/// <summary>Defines a popup: what it is made from and how it opens.</summary>
 public abstract class PopupDataBase<T> : DataAsset
     where T : PopupBase
 {
-    /// Its name in reports.
+    /// <summary>Its name in reports.</summary>
     public string popupID = "";
     public T? popupTemplate;
 
-    /// Without it the popup is there at once.
+    /// <summary>Without it the popup is there at once.</summary>
     public PopupOpeningDataBase? popupOpeningData;
 
     public string PopupID => popupID;
     public T? PopupTemplate => popupTemplate;
     public PopupOpeningDataBase? PopupOpeningData => popupOpeningData;
 
+    /// <summary>
     /// Below no parent it stands on the whole screen. One without a template is never shown.
+    /// </summary>
     public abstract T? OpenPopup(Entity? parent);
 
     public void DirectOpen() => OpenPopup(null);
@@ -23,7 +25,7 @@ public abstract class PopupDataBase<T> : DataAsset
     public void DirectOpen(Entity spawnTransform) => OpenPopup(spawnTransform);
 }
 
-/// One that fills itself.
+/// <summary>One that fills itself.</summary>
 public sealed class PopupDataDefault : PopupDataBase<PopupBase>
 {
     public override PopupBase? OpenPopup(Entity? parent)

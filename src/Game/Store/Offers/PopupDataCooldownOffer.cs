@@ -2,17 +2,17 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// Follows an offer that the player has closed, for some seconds.
+/// <summary>Follows an offer that the player has closed, for some seconds.</summary>
 public sealed class PopupDataCooldownOffer : PopupDataOffer
 {
     const float Tick = .01f;
 
-    /// Seconds; longer by this share of it for every time it was shown.
+    /// <summary>Seconds; longer by this share of it for every time it was shown.</summary>
     public int duration;
     public float incrementalRate = .5f;
     public object? cooldownSprite;
 
-    /// Whether title and picture come from the offer before; what of it, say the others.
+    /// <summary>Whether title and picture come from the offer before; what of it, say the others.</summary>
     public bool overrideCooldown;
     public bool useOfferSprite;
     public bool useDescriptionAsCooldownTitle;
@@ -34,7 +34,7 @@ public sealed class PopupDataCooldownOffer : PopupDataOffer
         return popup;
     }
 
-    /// Empties the clock and closes the popup at its end.
+    /// <summary>Empties the clock and closes the popup at its end.</summary>
     public void TimeCheck(PopupOffer popup)
     {
         var fill = popup.GetAdditionalImage(0);

@@ -1,15 +1,18 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
+/// <summary>
 /// Defines an offer. One without a template is never shown. Its runtime values belong to the popup that
 /// it opened last.
+/// </summary>
 public class PopupDataOffer : PopupDataBase<PopupOffer>
 {
     public string title = "";
     public string description = "";
 
-    /// Any claim closes it.
+    /// <summary>Any claim closes it.</summary>
     public bool closeOnClaim;
     public object? offerSprite;
     public bool disableMainImage;
@@ -19,26 +22,26 @@ public class PopupDataOffer : PopupDataBase<PopupOffer>
     public bool hasRewardedButton;
     public bool hasPriceButton;
 
-    /// Pays for every advertisement, not only for the first.
+    /// <summary>Pays for every advertisement, not only for the first.</summary>
     public bool hasMultipleRewarded;
 
-    /// Texts and pictures stay as the template has them.
+    /// <summary>Texts and pictures stay as the template has them.</summary>
     public bool ignoreInitalSet;
 
     public bool overrideClaimButton;
     public string claimButtonText = "";
     public object? claimButtonSprite;
 
-    /// Whether "<level>" is filled in everywhere; the title always gets it.
+    /// <summary>Whether "&lt;level&gt;" is filled in everywhere; the title always gets it.</summary>
     public bool applyLevelIdentifiers;
 
-    /// Others don't wait for it.
+    /// <summary>Others don't wait for it.</summary>
     public bool ignoreQueue;
 
-    /// Dropped where others would wait.
+    /// <summary>Dropped where others would wait.</summary>
     public bool dontShowWhenQueued;
 
-    /// Who closes it gets a second chance for some seconds.
+    /// <summary>Who closes it gets a second chance for some seconds.</summary>
     public bool hasCooldown;
     public PopupDataCooldownOffer? cooldownOfferData;
 
@@ -172,7 +175,9 @@ public class PopupDataOffer : PopupDataBase<PopupOffer>
 
     // ---- the second chance ----
 
+    /// <summary>
     /// The closed popup stays hidden, and what the player claims later comes out of its own button.
+    /// </summary>
     public void SetCooldown(PopupOffer popup)
     {
         if (Follower is not { } next)

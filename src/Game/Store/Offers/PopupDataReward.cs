@@ -1,22 +1,22 @@
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Store;
 
-/// Defines how a reward is handed over.
+/// <summary>Defines how a reward is handed over.</summary>
 public sealed class PopupDataReward : PopupDataBase<PopupReward>
 {
     public string title = "";
     public string description = "";
     public object? rewardSprite;
 
-    /// Taken without asking.
+    /// <summary>Taken without asking.</summary>
     public bool instantReward;
 
     public bool overrideClaimButton;
     public string claimButtonText = "";
     public object? claimButtonSprite;
 
-    /// Whether "<level>" is filled in everywhere; the title always gets it.
+    /// <summary>Whether "&lt;level&gt;" is filled in everywhere; the title always gets it.</summary>
     public bool applyLevelIdentifiers;
 
     public override PopupReward? OpenPopup(Entity? parent)

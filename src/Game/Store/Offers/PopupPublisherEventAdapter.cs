@@ -1,8 +1,9 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// What offers report.
+/// <summary>What offers report.</summary>
 public static class PopupPublisherEventAdapter
 {
     public static void DirectClaimed(VelmorParams bag) =>
@@ -11,7 +12,7 @@ public static class PopupPublisherEventAdapter
     public static void PriceClaimed(VelmorParams bag) =>
         PublisherEvents.VelmorEvent("Offer_Price_Claimed", bag);
 
-    /// Tokens are spent after the reward, so the last one still counts here.
+    /// <summary>Tokens are spent after the reward, so the last one still counts here.</summary>
     public static void RewardedClaimed(VelmorParams bag) =>
         PublisherEvents.VelmorEvent(
             Singleton.Get<GameManager>() is { UpgradeSaveData.SkipRewardedCount: > 0 }

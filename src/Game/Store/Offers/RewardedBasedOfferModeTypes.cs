@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Store;
 
-/// What offers do for players who watch many advertisements.
+/// <summary>What offers do for players who watch many advertisements.</summary>
 public enum RewardedBasedOfferModeTypes
 {
     Default = 0,

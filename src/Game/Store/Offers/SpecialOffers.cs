@@ -1,10 +1,8 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Store;
 
 // Offers that fill the slots of their templates by themselves.
 
-/// Sells hints.
+/// <summary>Sells hints.</summary>
 public sealed class PopupDataHintOffer : PopupDataOffer
 {
     public int rewardCount = 3;
@@ -21,12 +19,12 @@ public sealed class PopupDataHintOffer : PopupDataOffer
     }
 }
 
-/// Hands out a product.
+/// <summary>Hands out a product.</summary>
 public sealed class PopupDataIAPOffer : PopupDataOffer
 {
     public IAPProductBase? iapProduct;
 
-    /// Only for free ones: nobody is asked to pay.
+    /// <summary>Only for free ones: nobody is asked to pay.</summary>
     public bool canPurchase;
 
     PopupOffer? shown;
@@ -51,7 +49,7 @@ public sealed class PopupDataIAPOffer : PopupDataOffer
     }
 }
 
-/// Shows the old thing beside the new one.
+/// <summary>Shows the old thing beside the new one.</summary>
 public sealed class PopupOfferCompare : PopupDataOffer
 {
     public object? compareSpriteOld;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Store;
 
-/// Says what an offer gives on top.
+/// <summary>Says what an offer gives on top.</summary>
 public sealed class ExtrasRootContainer : Component
 {
     public Label? extrasTextField;

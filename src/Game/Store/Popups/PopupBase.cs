@@ -1,14 +1,14 @@
 namespace Ashbrand.Game.Store;
 
-/// A window that opens over the game and is closed once. It never opens itself.
+/// <summary>A window that opens over the game and is closed once. It never opens itself.</summary>
 public class PopupBase : Component
 {
     public Button? closeButton;
 
-    /// Hides the game behind it.
+    /// <summary>Hides the game behind it.</summary>
     public Picture? backgroundImage;
 
-    /// What moves or grows as it opens.
+    /// <summary>What moves or grows as it opens.</summary>
     public Entity? midGroundRoot;
     public Listeners onPopupOpenEvent = new();
     public Listeners onPopupOpeningEndEvent = new();
@@ -20,7 +20,7 @@ public class PopupBase : Component
     bool isOpened;
     bool isClosed;
 
-    /// Otherwise it stays, too small to be seen.
+    /// <summary>Otherwise it stays, too small to be seen.</summary>
     public bool DestroyOnClose { get; set; } = true;
     public Action? OnPopupOpenAction { get; set; }
     public Action? OnRefreshAction { get; set; }
@@ -50,7 +50,7 @@ public class PopupBase : Component
         PlayOpening(openingData);
     }
 
-    /// Without a description everything is there at once, and nobody hears of an end.
+    /// <summary>Without a description everything is there at once, and nobody hears of an end.</summary>
     public virtual void PlayOpening(PopupOpeningDataBase? openingData)
     {
         if (openingData == null)
@@ -85,12 +85,12 @@ public class PopupBase : Component
 
     // ---- the close button ----
 
-    /// Comes after the close itself; a popup without the button ignores it.
+    /// <summary>Comes after the close itself; a popup without the button ignores it.</summary>
     public void AddCloseButtonAction(Action listener) => closeButton?.Clicked.Add(listener);
 
     public void ShowCloseButton() => closeButton?.Entity.Shown = true;
 
-    /// For good.
+    /// <summary>For good.</summary>
     public void HideCloseButton()
     {
         closeButtonDelay.Stop();

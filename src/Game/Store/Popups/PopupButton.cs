@@ -1,19 +1,19 @@
 namespace Ashbrand.Game.Store;
 
-/// A button of a popup.
+/// <summary>A button of a popup.</summary>
 public sealed class PopupButton : Component
 {
     public Label? buttonText;
     public Picture? buttonImage;
     public Button? myButton;
 
-    /// Covers it while it cannot be used.
+    /// <summary>Covers it while it cannot be used.</summary>
     public Entity? disableRoot;
 
-    /// Takes the touches of the whole view.
+    /// <summary>Takes the touches of the whole view.</summary>
     public Element? grCaster;
 
-    /// Takes it out of its row while on.
+    /// <summary>Takes it out of its row while on.</summary>
     public OutOfLayout? layoutElement;
     public Animator? animator;
 
@@ -22,7 +22,7 @@ public sealed class PopupButton : Component
     public Button? MyButton => myButton;
     public Label? ButtonText => buttonText;
 
-    /// A permanent state can't be changed any more.
+    /// <summary>A permanent state can't be changed any more.</summary>
     public void SetInteractable(bool status, bool isPermanent = false)
     {
         if (isLocked)
@@ -32,7 +32,7 @@ public sealed class PopupButton : Component
         myButton?.Usable = status;
     }
 
-    /// Whatever state it is locked in.
+    /// <summary>Whatever state it is locked in.</summary>
     public void SetEnable(bool status)
     {
         disableRoot?.Shown = !status;
@@ -46,7 +46,7 @@ public sealed class PopupButton : Component
 
     public void SetButtonImage(object? sprite) => buttonImage?.Image = sprite;
 
-    /// What is blank or missing stays as it is.
+    /// <summary>What is blank or missing stays as it is.</summary>
     public void Set(string text, object? sprite)
     {
         if (!string.IsNullOrWhiteSpace(text))

@@ -2,11 +2,13 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
+/// <summary>
 /// An offer on the screen. Whoever opens it hangs the reward on its actions. Each feature says what the
 /// numbered slots of its own template are for; a slot that a template lacks is left out.
+/// </summary>
 public sealed class PopupOffer : PopupBase
 {
-    /// After the opening, so that a finger that was still playing takes nothing.
+    /// <summary>After the opening, so that a finger that was still playing takes nothing.</summary>
     const float RewardedButtonDelay = .25f;
 
     public Label? titleTextField;
@@ -24,7 +26,7 @@ public sealed class PopupOffer : PopupBase
     public List<Button> additionalButtonList = [];
     public ExtrasRootContainer? extrasContainer;
 
-    /// Further actions that features find by name.
+    /// <summary>Further actions that features find by name.</summary>
     public Dictionary<string, Action> AdditionalActionDict { get; } = [];
 
     public Action? OnClaimedCommonAction { get; set; }
@@ -39,13 +41,13 @@ public sealed class PopupOffer : PopupBase
     public bool IsRewardedActive { get; private set; }
     public bool IsPriceActive { get; private set; }
 
-    /// What was last asked for.
+    /// <summary>What was last asked for.</summary>
     public decimal LastPrice { get; private set; }
 
-    /// The rewarded button pays without an advertisement.
+    /// <summary>The rewarded button pays without an advertisement.</summary>
     public bool IgnoreAd { get; set; }
 
-    /// One has been watched for this popup.
+    /// <summary>One has been watched for this popup.</summary>
     public bool IsAdWatchedOnce { get; set; }
 
     protected override void OnCreated()
@@ -62,7 +64,7 @@ public sealed class PopupOffer : PopupBase
 
     void EnableRewarded() => rewardedButton?.SetInteractable(true);
 
-    /// Lets the next offer come.
+    /// <summary>Lets the next offer come.</summary>
     public override void ClosePopup()
     {
         if (Singleton.Get<OfferManager>() is { } offers)
@@ -109,8 +111,10 @@ public sealed class PopupOffer : PopupBase
 
     public Action? GetAdditionalAction(string key) => AdditionalActionDict.GetValueOrDefault(key);
 
+    /// <summary>
     /// Puts the panel where something in the world is seen. It hangs on the same share of its width as
     /// that point of the screen's, so it stays inside.
+    /// </summary>
     public void SetPanelPos(Vector3 worldPosition)
     {
         if (World.Camera is not { } eye || midGroundRoot is not { } panel)
@@ -172,7 +176,7 @@ public sealed class PopupOffer : PopupBase
 
     public void SetPriceText(decimal price) => SetPriceButton($"{price:0}$", null);
 
-    /// Whether there is enough; only then the button can be pressed.
+    /// <summary>Whether there is enough; only then the button can be pressed.</summary>
     public bool CheckPrice(decimal current, decimal target)
     {
         LastPrice = target;

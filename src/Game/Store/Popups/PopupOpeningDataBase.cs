@@ -1,20 +1,20 @@
 namespace Ashbrand.Game.Store;
 
-/// How popups of a kind open.
+/// <summary>How popups of a kind open.</summary>
 public abstract class PopupOpeningDataBase : DataAsset
 {
     // Seconds.
     public float openingDuration = .5f;
     public float backgroundAlphaDuration = .3f;
 
-    /// Nobody closes an offer by accident before he has seen it.
+    /// <summary>Nobody closes an offer by accident before he has seen it.</summary>
     public float closeButtonDelayDuration = 2;
     public Ease openingEase = Ease.Linear;
     public Ease backgroundAlphaEase = Ease.Linear;
 
     public abstract Tween OpeningRoutine(Entity targetRoot);
 
-    /// From nothing to the opacity that it has.
+    /// <summary>From nothing to the opacity that it has.</summary>
     public virtual Tween FillBackgroundAlphaRoutine(Picture backgroundImage)
     {
         float full = backgroundImage.Colour.A;
@@ -22,7 +22,7 @@ public abstract class PopupOpeningDataBase : DataAsset
         return Tween.Fade(backgroundImage, full, backgroundAlphaDuration).With(backgroundAlphaEase);
     }
 
-    /// A paused game doesn't keep the player in the popup.
+    /// <summary>A paused game doesn't keep the player in the popup.</summary>
     public virtual Tween? CloseButtonFade(Entity? closeButton)
     {
         if (closeButton == null)
@@ -32,14 +32,14 @@ public abstract class PopupOpeningDataBase : DataAsset
     }
 }
 
-/// The panel stands off its place in the template and moves there.
+/// <summary>The panel stands off its place in the template and moves there.</summary>
 public sealed class PopupOpeningDataPosition : PopupOpeningDataBase
 {
     public override Tween OpeningRoutine(Entity targetRoot) =>
         Tween.MoveLocal(targetRoot, Vector3.Zero, openingDuration).With(openingEase);
 }
 
-/// The panel grows out of its middle.
+/// <summary>The panel grows out of its middle.</summary>
 public sealed class PopupOpeningDataScale : PopupOpeningDataBase
 {
     // Size by share of the time.

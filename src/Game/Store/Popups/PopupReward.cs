@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Store;
 
-/// Shows something that the player gets, with one button to take it.
+/// <summary>Shows something that the player gets, with one button to take it.</summary>
 public sealed class PopupReward : PopupBase
 {
     public Label? titleTextField;

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
@@ -5,19 +6,21 @@ using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// Shows on the melt board what the ores in the slots will make: a black weapon that changes with
 /// every ore. It also locks the slots that the forge has not opened yet.
+/// </summary>
 public sealed class MergeController : Component
 {
     const float GunDelay = 1;
 
-    /// Tells how high the finger carries the ores.
+    /// <summary>Tells how high the finger carries the ores.</summary>
     public Entity? cameraTransform;
     public Material? blackMaterial;
     public Animator? gameModeAnimator;
     public Particles? levelUpParticle;
 
-    /// Names the element of the sword.
+    /// <summary>Names the element of the sword.</summary>
     public WorldText? elementText;
 
     public Entity? mergeSwordSpawnRoot;
@@ -26,10 +29,10 @@ public sealed class MergeController : Component
     public SwordPartsContainerData? defaultSwordPartContainerData;
     public ThrowerWeaponBuilder? gunTemplate;
 
-    /// One for each part.
+    /// <summary>One for each part.</summary>
     public List<SwordPartOreSlot> oreSlotList = [];
 
-    /// The forge level that opens each slot.
+    /// <summary>The forge level that opens each slot.</summary>
     public SerializedDictionary<SwordPartsType, int> oreSlotUnlockDict = [];
     public SwordPartOreSlot? superOreSlot;
     public SerializedDictionary<SwordModeTypes, Animator> swordModeMergeEnvironmentAnimatorsDict =
@@ -78,7 +81,7 @@ public sealed class MergeController : Component
         Tween.Delay(GunDelay, UpdateGun).GameTime();
     }
 
-    /// The axe has ores of its own, so its board is a new scene.
+    /// <summary>The axe has ores of its own, so its board is a new scene.</summary>
     void ChangeWeapon()
     {
         if (SessionStatic.EnableAxeProgress)
@@ -131,7 +134,7 @@ public sealed class MergeController : Component
         Blacken(gun.Entity);
     }
 
-    /// Only its outline tells what it will be.
+    /// <summary>Only its outline tells what it will be.</summary>
     void Blacken(Entity weapon)
     {
         foreach (var renderer in weapon.AllBelow<Renderer>())
@@ -142,7 +145,7 @@ public sealed class MergeController : Component
         }
     }
 
-    /// The super slot has no part of its own.
+    /// <summary>The super slot has no part of its own.</summary>
     void ShowSlot(SwordPartOreSlot slot, int level)
     {
         if (!slot.IsAlive() || slot.isSuper)
@@ -210,7 +213,7 @@ public sealed class MergeController : Component
         }
     }
 
-    /// Shows the weapon of the runner that the player comes from.
+    /// <summary>Shows the weapon of the runner that the player comes from.</summary>
     public void UpdateGameMode()
     {
         mergeSwordSpawnRoot?.Shown = false;

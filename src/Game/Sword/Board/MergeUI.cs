@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
@@ -6,8 +7,10 @@ using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// The buttons of the melt board. They only say what was pressed; ores, slots and the bowl do the
 /// work. A button that content leaves out is one that the game doesn't have.
+/// </summary>
 public sealed class MergeUI : Component
 {
     const float PanelDelay = .65f;
@@ -26,16 +29,16 @@ public sealed class MergeUI : Component
     public Button? oreLevelUpButton;
     public Entity? oreLevelUpRoot;
 
-    /// Two ores for the price of one.
+    /// <summary>Two ores for the price of one.</summary>
     public Entity? doubleOreRoot;
     public Label? orePriceTextField;
     public Label? oreLevelTextField;
     public Label? rewardedOreLevelTextField;
 
-    /// Pictures of the ores by level, from level 1 on.
+    /// <summary>Pictures of the ores by level, from level 1 on.</summary>
     public List<object> oreSpriteList = [];
 
-    /// Reminds the player of money that he could spend.
+    /// <summary>Reminds the player of money that he could spend.</summary>
     public PopupDataOffer? checkBuyOreOfferData;
 
     readonly BusListener bus = new();
@@ -136,7 +139,7 @@ public sealed class MergeUI : Component
 
     void ShowDoubleOre() => doubleOreRoot?.Shown = Game.OreSaveData.IsDoubleOreActive;
 
-    /// Who never has to watch an advertisement needs no button for one.
+    /// <summary>Who never has to watch an advertisement needs no button for one.</summary>
     void CheckRewardedButton()
     {
         if (!Game.UpgradeSaveData.LimitlessSkipRewarded)
@@ -165,7 +168,7 @@ public sealed class MergeUI : Component
 
     // ---- the level of bought ores ----
 
-    /// Shows the ore that is sold now, while the player has earned a better one.
+    /// <summary>Shows the ore that is sold now, while the player has earned a better one.</summary>
     public void CheckOreLevelUpButton()
     {
         int level = Game.OreSaveData.ActiveMinimumOreLevel;
@@ -194,12 +197,12 @@ public sealed class MergeUI : Component
             new OnBuyOreButtonClickedREvent(buyOreButton, orePriceTextField, ignoreOre)
         );
 
-    /// Pays and raises the price; the ore comes from elsewhere.
+    /// <summary>Pays and raises the price; the ore comes from elsewhere.</summary>
     public void PurchaseOreWithoutOre() => Buy(ignoreOre: true);
 
     static bool CanBuy => Ores is { } ores && ores.CanBuy(ores.CurrentButtonPrice);
 
-    /// Once a visit, whether the player wants to leave with money for another ore.
+    /// <summary>Once a visit, whether the player wants to leave with money for another ore.</summary>
     public bool CheckBuyOreOffer()
     {
         int level = Game.CoreSaveData.ActiveTotalSectorLevel + 1;
@@ -232,7 +235,7 @@ public sealed class MergeUI : Component
     void SayRelease() =>
         ReactiveMessageHelper.Publish(new OnReleaseButtonClickedREvent(releaseButton));
 
-    /// The ores fly into the bowl, and a second later it melts by itself.
+    /// <summary>The ores fly into the bowl, and a second later it melts by itself.</summary>
     void Release()
     {
         isReleased = true;
@@ -254,7 +257,7 @@ public sealed class MergeUI : Component
         );
     }
 
-    /// A second press would melt the same ores again.
+    /// <summary>A second press would melt the same ores again.</summary>
     void CloseMeltButton(OnMeltButtonClickedREvent melt)
     {
         Show(meltButton, false);

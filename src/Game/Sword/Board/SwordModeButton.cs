@@ -1,17 +1,17 @@
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Sword;
 
-/// Chooses a weapon.
+/// <summary>Chooses a weapon.</summary>
 public sealed class SwordModeButton : Component
 {
     public SwordModeTypes targetSwordMode;
 
-    /// The runner that the weapon belongs to.
+    /// <summary>The runner that the weapon belongs to.</summary>
     public GameModesType targetGameMode;
     public Button? swordModeButton;
 
-    /// Marks the chosen one.
+    /// <summary>Marks the chosen one.</summary>
     public Entity? selectedRoot;
 
     public void SetSelected(bool status)
@@ -20,7 +20,7 @@ public sealed class SwordModeButton : Component
         selectedRoot?.Shown = status;
     }
 
-    /// For content that chooses the weapon without the row of buttons.
+    /// <summary>For content that chooses the weapon without the row of buttons.</summary>
     public void ChangeButtonMode()
     {
         GameModeHelper.ChangeTargetGameMode(targetGameMode);

@@ -1,8 +1,9 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
-/// The weapon of the running game; the last one comes back with the next start.
+/// <summary>The weapon of the running game; the last one comes back with the next start.</summary>
 public static class SwordModeHelper
 {
     public static SwordModeTypes CurrentSwordMode { get; private set; }
@@ -16,7 +17,7 @@ public static class SwordModeHelper
         game.SaveOre();
     }
 
-    /// A number that no weapon has counts as the sword's.
+    /// <summary>A number that no weapon has counts as the sword's.</summary>
     public static void ChangeSwordMode(int targetType) =>
         ChangeSwordMode(
             Enum.IsDefined((SwordModeTypes)targetType)
@@ -24,7 +25,7 @@ public static class SwordModeHelper
                 : SwordModeTypes.Sword
         );
 
-    /// Without saving.
+    /// <summary>Without saving.</summary>
     public static void ChangeSwordModeForEditor(SwordModeTypes targetType) =>
         CurrentSwordMode = targetType;
 

@@ -1,11 +1,14 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// The row of buttons that choose the weapon. Axe and gun open with the forge; a popup tells once that
 /// they did, and until then another one says what is missing.
+/// </summary>
 public sealed class SwordModeManager : ManagerBase
 {
     const float ClickPause = .33f;
@@ -114,7 +117,7 @@ public sealed class SwordModeManager : ManagerBase
 
     public void UpdateButtonClick() => ReactiveMessageHelper.Publish(new SwordModeChangedREvent());
 
-    /// Whether it told of a new weapon; at most one at a time.
+    /// <summary>Whether it told of a new weapon; at most one at a time.</summary>
     public bool CheckStartOffers(Action? onShownAction)
     {
         if (Game is not { CoreSaveData.IsTutorialComplete: true } game)
@@ -139,7 +142,7 @@ public sealed class SwordModeManager : ManagerBase
         return isShown;
     }
 
-    /// It stays unlocked whatever the player does with the popup.
+    /// <summary>It stays unlocked whatever the player does with the popup.</summary>
     static bool ShowUnlock(ref bool isUnlocked, int level, PopupDataOffer? offer, Action choose)
     {
         if (isUnlocked || Game is not { } game || game.UpgradeSaveData.ForgeLevel < level)

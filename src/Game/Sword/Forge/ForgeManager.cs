@@ -1,19 +1,20 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
-/// The forge gathers experience and opens slots, weapons and more with its levels.
+/// <summary>The forge gathers experience and opens slots, weapons and more with its levels.</summary>
 public sealed class ForgeManager : ManagerBase
 {
     public ForgeSlider? forgeSlider;
     public SfxData? levelUpSfx;
 
-    /// Experience that it takes to leave a level.
+    /// <summary>Experience that it takes to leave a level.</summary>
     public Curve expCurve = new();
 
-    /// By player level: where players start who came before the forge did.
+    /// <summary>By player level: where players start who came before the forge did.</summary>
     public Curve oldUserForgeLevel = new();
     public Listeners OnLevelUp = new();
 
@@ -55,7 +56,7 @@ public sealed class ForgeManager : ManagerBase
 
     public int GetTargetExp() => Numbers.Round(expCurve.At(GetForgeLevel()));
 
-    /// One level at most; what is left over counts for the next one.
+    /// <summary>One level at most; what is left over counts for the next one.</summary>
     public void IncreaseForgeExp(int exp)
     {
         if (Game?.UpgradeSaveData is not { } upgrade)
@@ -69,7 +70,7 @@ public sealed class ForgeManager : ManagerBase
         forgeSlider?.ResetSlider();
     }
 
-    /// The caller saves.
+    /// <summary>The caller saves.</summary>
     public void LevelUpForge(int levelCount)
     {
         if (Game?.UpgradeSaveData is not { } upgrade)

@@ -1,8 +1,9 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
-/// The bar that shows how far the forge is.
+/// <summary>The bar that shows how far the forge is.</summary>
 public sealed class ForgeSlider : Component
 {
     const float Speed = 10;
@@ -14,7 +15,7 @@ public sealed class ForgeSlider : Component
     public float minSlider;
     public float maxSlider = 1;
 
-    /// The bar without the level.
+    /// <summary>The bar without the level.</summary>
     public Entity? sliderRoot;
     public Entity? mainRoot;
 
@@ -42,10 +43,10 @@ public sealed class ForgeSlider : Component
 
     public void SetForgeLevelText() => forgeLevelTextField?.Text = $"{Forge?.GetForgeLevel() ?? 0}";
 
-    /// At once.
+    /// <summary>At once.</summary>
     public void ResetSlider() => targetSlider?.Value = TargetValue;
 
-    /// One step of the way.
+    /// <summary>One step of the way.</summary>
     public void CheckForgeSlider()
     {
         if (targetSlider is not { } slider)
@@ -71,7 +72,7 @@ public sealed class ForgeSlider : Component
     }
 }
 
-/// Lets content reward a deed with experience of the forge.
+/// <summary>Lets content reward a deed with experience of the forge.</summary>
 public sealed class ForgeFarmer : Component
 {
     public int increaseValue = 1;

@@ -3,8 +3,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// Moves the camera of the melt. The cutscene animates this entity and the blends; the better the
 /// weapon, the further back the camera stays.
+/// </summary>
 public sealed class DirectorCameraController : Component
 {
     const float LevelOfMaxPos = 9;
@@ -12,13 +14,13 @@ public sealed class DirectorCameraController : Component
     public bool usePos;
     public bool useRot;
 
-    /// The way from the first field of view to that of the weapon, 0 to 1.
+    /// <summary>The way from the first field of view to that of the weapon, 0 to 1.</summary>
     public float blendValue;
 
-    /// The share of the offset in depth, 0 to 1.
+    /// <summary>The share of the offset in depth, 0 to 1.</summary>
     public float blendZValue;
 
-    /// Field of view by level.
+    /// <summary>Field of view by level.</summary>
     public Curve fovCurve = new();
 
     // The offset in depth at level 0, and from level 9 on.

@@ -2,10 +2,12 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// Lets the cutscene of the melt animate one value of the new weapon's materials: its glow.
+/// </summary>
 public sealed class DirectorMaterialController : Component
 {
-    /// 0 to 1, animated.
+    /// <summary>0 to 1, animated.</summary>
     public float blend;
 
     // The material's value at both ends.

@@ -7,7 +7,7 @@ static class MeltCamera
 {
     const float Seconds = .5f;
 
-    /// Glides there; the changes after it are cuts again.
+    /// <summary>Glides there; the changes after it are cuts again.</summary>
     public static void GlideTo(VelmorCameraState state)
     {
         if (Singleton.Get<StateDrivenCameraManager>() is not { } cameras)

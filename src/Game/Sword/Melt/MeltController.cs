@@ -1,17 +1,20 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// Runs the melt: the bowl fills with lava, then the cutscene of the weapon's melting area casts it.
 /// A cutscene ends the sequence with `FinishSequence`, and shows the skip button when it likes.
+/// </summary>
 public sealed class MeltController : Component
 {
     const float FillSeconds = 3;
 
     public Entity? lavaRoot;
 
-    /// Where the lava lies during the melt, inside its parent.
+    /// <summary>Where the lava lies during the melt, inside its parent.</summary>
     public Vector3 lavaDownVector;
     public Button? skipButton;
     public Entity? skipRoot;
@@ -63,7 +66,7 @@ public sealed class MeltController : Component
         });
     }
 
-    /// The ores are on their way.
+    /// <summary>The ores are on their way.</summary>
     public void OnMeltButtonClicked()
     {
         CurrentMeltingArea?.Entity.Shown = true;

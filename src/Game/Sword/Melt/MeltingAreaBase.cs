@@ -1,34 +1,37 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// Where one kind of weapon is cast. The cutscene may call `PlayDirector`, `TriggerInfoBox` and
 /// `SetRenderer`, and must call `FinishSequence` at its end.
+/// </summary>
 public abstract class MeltingAreaBase : Component
 {
-    /// What the boxes count to for a super ore.
+    /// <summary>What the boxes count to for a super ore.</summary>
     const int SuperTarget = 100;
 
     public Cutscene? director;
     public DirectorCameraController? directorCameraController;
     public DirectorMaterialController? directorMaterialController;
 
-    /// Blend shape 0 fills the bowl.
+    /// <summary>Blend shape 0 fills the bowl.</summary>
     public Renderer? bowlLavaSkinnedRenderer;
 
     // Below the bowl: while it waits, and while it fills.
     public Particles? lowFireParticle;
     public Particles? highFireParticle;
 
-    /// One for each part.
+    /// <summary>One for each part.</summary>
     public List<SwordInfoBox> infoBoxes = [];
 
     bool isFinished;
 
-    /// What is being cast.
+    /// <summary>What is being cast.</summary>
     public Dictionary<SwordPartsType, int> TempSwordPartLevelDict { get; } = [];
 
-    /// The game goes on to the run.
+    /// <summary>The game goes on to the run.</summary>
     public void FinishSequence()
     {
         if (isFinished)
@@ -53,11 +56,11 @@ public abstract class MeltingAreaBase : Component
         ReactiveMessageHelper.Publish(new OnMeltInfoPanelsPreparedREvent());
     }
 
-    /// Unless the part has a level already.
+    /// <summary>Unless the part has a level already.</summary>
     public void AddSwordPart(SwordPartsType type, int level) =>
         TempSwordPartLevelDict.TryAdd(type, level);
 
-    /// Takes the levels of this melt from the equipped ores.
+    /// <summary>Takes the levels of this melt from the equipped ores.</summary>
     protected virtual void SetTimeline()
     {
         TempSwordPartLevelDict.Clear();
@@ -84,7 +87,7 @@ public abstract class MeltingAreaBase : Component
 
     public virtual void OnMeltButtonClicked() { }
 
-    /// Clears away what only the cutscene needs.
+    /// <summary>Clears away what only the cutscene needs.</summary>
     public virtual void OnTimelineFinished() { }
 
     public virtual void SetRenderer() { }

@@ -2,8 +2,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// Casts a weapon with a blade three times: the real one, a fake that hides it at first, and one of
 /// lava that the cutscene lets run into the form.
+/// </summary>
 public abstract class MeltingAreaBlade : MeltingAreaBase
 {
     const float Molten = 100;
@@ -17,15 +19,17 @@ public abstract class MeltingAreaBlade : MeltingAreaBase
     public Entity? swordFakeRoot;
     public Entity? swordLavaRoot;
 
+    /// <summary>
     /// By these the cutscene finds the models of the lava; their meshes are always called
     /// "PowerPart_Example_MDL" and so on.
+    /// </summary>
     public SerializedDictionary<SwordPartsType, string> lavaPartNames = [];
 
     public SwordBase? MeltedSword { get; private set; }
     public SwordBase? FakeSword { get; private set; }
     public SwordBase? LavaSword { get; private set; }
 
-    /// Parts whose implants would stick out of the melt.
+    /// <summary>Parts whose implants would stick out of the melt.</summary>
     protected abstract IReadOnlyList<SwordPartsType> ImplantParts { get; }
 
     public override void OnMeltButtonClicked() => Discard(MeltedSword);
@@ -102,7 +106,7 @@ public abstract class MeltingAreaBlade : MeltingAreaBase
         }
     }
 
-    /// The new blade still glows.
+    /// <summary>The new blade still glows.</summary>
     void Heat()
     {
         if (MeltedSword?.GetSwordPart(SwordPartsType.Power) is not { } blade)

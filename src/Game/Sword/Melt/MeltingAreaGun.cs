@@ -3,16 +3,18 @@ using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// Casts the gun of the shooter: the real one, a fake that hides it at first, and one of lava.
+/// </summary>
 public sealed class MeltingAreaGun : MeltingAreaBase
 {
     const float Molten = 100;
     const int FramedLevel = 1;
 
-    /// Cutscenes find the gun of lava by that name.
+    /// <summary>Cutscenes find the gun of lava by that name.</summary>
     const string LavaName = "ThrowerWeaponBase";
 
-    /// The blend shapes that melt each part.
+    /// <summary>The blend shapes that melt each part.</summary>
     static readonly (ThrowerWeaponPartType Part, int[] Shapes)[] meltShapes =
     [
         (ThrowerWeaponPartType.Ammo, [5, 6, 7]),
@@ -28,10 +30,10 @@ public sealed class MeltingAreaGun : MeltingAreaBase
     public Entity? fakeRoot;
     public Entity? lavaRoot;
 
-    /// Simpler models for the fake.
+    /// <summary>Simpler models for the fake.</summary>
     public SerializedDictionary<ThrowerWeaponPartType, Mesh> fakeMeshDict = [];
 
-    /// By these the cutscene finds the models of the lava.
+    /// <summary>By these the cutscene finds the models of the lava.</summary>
     public SerializedDictionary<ThrowerWeaponPartType, string> lavaPartNames = [];
 
     public ThrowerWeaponBuilder? OriginalGun { get; private set; }

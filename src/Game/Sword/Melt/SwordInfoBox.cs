@@ -3,26 +3,26 @@ using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
-/// Counts up what the melt made of one part: a row of bars that fill one after another.
+/// <summary>Counts up what the melt made of one part: a row of bars that fill one after another.</summary>
 public sealed class SwordInfoBox : Component
 {
     const float Delay = 6;
     const float Seconds = 3;
 
-    /// The bonus of a costume that counts as 100 %.
+    /// <summary>The bonus of a costume that counts as 100 %.</summary>
     const float FullBonus = 3;
 
     public SwordPartsType targetType;
     public Label? valueTextField;
     public List<Picture> fillImageList = [];
 
-    /// The level at which each bar is full.
+    /// <summary>The level at which each bar is full.</summary>
     public List<int> thresholdLevelList = [];
 
     Tween? filling;
     int fullBars;
 
-    /// The level to count to.
+    /// <summary>The level to count to.</summary>
     public int TargetValue { get; set; }
 
     protected override void OnSwitchedOff() => filling.Stop();

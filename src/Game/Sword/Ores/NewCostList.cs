@@ -1,8 +1,8 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// How prices rise between two levels: from `minLevel` (excluded) to `maxLevel` (included).
+/// </summary>
 public sealed class MinMaxMultiplier
 {
     public int minLevel;
@@ -10,7 +10,7 @@ public sealed class MinMaxMultiplier
     public string exponentialGrowthValue = "";
     public bool useIncreaseValue;
 
-    /// Added with every level.
+    /// <summary>Added with every level.</summary>
     public int increaseValue;
 
     public MinMaxMultiplier() { }
@@ -23,8 +23,10 @@ public sealed class MinMaxMultiplier
     }
 }
 
+/// <summary>
 /// What each level of something costs. The publisher may replace the prices from afar; the game then
 /// works on a copy, and the authored list stays what it is.
+/// </summary>
 public sealed class NewCostList : DataAsset
 {
     const char PieceSeparator = '-';
@@ -32,17 +34,17 @@ public sealed class NewCostList : DataAsset
     const int PiecesPerRange = 3;
     const int ClosePrice = 16;
 
-    /// The name that remote prices call it by.
+    /// <summary>The name that remote prices call it by.</summary>
     public string id = "";
     public List<MinMaxMultiplier> minMaxMultipliers = [];
 
-    /// Where the first range starts from when no price comes before it.
+    /// <summary>Where the first range starts from when no price comes before it.</summary>
     public string baseValue = "0";
 
-    /// Prices of the first levels.
+    /// <summary>Prices of the first levels.</summary>
     public List<int> baseCosts = [];
 
-    /// The price of every level, from level 1 on.
+    /// <summary>The price of every level, from level 1 on.</summary>
     public List<int> allCosts = [];
     public int listLength;
 
@@ -51,7 +53,7 @@ public sealed class NewCostList : DataAsset
     public IReadOnlyList<MinMaxMultiplier> MinMaxMultipliers => minMaxMultipliers;
     public bool IsInitialized => copy != null;
 
-    /// Only the first call of the process counts. Prices that make no table are dropped.
+    /// <summary>Only the first call of the process counts. Prices that make no table are dropped.</summary>
     public void Init(string remoteValue)
     {
         if (IsInitialized)
@@ -77,7 +79,9 @@ public sealed class NewCostList : DataAsset
         }
     }
 
+    /// <summary>
     /// "10:20:35-3-10-15": prices of the first levels, then ranges of minimum, maximum and increase.
+    /// </summary>
     void SetFromRemote(string remoteValue, int mostBaseCosts)
     {
         var pieces = remoteValue.Split(PieceSeparator);
@@ -121,7 +125,7 @@ public sealed class NewCostList : DataAsset
         }
     }
 
-    /// The range that holds the level, or else the last one.
+    /// <summary>The range that holds the level, or else the last one.</summary>
     public MinMaxMultiplier GetRelevantMultiplier(int level)
     {
         if (level < minMaxMultipliers[0].minLevel)
@@ -135,14 +139,14 @@ public sealed class NewCostList : DataAsset
     public MinMaxMultiplier GetCopyRelevantMultiplier(int level) =>
         (copy ?? this).GetRelevantMultiplier(level);
 
-    /// Levels beyond the table cost what its last one does.
+    /// <summary>Levels beyond the table cost what its last one does.</summary>
     public int GetCost(int level)
     {
         var costs = (copy ?? this).allCosts;
         return costs[Math.Clamp(level - 1, 0, costs.Count - 1)];
     }
 
-    /// The place of the first price near this one, or -1.
+    /// <summary>The place of the first price near this one, or -1.</summary>
     public int GetClosestCostLevel(int cost) =>
         (copy ?? this).allCosts.FindIndex(price => Math.Abs(price - cost) < ClosePrice);
 }

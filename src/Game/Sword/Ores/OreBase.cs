@@ -1,15 +1,18 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// An ore on the board. Dropped on one of its level it merges; dropped on a slot it goes in, or is
 /// thrown back. Content wires the end of a drag to `CheckNearbyOre`, `CheckSlot` and `CheckSnap`, in
 /// this order.
+/// </summary>
 public sealed class OreBase : Component
 {
-    /// Of the ray through the pointer.
+    /// <summary>Of the ray through the pointer.</summary>
     const float Reach = 400;
     const float ThrowForce = 10;
 
@@ -17,12 +20,12 @@ public sealed class OreBase : Component
 
     public int oreLevel;
 
-    /// Half the size of what looks for an ore to merge with.
+    /// <summary>Half the size of what looks for an ore to merge with.</summary>
     public Vector3 checkHalfExtends = new(.2f);
     public bool isSuperOre;
     public Entity? highlightRoot;
 
-    /// All that is seen of it.
+    /// <summary>All that is seen of it.</summary>
     public Entity? meshRoot;
 
     // Masks of the layers.
@@ -34,19 +37,19 @@ public sealed class OreBase : Component
     public SerializedDictionary<SwordModeTypes, Body> swordModeRbDict = [];
     public SerializedDictionary<SwordModeTypes, Collider> swordModeColDict = [];
 
-    /// Blend shapes 0 and 1 melt it.
+    /// <summary>Blend shapes 0 and 1 melt it.</summary>
     public SerializedDictionary<SwordModeTypes, Renderer> swordModeBlendSkinnedMeshRendererDict =
     [];
     public SerializedDictionary<SwordModeTypes, Entity> oreMeshRootDict = [];
 
     readonly List<CastHit> hits = [];
 
-    /// Found somebody to merge with at the end of this drag; no slot has to throw it back.
+    /// <summary>Found somebody to merge with at the end of this drag; no slot has to throw it back.</summary>
     bool isMerging;
 
     public OreSlotBase? SnappedOreSlot { get; set; }
 
-    /// Others don't merge with it.
+    /// <summary>Others don't merge with it.</summary>
     public bool IgnoreMerge { get; set; }
 
     public WorldText? OreTextField => OfMode(swordModeOreTextFieldDict);
@@ -65,7 +68,7 @@ public sealed class OreBase : Component
         return looks.GetValueOrDefault(SwordModeTypes.Sword);
     }
 
-    /// Shows its level. One that appears above a free slot drops into it.
+    /// <summary>Shows its level. One that appears above a free slot drops into it.</summary>
     public void Build()
     {
         CheckSwordMode();
@@ -92,7 +95,7 @@ public sealed class OreBase : Component
 
     // ---- the end of a drag ----
 
-    /// Merges with an ore of its level below the pointer.
+    /// <summary>Merges with an ore of its level below the pointer.</summary>
     public void CheckNearbyOre()
     {
         isMerging = false;
@@ -109,14 +112,14 @@ public sealed class OreBase : Component
         }
     }
 
-    /// Goes into the slot below the pointer.
+    /// <summary>Goes into the slot below the pointer.</summary>
     public void CheckSlot()
     {
         if (!isMerging && PointerRay is var (from, direction))
             CheckSlot(from, direction);
     }
 
-    /// Ends where it belongs: what was held by the finger has come loose.
+    /// <summary>Ends where it belongs: what was held by the finger has come loose.</summary>
     public void CheckSnap() => SnappedOreSlot?.SnapOre(false);
 
     static (Vector3 From, Vector3 Direction)? PointerRay => World.Camera?.Ray(Pointer.Position);
@@ -126,7 +129,7 @@ public sealed class OreBase : Component
 
     // ---- merging ----
 
-    /// Whether it agrees. The board merges them a frame later.
+    /// <summary>Whether it agrees. The board merges them a frame later.</summary>
     public bool MergeOre(OreBase otherOre)
     {
         if (IgnoreMerge || isSuperOre)
@@ -164,7 +167,7 @@ public sealed class OreBase : Component
         return null;
     }
 
-    /// A slot that refuses it leaves it where it is.
+    /// <summary>A slot that refuses it leaves it where it is.</summary>
     public void PlaceToSlot(OreSlotBase oreSlot)
     {
         if (!oreSlot.SetOre(this))
@@ -175,7 +178,7 @@ public sealed class OreBase : Component
         SnappedOreSlot = oreSlot;
     }
 
-    /// Back onto the board.
+    /// <summary>Back onto the board.</summary>
     public void Throw()
     {
         ComeLoose();
@@ -189,7 +192,7 @@ public sealed class OreBase : Component
         LeaveSlot();
     }
 
-    /// The slot and the save forget it.
+    /// <summary>The slot and the save forget it.</summary>
     public void LeaveSlot()
     {
         SnappedOreSlot?.OnOreExit(this);

@@ -1,19 +1,20 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
-/// Offers to merge what lies about, when there is much of it.
+/// <summary>Offers to merge what lies about, when there is much of it.</summary>
 public sealed partial class OreController
 {
     const float CheckSeconds = 3;
     const float ShowDelay = 1;
     const int MostMerges = 120;
 
-    /// How far above the lowest ore it looks for a pair.
+    /// <summary>How far above the lowest ore it looks for a pair.</summary>
     const int MostLevels = 20;
 
-    /// It leaves the best ores to the player.
+    /// <summary>It leaves the best ores to the player.</summary>
     const int SparedLevels = 2;
 
     public PopupDataOffer? magnetMiniOfferData;
@@ -103,7 +104,7 @@ public sealed partial class OreController
 
     public void CloseMagnetOffer() => Close(ref magnetOffer);
 
-    /// Merges loose pairs from the lowest level up.
+    /// <summary>Merges loose pairs from the lowest level up.</summary>
     public void Magnet(int maxLevel)
     {
         int extra = 0;

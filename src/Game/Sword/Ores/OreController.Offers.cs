@@ -1,11 +1,14 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// What a merge may lead to: an ore for money, or more ores for an advertisement. An offer whose
 /// definition has no template never comes.
+/// </summary>
 public sealed partial class OreController
 {
     const int FirstPricedLevel = 10;
@@ -14,7 +17,7 @@ public sealed partial class OreController
     public PopupDataOffer? mergeOreOfferData;
     public PopupDataOffer? iapOreOfferData;
 
-    /// One for every five levels; what is offered is better than the player's best ore.
+    /// <summary>One for every five levels; what is offered is better than the player's best ore.</summary>
     public List<IAPProductBase> iapOreProductList = [];
 
     PopupOffer? mergeOffer;
@@ -66,7 +69,7 @@ public sealed partial class OreController
         return true;
     }
 
-    /// `nextLevel` is the player level that the one after this waits for.
+    /// <summary>`nextLevel` is the player level that the one after this waits for.</summary>
     static bool IsPricedOfferDue(out int nextLevel)
     {
         var settings = GeneralHelper.SetRemoteVariables(
@@ -83,7 +86,7 @@ public sealed partial class OreController
 
     // ---- for an advertisement ----
 
-    /// More ores of the level that was just merged, once for each result.
+    /// <summary>More ores of the level that was just merged, once for each result.</summary>
     public void ShowMergeOffer(int targetOreLevel)
     {
         int level = targetOreLevel - 1;

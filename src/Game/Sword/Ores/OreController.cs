@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
@@ -5,14 +6,16 @@ using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// Runs the ore board: makes the ores that the player owns, sells new ones, and carries out merges.
 /// Whatever it does to an ore it writes into the record in the same step, so that board and file never
 /// part. The other files hold the offers and the magnet.
+/// </summary>
 public sealed partial class OreController : Component
 {
     const float OpeningSeconds = .5f;
 
-    /// Templates above the highest level go round the last twenty-four.
+    /// <summary>Templates above the highest level go round the last twenty-four.</summary>
     const int LevelsPerRound = 24;
     const int FirstLevelOfRound = 8;
 
@@ -21,7 +24,7 @@ public sealed partial class OreController : Component
     public NewCostList? costListAxe;
     public int startPrice = 10;
 
-    /// One for each level.
+    /// <summary>One for each level.</summary>
     public List<OreBase> oreTemplateList = [];
     public OreBase? superOreTemplate;
     public OreSpawner? oreSpawner;
@@ -39,7 +42,7 @@ public sealed partial class OreController : Component
     int rewardedLevel;
     Tween? rewardedLevelShake;
 
-    /// Every ore of the board, loose or in a slot, the super ones too.
+    /// <summary>Every ore of the board, loose or in a slot, the super ones too.</summary>
     public List<OreBase> SpawnedOreList { get; } = [];
     public int CurrentButtonPrice { get; private set; }
 
@@ -86,7 +89,7 @@ public sealed partial class OreController : Component
         bus.Hear<OnReleaseButtonClickedREvent>(_ => CloseBoard());
     }
 
-    /// Without advertisements there is nothing to wait for.
+    /// <summary>Without advertisements there is nothing to wait for.</summary>
     static void Reward(IAdReward placement, Action grant)
     {
         if (Singleton.Get<AdsManager>() is { } ads)
@@ -159,13 +162,13 @@ public sealed partial class OreController : Component
 
     // ---- making ores ----
 
-    /// None only without any template.
+    /// <summary>None only without any template.</summary>
     public OreBase? GetOreTemplate(int oreLevel) =>
         templates.GetValueOrDefault(oreLevel)
         ?? templates.GetValueOrDefault(oreLevel % LevelsPerRound + FirstLevelOfRound)
         ?? templates.Values.LastOrDefault();
 
-    /// A new one, that the player owns from now on.
+    /// <summary>A new one, that the player owns from now on.</summary>
     public OreBase? SpawnOre(int oreLevel)
     {
         Saved.ActiveTotalEarnedOreSlotsByLevelList.Add(oreLevel);
@@ -184,7 +187,7 @@ public sealed partial class OreController : Component
 
     public void ClaimRewardedOreButton() => SpawnOre(GetRewardedOreLevel());
 
-    /// None when the player holds as many as he may.
+    /// <summary>None when the player holds as many as he may.</summary>
     public OreBase? ClaimSuperOre()
     {
         if (Saved.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount)
@@ -194,7 +197,7 @@ public sealed partial class OreController : Component
         return SpawnSuperOre();
     }
 
-    /// One that is counted already.
+    /// <summary>One that is counted already.</summary>
     public OreBase? SpawnSuperOre()
     {
         if (oreSpawner is not { } spawner || superOreTemplate is not { } template)
@@ -213,7 +216,7 @@ public sealed partial class OreController : Component
         ore.Entity.Remove();
     }
 
-    /// A slot asks for the ore that it held when the game was saved.
+    /// <summary>A slot asks for the ore that it held when the game was saved.</summary>
     void FillSlot(OnOreLoadedFromSaveREvent message)
     {
         var ore = SpawnedOreList.Find(ore =>
@@ -228,8 +231,10 @@ public sealed partial class OreController : Component
 
     // ---- merging ----
 
+    /// <summary>
     /// Two ores become one of the next level. Either may have been merged or replaced since somebody
     /// asked for it; then nothing happens.
+    /// </summary>
     public void MergeOres(OreBase mainOre, OreBase otherOre)
     {
         bool areThere = SpawnedOreList.Contains(mainOre) && SpawnedOreList.Contains(otherOre);
@@ -262,7 +267,7 @@ public sealed partial class OreController : Component
 
     // ---- the level of bought ores ----
 
-    /// Once for each track, for players who came before it was saved.
+    /// <summary>Once for each track, for players who came before it was saved.</summary>
     static void SeedMinimumLevel()
     {
         if (Saved.ActiveMinimumOreLevelChecked && Saved.ActiveMinimumOreLevel > 0)
@@ -274,7 +279,7 @@ public sealed partial class OreController : Component
 
     public int GetMinimumOreLevel() => Saved.ActiveMinimumOreLevel;
 
-    /// Replaces every ore that is lower than what can be bought.
+    /// <summary>Replaces every ore that is lower than what can be bought.</summary>
     public void CheckOreLevelUps()
     {
         int least = GetMinimumOreLevel();
@@ -303,7 +308,7 @@ public sealed partial class OreController : Component
 
     // ---- buying ----
 
-    /// What the player has to pay for the next one.
+    /// <summary>What the player has to pay for the next one.</summary>
     public int GetCurrentButtonPrice()
     {
         int saved = Saved.ActiveBuyOreAdditionalPrice;
@@ -327,7 +332,7 @@ public sealed partial class OreController : Component
 
     public bool CanBuy(float money) => Scores is { } scores && scores.GameScore.Value >= money;
 
-    /// Before the tutorial is over, its steps say when the button works.
+    /// <summary>Before the tutorial is over, its steps say when the button works.</summary>
     public void CheckBuyOreButtonMoney() =>
         ui
             ?.buyOreButton
@@ -354,7 +359,7 @@ public sealed partial class OreController : Component
 
     public int GetRewardedOreLevel() => Math.Min(rewardedLevel, RewardedOreMaxLevel);
 
-    /// Near the player's best ore.
+    /// <summary>Near the player's best ore.</summary>
     public void RandomizeRewardedLevel()
     {
         int highest = HighestLevel();
@@ -376,7 +381,7 @@ public sealed partial class OreController : Component
         rewardedLevelShake = GeneralHelper.ShakeScale(text.Entity, .25f, .05f, 90);
     }
 
-    /// 0 on an empty board. Super ores have no level that others could be measured by.
+    /// <summary>0 on an empty board. Super ores have no level that others could be measured by.</summary>
     int HighestLevel()
     {
         int highest = 0;

@@ -1,45 +1,48 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// The ores that the player owns and the slots that they sit in. The order of the fields is that of
 /// the file.
+/// </summary>
 public sealed class OreSaveData : BaseSaveData
 {
     public List<OreSlotSave> EquippedOreSlots = [];
     public List<OreSlotSave> EquippedOreSlotsAxe = [];
 
-    /// The level of every ore, equipped or loose, one entry each.
+    /// <summary>The level of every ore, equipped or loose, one entry each.</summary>
     public List<int> TotalEarnedOreSlotsByLevelList = [];
     public List<int> TotalEarnedOreSlotsByLevelListAxe = [];
 
-    /// The price of the next ore; 0 before the first was bought.
+    /// <summary>The price of the next ore; 0 before the first was bought.</summary>
     public int BuyOreAdditionalPrice;
     public int BuyOreAdditionalPriceAxe;
 
-    /// The highest result of a merge that an offer was shown for.
+    /// <summary>The highest result of a merge that an offer was shown for.</summary>
     public int LastMergedOfferLevel;
     public int LastMergedOfferLevelAxe;
 
-    /// How many ores were bought.
+    /// <summary>How many ores were bought.</summary>
     public int OreBuyButtonClickedLevel;
     public int OreBuyButtonClickedLevelAxe;
     public int ElementalLevel;
     public int ImplantLevel;
 
-    /// What the buy button gives; no ore stays below it.
+    /// <summary>What the buy button gives; no ore stays below it.</summary>
     public int MinimumOreLevel;
     public int MinimumOreLevelAxe;
 
-    /// The minimum was taken from the player's progress once.
+    /// <summary>The minimum was taken from the player's progress once.</summary>
     public bool MinimumOreLevelChecked;
     public bool MinimumOreLevelCheckedAxe;
     public int ClaimedSuperOreCount;
 
-    /// One of the `SwordModeTypes`.
+    /// <summary>One of the `SwordModeTypes`.</summary>
     public int LastPlayedSwordModeIndex;
 
-    /// The buy button gives two.
+    /// <summary>The buy button gives two.</summary>
     public bool IsDoubleOreActive;
 
     // ---- the track that is being played ----
@@ -68,7 +71,9 @@ public sealed class OreSaveData : BaseSaveData
     public ref int ActiveLastMergedOfferLevel =>
         ref SessionStatic.Active(ref LastMergedOfferLevel, ref LastMergedOfferLevelAxe);
 
+    /// <summary>
     /// Files can be edited: what no game has ever written would break the board or pay the player.
+    /// </summary>
     public void DropNonsense()
     {
         DropNonsense(EquippedOreSlots);
@@ -90,7 +95,7 @@ public sealed class OreSaveData : BaseSaveData
     public OreSlotSave? GetOreSlotSave(SwordPartsType targetType) =>
         ActiveEquippedOreSlots.Find(slot => slot.SlotIndex == (int)targetType);
 
-    /// A slot that was used before moves to the end.
+    /// <summary>A slot that was used before moves to the end.</summary>
     public void AddEquippedOreSlot(SwordPartsType partType, int level)
     {
         if (GetOreSlotSave(partType) is { } old)
@@ -106,7 +111,7 @@ public sealed class OreSaveData : BaseSaveData
             ActiveEquippedOreSlots.Add(new OreSlotSave((int)partType, 0));
     }
 
-    /// Starts the board of the current track anew.
+    /// <summary>Starts the board of the current track anew.</summary>
     public void Reset()
     {
         ClaimedSuperOreCount = ImplantLevel = ElementalLevel = 0;
@@ -119,10 +124,10 @@ public sealed class OreSaveData : BaseSaveData
 
 public sealed class OreSlotSave
 {
-    /// One of the `SwordPartsType`s.
+    /// <summary>One of the `SwordPartsType`s.</summary>
     public int SlotIndex;
 
-    /// 0 is an empty slot.
+    /// <summary>0 is an empty slot.</summary>
     public int OreLevel;
 
     public OreSlotSave() { }
@@ -136,7 +141,7 @@ public sealed class OreSlotSave
 
 public static class OreHelper
 {
-    /// The lowest ore level that the player's progress has earned.
+    /// <summary>The lowest ore level that the player's progress has earned.</summary>
     public static int GetMinimumOreLevel()
     {
         int cap = PublisherExtension.GetRemoteInt(RemoteKeys.MaxPurchaseOreLevel, 18);

@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
-/// A place that holds an ore.
+/// <summary>A place that holds an ore.</summary>
 public class OreSlotBase : Component, IVelmorObject
 {
     const float SnapSeconds = .2f;
@@ -14,7 +14,7 @@ public class OreSlotBase : Component, IVelmorObject
     public WorldText? lockTextField;
     public Entity? finishedRoot;
 
-    /// Takes only super ores, and nobody else does.
+    /// <summary>Takes only super ores, and nobody else does.</summary>
     public bool isSuper;
 
     Tween? snapping;
@@ -48,7 +48,7 @@ public class OreSlotBase : Component, IVelmorObject
         lockRoot?.Shown = false;
     }
 
-    /// Whether it took the ore.
+    /// <summary>Whether it took the ore.</summary>
     public bool SetOre(OreBase ore)
     {
         if (CurrentOre?.SnappedOreSlot == this)
@@ -62,7 +62,7 @@ public class OreSlotBase : Component, IVelmorObject
         return true;
     }
 
-    /// Moves the ore into its place, or puts it there at once.
+    /// <summary>Moves the ore into its place, or puts it there at once.</summary>
     public void SnapOre(bool instant)
     {
         if (CurrentOre is not { } ore)
@@ -83,10 +83,10 @@ public class OreSlotBase : Component, IVelmorObject
         ore.Rb?.Held = true;
     }
 
-    /// The ore has arrived.
+    /// <summary>The ore has arrived.</summary>
     protected virtual void OnSnap() => CurrentOre?.Rb?.Held = true;
 
-    /// It comes from the board or out of another slot.
+    /// <summary>It comes from the board or out of another slot.</summary>
     public virtual void OnOreEnter(OreBase ore) => ore.SnappedOreSlot?.OnOreExit(ore);
 
     public virtual void OnOreExit(OreBase ore)

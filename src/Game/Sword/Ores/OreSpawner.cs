@@ -1,14 +1,14 @@
 namespace Ashbrand.Game.Sword;
 
-/// Drops ores onto the board, somewhere above itself.
+/// <summary>Drops ores onto the board, somewhere above itself.</summary>
 public sealed class OreSpawner : Component
 {
     const float Height = 1;
 
-    /// The ores live below it.
+    /// <summary>The ores live below it.</summary>
     public Entity? spawnRoot;
 
-    /// Radius in metres.
+    /// <summary>Radius in metres.</summary>
     public float spawnSize = 4;
 
     public OreBase SpawnOre(OreBase ore, int level)

@@ -1,10 +1,13 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// The slot of one part of the weapon. The level of its ore is that of the part, and is saved at once.
 /// At the release it throws a copy of the ore into the bowl, where it melts.
+/// </summary>
 public sealed class SwordPartOreSlot : OreSlotBase
 {
     const string ReleaseTrigger = "Trigger";
@@ -15,13 +18,13 @@ public sealed class SwordPartOreSlot : OreSlotBase
     const float ShakeDegrees = 15;
     const float ShrinkDelay = .1f;
 
-    /// Also the slot's number in the save.
+    /// <summary>Also the slot's number in the save.</summary>
     public SwordPartsType swordPartType;
 
-    /// Above the bowl.
+    /// <summary>Above the bowl.</summary>
     public Entity? fallSpawnRoot;
 
-    /// Goes into the bowl for an empty slot.
+    /// <summary>Goes into the bowl for an empty slot.</summary>
     public OreBase? defaultOreTemplate;
     public Animator? animator;
     public WorldText? slotTextField;
@@ -35,7 +38,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
 
     static GameManager? Game => Singleton.Get<GameManager>();
 
-    /// 0 when it is empty.
+    /// <summary>0 when it is empty.</summary>
     public int OreLevel => CurrentOre?.oreLevel ?? 0;
 
     protected override void OnCreated()
@@ -110,7 +113,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
 
     // ---- the way into the bowl ----
 
-    /// A super ore goes alone.
+    /// <summary>A super ore goes alone.</summary>
     void Release()
     {
         if (releasedOre != null || isSuper != SessionStatic.IsSuperOreEquipped)
@@ -153,7 +156,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
         collider.On = true;
     }
 
-    /// It trembles and goes soft, then runs out and is gone.
+    /// <summary>It trembles and goes soft, then runs out and is gone.</summary>
     void Melt(OnMeltButtonClickedREvent melt)
     {
         if (!releasedOre.IsAlive())
@@ -177,7 +180,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
             );
     }
 
-    /// What shrinks to nothing must not push anything.
+    /// <summary>What shrinks to nothing must not push anything.</summary>
     static void Settle(OreBase ore)
     {
         ore.Rb?.Held = true;

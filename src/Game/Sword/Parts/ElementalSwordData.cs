@@ -1,20 +1,20 @@
 namespace Ashbrand.Game.Sword;
 
-/// What a sword looks like that is made of fire, ice and the like.
+/// <summary>What a sword looks like that is made of fire, ice and the like.</summary>
 public sealed class ElementalSwordData : DataAsset
 {
     public string id = "";
 
-    /// Written for the sword; an axe reads it with its own name.
+    /// <summary>Written for the sword; an axe reads it with its own name.</summary>
     public string displayName = "";
     public string storeName = "";
     public Material? swordMaterial;
     public Material? handleMaterial;
 
-    /// Only shown.
+    /// <summary>Only shown.</summary>
     public float displayPowerValue;
 
-    /// A share of what the blade is worth.
+    /// <summary>A share of what the blade is worth.</summary>
     public float increasePowerPercentValue;
 
     static bool IsAxe => SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe);
@@ -23,7 +23,7 @@ public sealed class ElementalSwordData : DataAsset
     public string StoreName => IsAxe ? storeName.Replace("SWORD", "AXE") : storeName;
 }
 
-/// In the order in which they are reached.
+/// <summary>In the order in which they are reached.</summary>
 public sealed class ElementalSwordCatalog : DataAsset
 {
     public List<ElementalSwordData> elementalSwordDataList = [];

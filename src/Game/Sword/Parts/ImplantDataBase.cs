@@ -1,22 +1,22 @@
 namespace Ashbrand.Game.Sword;
 
-/// One level of what grows on a blade.
+/// <summary>One level of what grows on a blade.</summary>
 public sealed class ImplantDataBase : DataAsset
 {
     public string displayName = "";
 
-    /// Only shown.
+    /// <summary>Only shown.</summary>
     public float displayPowerValue;
 
-    /// A share of what the blade is worth.
+    /// <summary>A share of what the blade is worth.</summary>
     public float increasePowerPercentValue;
     public Material? implantMaterial;
 
-    /// The blend shape of the models at this level.
+    /// <summary>The blend shape of the models at this level.</summary>
     public int implantBlendLevelIndex;
 }
 
-/// By level; the first one is none.
+/// <summary>By level; the first one is none.</summary>
 public sealed class ImplantDataCatalog : DataAsset
 {
     public List<ImplantDataBase> implantDataList = [];

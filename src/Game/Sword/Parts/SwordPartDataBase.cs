@@ -1,25 +1,25 @@
 namespace Ashbrand.Game.Sword;
 
-/// One level of one part: what it is worth and how it looks.
+/// <summary>One level of one part: what it is worth and how it looks.</summary>
 public abstract class SwordPartDataBase : DataAsset
 {
-    /// 9999 stands for an equipped super ore.
+    /// <summary>9999 stands for an equipped super ore.</summary>
     public int partLevel;
     public float partValue;
 
-    /// 0 leaves the axe with the value of the sword.
+    /// <summary>0 leaves the axe with the value of the sword.</summary>
     public float axePartValue;
 
-    /// Found by name only: no growth leads to it.
+    /// <summary>Found by name only: no growth leads to it.</summary>
     public bool isEpic;
     public SwordPartsType targetPartType;
     public SwordPartBase? partTemplate;
 
-    /// Without one the axe looks like the sword.
+    /// <summary>Without one the axe looks like the sword.</summary>
     public SwordPartBase? axePartTemplate;
     public string displayName = "";
 
-    /// Every part but the blade adds so much power with each of its levels.
+    /// <summary>Every part but the blade adds so much power with each of its levels.</summary>
     public float additionalPowerValue = .1f;
 
     static bool IsAxe => SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe);

@@ -2,7 +2,7 @@ using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Game.Sword;
 
-/// The same five slots feed the sword and the gun.
+/// <summary>The same five slots feed the sword and the gun.</summary>
 public static class SwordPartTypeConverter
 {
     public static SwordPartsType ConvertThrowerToSwordPartType(ThrowerWeaponPartType targetType) =>

@@ -1,8 +1,8 @@
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Sword;
 
-/// A catalogue of parts. Of equal entries the first one counts.
+/// <summary>A catalogue of parts. Of equal entries the first one counts.</summary>
 public sealed class SwordPartsContainerData : DataAsset
 {
     const int LevelsPerRound = 28;
@@ -10,15 +10,17 @@ public sealed class SwordPartsContainerData : DataAsset
 
     public List<SwordPartDataBase> swordPartDataList = [];
 
-    /// The list has entries for an equipped super ore.
+    /// <summary>The list has entries for an equipped super ore.</summary>
     public bool hasSuper;
 
     readonly Dictionary<SwordPartsType, int> maxLevels = [];
 
     public IReadOnlyList<SwordPartDataBase> SwordPartDataList => swordPartDataList;
 
+    /// <summary>
     /// Levels above the highest go round: 37 looks and counts like 17. An equipped super ore stands
     /// for every level, unless it is ignored.
+    /// </summary>
     public SwordPartDataBase? GetPart(
         SwordPartsType targetType,
         int level,
@@ -49,7 +51,7 @@ public sealed class SwordPartsContainerData : DataAsset
         return null;
     }
 
-    /// The entry of a type, whatever its level.
+    /// <summary>The entry of a type, whatever its level.</summary>
     public SwordPartDataBase? First(SwordPartsType type)
     {
         foreach (var part in swordPartDataList)
@@ -58,7 +60,7 @@ public sealed class SwordPartsContainerData : DataAsset
         return null;
     }
 
-    /// A type without an entry has no highest level, which is an error.
+    /// <summary>A type without an entry has no highest level, which is an error.</summary>
     public int GetMaxLevel(SwordPartsType targetType)
     {
         if (maxLevels.TryGetValue(targetType, out int known))

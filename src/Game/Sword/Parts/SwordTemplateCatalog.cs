@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Sword;
 
-/// The templates that a weapon is assembled on.
+/// <summary>The templates that a weapon is assembled on.</summary>
 public sealed class SwordTemplateCatalog : DataAsset
 {
     public SwordBase? swordTemplate;

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Sword;
 
-/// One thing that grows on a blade.
+/// <summary>One thing that grows on a blade.</summary>
 public sealed class ImplantRoot : Component
 {
     public Renderer? implantRenderer;
@@ -16,7 +16,7 @@ public sealed class ImplantRoot : Component
         animationMover?.On = true;
     }
 
-    /// An index below 0 leaves it plain.
+    /// <summary>An index below 0 leaves it plain.</summary>
     public void SetShape(int shapes, int index)
     {
         for (int i = 0; i < shapes; i++)

@@ -4,42 +4,42 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
-/// How it shows what it is worth and what it goes through.
+/// <summary>How it shows what it is worth and what it goes through.</summary>
 public sealed partial class SwordBase
 {
     const float ChangeSeconds = .5f;
 
-    /// The filler of cold metal.
+    /// <summary>The filler of cold metal.</summary>
     const float Cold = .2f;
     const float Sharpened = .6f;
     const float HeatOfSharpener = 1;
     const float HottestHit = 10;
 
-    /// Every level of the durability part keeps it so much cooler.
+    /// <summary>Every level of the durability part keeps it so much cooler.</summary>
     const float CoolingByLevel = .2f;
 
-    /// Keeps a full growth from starting over at none.
+    /// <summary>Keeps a full growth from starting over at none.</summary>
     const float GrowthMargin = .01f;
 
-    /// Jumps when a part gets better.
+    /// <summary>Jumps when a part gets better.</summary>
     public Entity? boingScaleRoot;
 
-    /// What width and length stretch of the blade.
+    /// <summary>What width and length stretch of the blade.</summary>
     public SerializedDictionary<SwordPartsType, Entity> swordScaleRoots = [];
     public Entity? handleRoot;
     public Particles? levelUpParticle;
 
-    /// Take turns at the hit targets.
+    /// <summary>Take turns at the hit targets.</summary>
     public List<Particles> hitParticleList = [];
 
-    /// What a hit of 0 to 10 heats it up by.
+    /// <summary>What a hit of 0 to 10 heats it up by.</summary>
     public Curve heatDamageCurve = Curve.Of((0, 0), (10, 1));
 
     // Lost in a second.
     public float heatReduceRate = .3f;
     public float heatSharpenerReduceRate = 100;
 
-    /// The filler of the hottest metal.
+    /// <summary>The filler of the hottest metal.</summary>
     public float heatMaxValue = -1;
     public Material? epicSwordMaterial;
     public Material? epicHandleMaterial;
@@ -59,7 +59,7 @@ public sealed partial class SwordBase
     float firstSideHeat;
     float secondSideHeat;
 
-    /// Left behind when the sword breaks.
+    /// <summary>Left behind when the sword breaks.</summary>
     SwordPartBase? Blade => (blade ??= GetSwordPart(SwordPartsType.Power)).IsAlive() ? blade : null;
 
     static bool IsAxe => SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe);
@@ -113,7 +113,7 @@ public sealed partial class SwordBase
     Entity? WidthRoot => swordScaleRoots.GetValueOrDefault(SwordPartsType.Width);
     Entity? LengthRoot => swordScaleRoots.GetValueOrDefault(SwordPartsType.Length);
 
-    /// A share of the way from the size that it has.
+    /// <summary>A share of the way from the size that it has.</summary>
     void Stretch(float width, float length, float share)
     {
         if (WidthRoot is { } blade)
@@ -148,7 +148,7 @@ public sealed partial class SwordBase
             ? Entry(type, Math.Min(level, parts.GetMaxLevel(type)))?.PartValue
             : null;
 
-    /// On top of the size that it has; its width and length stay what they are.
+    /// <summary>On top of the size that it has; its width and length stay what they are.</summary>
     public void IncreaseSwordScale(float width, float length)
     {
         handleRoot?.LocalScale += width * Vector3.UnitX;
@@ -158,7 +158,7 @@ public sealed partial class SwordBase
 
     // ---- wear ----
 
-    /// The more it lost, the more it bends and chips.
+    /// <summary>The more it lost, the more it bends and chips.</summary>
     public void CheckBreakBlend()
     {
         if (Blade is not { } part)
@@ -231,7 +231,7 @@ public sealed partial class SwordBase
 
     // ---- hits ----
 
-    /// The next one of the list, a little in front of the place.
+    /// <summary>The next one of the list, a little in front of the place.</summary>
     public void PlayHitParticle(Vector3 pos, Entity? parent)
     {
         if (hitParticleList.Count == 0)
@@ -250,7 +250,7 @@ public sealed partial class SwordBase
 
     // ---- growth, on the melt board ----
 
-    /// Takes the shape that the part has at that level.
+    /// <summary>Takes the shape that the part has at that level.</summary>
     public void LevelUpBlendLevel(SwordPartsType targetType, int targetLevel)
     {
         if (levelUpParticle != null)
@@ -280,7 +280,7 @@ public sealed partial class SwordBase
         growths[type] = part.BlendBlendLevels(share, template.CachedBlendsList);
     }
 
-    /// All three models at once.
+    /// <summary>All three models at once.</summary>
     public void UpgradeEpic(int nextPartLevel, float moddedBlend, bool isEpic)
     {
         foreach (var part in spawnedParts)

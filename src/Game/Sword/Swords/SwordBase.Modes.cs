@@ -3,10 +3,12 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// What it turns into: the weapon of a portal level, or a sword with an element or an implant.
+/// </summary>
 public sealed partial class SwordBase
 {
-    /// In place of a level: the one that the player has reached.
+    /// <summary>In place of a level: the one that the player has reached.</summary>
     public const int SavedLevel = -1;
 
     public Entity? epicSlicerRoot;

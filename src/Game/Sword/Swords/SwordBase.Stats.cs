@@ -1,28 +1,29 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Sword;
 
-/// What it is worth, and what a run does to that.
+/// <summary>What it is worth, and what a run does to that.</summary>
 public sealed partial class SwordBase
 {
-    /// Cuts everything in a bonus sector.
+    /// <summary>Cuts everything in a bonus sector.</summary>
     const float BonusPower = 999999;
 
     const float SmallestChange = .25f;
     const float StrongHalfLoss = 2;
     const float WeakHalfLoss = .25f;
 
-    /// How many times stronger it gets against a boss, for a player at his last try.
+    /// <summary>How many times stronger it gets against a boss, for a player at his last try.</summary>
     public float bossHelperMultiplierMax = 2.5f;
 
     // For the first levels, by the number of the level from 1 on; the last entry serves all others.
 
-    /// The durability level that a level is made for. Who is behind loses less.
+    /// <summary>The durability level that a level is made for. Who is behind loses less.</summary>
     public SerializedDictionary<int, int> earlyGameDurabilityLevelDict = [];
 
-    /// The power level that a sword has at least.
+    /// <summary>The power level that a sword has at least.</summary>
     public SerializedDictionary<int, int> earlyGamePowerLevelDict = [];
 
     // Every hit publishes, so each message is made once.
@@ -31,10 +32,10 @@ public sealed partial class SwordBase
 
     bool isDurabilityFinished;
 
-    /// What losses are divided by in the first levels.
+    /// <summary>What losses are divided by in the first levels.</summary>
     float durabilityReductionRate = 1;
 
-    /// The power on a plain road, and what a boss sector makes of it.
+    /// <summary>The power on a plain road, and what a boss sector makes of it.</summary>
     float normalPower;
     float bossHelp = 1;
 
@@ -48,14 +49,14 @@ public sealed partial class SwordBase
     public int PowerLevel { get; private set; }
     public int LengthLevel { get; private set; }
 
-    /// Hits cost nothing.
+    /// <summary>Hits cost nothing.</summary>
     public bool IsInvulnerable { get; set; }
 
     bool HasBonusPower => Power == BonusPower;
 
     static CoreSaveData? Core => Singleton.Get<GameManager>()?.CoreSaveData;
 
-    /// Counted from 1.
+    /// <summary>Counted from 1.</summary>
     static int LevelOfPlayer => (Core?.ActiveTotalSectorLevel ?? 0) + 1;
 
     static bool IsInBonusSector =>
@@ -82,7 +83,7 @@ public sealed partial class SwordBase
                 Power += part.additionalPowerValue * part.partLevel;
     }
 
-    /// Its track starts late, against strong targets.
+    /// <summary>Its track starts late, against strong targets.</summary>
     void StrengthenAxe()
     {
         int power = PublisherExtension.GetRemoteInt(RemoteKeys.AxeAdditionalSwordPowerLevel, 8);
@@ -151,7 +152,9 @@ public sealed partial class SwordBase
         ReactiveMessageHelper.Publish(reduced ??= new(this));
     }
 
+    /// <summary>
     /// The upper half of the bar goes fast, the lower one slowly: many runs end in a close finish.
+    /// </summary>
     static bool HasStrongHalf =>
         PublisherExtension.GetRemoteBool(RemoteKeys.EnableIncreasedSwordHit, true)
         && LevelOfPlayer
@@ -186,7 +189,7 @@ public sealed partial class SwordBase
 
     public void SetPower(float target) => Power = target;
 
-    /// By a share of what the part itself is worth. `RefreshSword` makes it show and last.
+    /// <summary>By a share of what the part itself is worth. `RefreshSword` makes it show and last.</summary>
     public void IncreaseSwordPartValue(SwordPartsType targetType, float increasePercent)
     {
         float Boosted(float value, float least, float most) =>
@@ -247,7 +250,7 @@ public sealed partial class SwordBase
         };
     }
 
-    /// Grows with every lost try.
+    /// <summary>Grows with every lost try.</summary>
     float BossHelp()
     {
         int tries = Singleton.Get<SectorManager>()?.BossBattleTryCountMax ?? 0;
@@ -255,7 +258,7 @@ public sealed partial class SwordBase
         return 1 + bossHelperMultiplierMax * Math.Clamp(lost, 0, 1);
     }
 
-    /// Even there he has to be fought.
+    /// <summary>Even there he has to be fought.</summary>
     void MeetBoss()
     {
         if (IsInBonusSector)

@@ -1,28 +1,31 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// An assembled weapon: the one of the run, its clone in a second hand, or one that is only shown.
 /// It is built once, from one entry of the catalogue for each part. The other files say what it goes
 /// through in a run, how it looks, and what it turns into.
+/// </summary>
 public sealed partial class SwordBase : Component
 {
-    /// Cutscenes find it by that name.
+    /// <summary>Cutscenes find it by that name.</summary>
     const string BuiltName = "SwordBase";
 
-    /// Every equipped part of a sword that only advertises itself.
+    /// <summary>Every equipped part of a sword that only advertises itself.</summary>
     const int ShowLevel = 2;
 
     static readonly SwordPartsType[] allTypes = Enum.GetValues<SwordPartsType>();
 
     public SwordPartsContainerData? allSwordPartsContainerData;
 
-    /// Serves the types that the other catalogue has nothing for.
+    /// <summary>Serves the types that the other catalogue has nothing for.</summary>
     public SwordPartsContainerData? defaultSwordPartsContainerData;
 
-    /// Where the models are mounted. A type without a place has no model.
+    /// <summary>Where the models are mounted. A type without a place has no model.</summary>
     public SerializedDictionary<SwordPartsType, Entity> swordPartSpawnDict = [];
 
     readonly BusListener bus = new();
@@ -31,16 +34,16 @@ public sealed partial class SwordBase : Component
 
     public Dictionary<SwordPartsType, SwordPartDataBase> SwordPartsDict { get; } = [];
 
-    /// The entries of the levels that it was built from last.
+    /// <summary>The entries of the levels that it was built from last.</summary>
     public List<SwordPartDataBase> TempSwordPartList { get; } = [];
 
     public bool IsMeltingSword { get; set; }
 
-    /// Shown outside a run.
+    /// <summary>Shown outside a run.</summary>
     public bool IsDisplaySword { get; set; }
     public bool IsCloneSword { get; set; }
 
-    /// Of a clone: the sword that shares its losses.
+    /// <summary>Of a clone: the sword that shares its losses.</summary>
     public SwordBase? ReferenceSword { get; set; }
 
     protected override void OnCreated()
@@ -61,7 +64,7 @@ public sealed partial class SwordBase : Component
         bus.Leave();
     }
 
-    /// What is only shown must not hear of the run.
+    /// <summary>What is only shown must not hear of the run.</summary>
     public void DisposeREvents()
     {
         bus.Leave();
@@ -71,7 +74,7 @@ public sealed partial class SwordBase : Component
 
     public void RenameSwordBase() => Entity.Name = BuiltName;
 
-    /// None for width and length.
+    /// <summary>None for width and length.</summary>
     public SwordPartBase? GetSwordPart(SwordPartsType targetType)
     {
         foreach (var part in spawnedParts)
@@ -82,7 +85,7 @@ public sealed partial class SwordBase : Component
 
     // ---- building ----
 
-    /// From the ores in the slots. With `useDefault` they only say which parts there are.
+    /// <summary>From the ores in the slots. With `useDefault` they only say which parts there are.</summary>
     public void BuildSword(bool ignoreBuiltEvent, bool useDefault, bool ignoreSuper)
     {
         var levels = new List<(SwordPartsType, int)>();
@@ -91,7 +94,7 @@ public sealed partial class SwordBase : Component
         BuildSword(levels, ignoreBuiltEvent, useDefault, ignoreSuper);
     }
 
-    /// All models at one level, with the size of the default parts.
+    /// <summary>All models at one level, with the size of the default parts.</summary>
     public void BuildSword(int baseLevel) =>
         BuildSword(
             [
@@ -104,7 +107,7 @@ public sealed partial class SwordBase : Component
             false
         );
 
-    /// A level that no catalogue knows is left to the default part.
+    /// <summary>A level that no catalogue knows is left to the default part.</summary>
     public void BuildSword(
         List<(SwordPartsType Type, int Level)> partDataList,
         bool ignoreBuiltEvent,

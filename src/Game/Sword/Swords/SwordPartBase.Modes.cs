@@ -1,18 +1,19 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
-/// The looks that a player earns on top of the levels.
+/// <summary>The looks that a player earns on top of the levels.</summary>
 public sealed partial class SwordPartBase
 {
     const int ImplantShapes = 8;
 
-    /// From here on an implant has a shape of its own.
+    /// <summary>From here on an implant has a shape of its own.</summary>
     const int FirstShapedImplant = 2;
 
     const float OpeningStep = .01f;
 
-    /// What takes the material of an element.
+    /// <summary>What takes the material of an element.</summary>
     public List<Renderer> elementalRendererList = [];
     public ElementalSwordCatalog? elementalSwordCatalog;
 
@@ -28,7 +29,7 @@ public sealed partial class SwordPartBase
 
     static OreSaveData? Saved => Singleton.Get<GameManager>()?.OreSaveData;
 
-    /// The element of that index, or the saved one for an index below 0.
+    /// <summary>The element of that index, or the saved one for an index below 0.</summary>
     public ElementalSwordData? CheckElemental(int bypassLevel)
     {
         int index = bypassLevel >= 0 ? bypassLevel : Saved?.ElementalLevel ?? 0;
@@ -46,7 +47,7 @@ public sealed partial class SwordPartBase
             renderer.Wear(material);
     }
 
-    /// The implant of that level, or the saved one for a level below 0. Level 0 has none.
+    /// <summary>The implant of that level, or the saved one for a level below 0. Level 0 has none.</summary>
     public ImplantDataBase? CheckImplant(int bypassLevel)
     {
         int level = bypassLevel >= 0 ? bypassLevel : Saved?.ImplantLevel ?? 0;
@@ -69,7 +70,7 @@ public sealed partial class SwordPartBase
     List<ElementalSwordData> ElementList => elementalSwordCatalog?.elementalSwordDataList ?? [];
     List<ImplantDataBase> ImplantList => implantCatalog?.implantDataList ?? [];
 
-    /// Past the end the last one stays.
+    /// <summary>Past the end the last one stays.</summary>
     static T? EntryAt<T>(List<T> entries, int index)
         where T : class =>
         entries.Count == 0 ? null : entries[Math.Clamp(index, 0, entries.Count - 1)];
@@ -95,7 +96,7 @@ public sealed partial class SwordPartBase
             root.Entity.Shown = false;
     }
 
-    /// They come out one after another.
+    /// <summary>They come out one after another.</summary>
     public void ShowImplants()
     {
         implantOpening.Stop();

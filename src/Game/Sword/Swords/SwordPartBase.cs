@@ -3,7 +3,9 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// The model of one part: its meshes, what cuts, what shows only in a run, and how it breaks.
+/// </summary>
 public sealed partial class SwordPartBase : Component
 {
     const string RemainsLayer = "Default";
@@ -12,7 +14,9 @@ public sealed partial class SwordPartBase : Component
     const float SecondsLying = 10;
     const float ShrinkSeconds = .5f;
 
+    /// <summary>
     /// How the pieces fly; the centre lies beside each piece, on the other side of every second one.
+    /// </summary>
     readonly record struct Blast(float Force, float Radius, Vector3 Centre);
 
     static readonly Blast bladeBlast = new(5, 3, new Vector3(-1, -.2f, 1));
@@ -21,19 +25,21 @@ public sealed partial class SwordPartBase : Component
     public SwordPartsType swordPartType;
     public SwordModeTypes swordMode;
 
-    /// The first one tells the weights of all.
+    /// <summary>The first one tells the weights of all.</summary>
     public List<Renderer> skinnedRendererList = [];
 
-    /// What cuts.
+    /// <summary>What cuts.</summary>
     public List<Collider> colList = [];
 
-    /// What flies off when the blade breaks.
+    /// <summary>What flies off when the blade breaks.</summary>
     public List<Body> breakablePartsList = [];
 
-    /// Blend shapes that grow with the level.
+    /// <summary>Blend shapes that grow with the level.</summary>
     public List<int> upgradeableBlendIndexList = [];
 
+    /// <summary>
     /// The weights of these shapes at the level of this model. A sword that grows to it takes them over.
+    /// </summary>
     public SerializedDictionary<int, float> CachedBlendsList = [];
 
     // What glows: from hits, and on either side from the sharpener.
@@ -45,7 +51,7 @@ public sealed partial class SwordPartBase : Component
     public float minBreakBlendValue;
     public float maxBreakBlendValue = 100;
 
-    /// Seen only while the sword is in use.
+    /// <summary>Seen only while the sword is in use.</summary>
     public List<Entity> inRunObjectsList = [];
 
     // The blend shapes that melt it.
@@ -58,12 +64,12 @@ public sealed partial class SwordPartBase : Component
     Tween? shrinking;
     bool isInUse;
 
-    /// What it was built from.
+    /// <summary>What it was built from.</summary>
     public SwordPartDataBase? Data { get; set; }
     public bool IsOnFire { get; private set; }
     public bool IsOnIce { get; private set; }
 
-    /// A sword that was built below a hidden hand comes here late.
+    /// <summary>A sword that was built below a hidden hand comes here late.</summary>
     protected override void OnCreated()
     {
         if (!isInUse)
@@ -72,7 +78,7 @@ public sealed partial class SwordPartBase : Component
             DisableOnFire();
     }
 
-    /// Nobody sees the end of a broken blade that was left behind.
+    /// <summary>Nobody sees the end of a broken blade that was left behind.</summary>
     protected override void OnSwitchedOff() => shrinking.Finish();
 
     public void DisableInGameFeatures()
@@ -88,7 +94,7 @@ public sealed partial class SwordPartBase : Component
         CheckDiamond();
     }
 
-    /// The one that the player won in the leagues.
+    /// <summary>The one that the player won in the leagues.</summary>
     public void CheckDiamond()
     {
         if (swordPartType == SwordPartsType.Durability)
@@ -145,7 +151,7 @@ public sealed partial class SwordPartBase : Component
 
     // ---- shape and material ----
 
-    /// Cutscenes find both by their names.
+    /// <summary>Cutscenes find both by their names.</summary>
     public void ChangeMeshName(string mainName, string objectName)
     {
         if (skinnedRendererList.Count > 0)
@@ -165,7 +171,7 @@ public sealed partial class SwordPartBase : Component
             renderer.Wear(mat);
     }
 
-    /// Grows to a share of the weights of another level.
+    /// <summary>Grows to a share of the weights of another level.</summary>
     public Tween BlendBlendLevels(float blendPercent, Dictionary<int, float> targetDict)
     {
         var growth = Sequence.New();
@@ -190,7 +196,7 @@ public sealed partial class SwordPartBase : Component
 
     // ---- the end of a sword ----
 
-    /// Only a blade with pieces does.
+    /// <summary>Only a blade with pieces does.</summary>
     public void Break()
     {
         bool canBreak =

@@ -1,10 +1,11 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Sword;
 
-/// Who the player fights, and how often he may still try.
+/// <summary>Who the player fights, and how often he may still try.</summary>
 public sealed partial class SwordStatsUIController
 {
     const float FadeSeconds = 1;

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
@@ -6,17 +7,19 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Sword;
 
+/// <summary>
 /// The panel of the run: how much of the sword is left, the level, what a bonus sector brought, and
 /// the switch of the cannon. It only listens. The other file holds the boss.
+/// </summary>
 public sealed partial class SwordStatsUIController : Component
 {
     const string LevelGap = "<lv>";
 
-    /// Of a bar that two swords share.
+    /// <summary>Of a bar that two swords share.</summary>
     const float HalfBar = .5f;
     const int BurstPieces = 8;
 
-    /// The fill of the bar for the share that is left of one sword.
+    /// <summary>The fill of the bar for the share that is left of one sword.</summary>
     public Curve fillDecreaseCurve = Curve.Of((0, 0), (1, 1));
     public Entity? root;
     public Entity? healthRoot;
@@ -28,17 +31,17 @@ public sealed partial class SwordStatsUIController : Component
     public Picture? durabilityCloneFillImage;
     public Label? durabilityTextField;
 
-    /// Says that there are two.
+    /// <summary>Says that there are two.</summary>
     public Label? doubleTextField;
 
-    /// "<lv>" in it becomes the level number.
+    /// <summary>"&lt;lv&gt;" in it becomes the level number.</summary>
     public Label? sectorLevelTextField;
 
-    /// Flies up where durability was picked up.
+    /// <summary>Flies up where durability was picked up.</summary>
     public Burst? healthParticle;
     public Label? bonusHighScoreTextField;
 
-    /// For the sword that the finale gives away.
+    /// <summary>For the sword that the finale gives away.</summary>
     public CameraParticlePlay? cameraParticlePlay;
 
     public Button? helperSwitchButton;
@@ -101,7 +104,7 @@ public sealed partial class SwordStatsUIController : Component
 
     static void Show(Component? component, bool isShown) => component?.Entity.Shown = isShown;
 
-    /// The store has the screen for itself.
+    /// <summary>The store has the screen for itself.</summary>
     public void GameStateChanged(GameState state) => pauseRoot?.Shown = state != GameState.Store;
 
     void ShowLevel()
@@ -135,7 +138,9 @@ public sealed partial class SwordStatsUIController : Component
 
     static float Share(float part, float whole) => whole == 0 ? 0 : Math.Clamp(part / whole, 0, 1);
 
+    /// <summary>
     /// Called in every step, it lets a second bar follow the first one once the time is up.
+    /// </summary>
     public static void FadeFiller(Picture fillImage, Picture fadeImage, ref float timer)
     {
         if (timer < 0)

@@ -1,0 +1,87 @@
+namespace Ashbrand.Desktop.Drawing;
+
+/// <summary>Draws flat shining things: gate fields, curtains, portals, pools of light and halos.</summary>
+sealed class Panels(TargetPictures pictures)
+{
+    static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
+
+    readonly QuadBatch quads = new(PanelShader.Fragment);
+    Viewer viewer;
+
+    public void Begin(in Viewer viewer, bool isPicture)
+    {
+        this.viewer = viewer;
+        quads.IsPicture = isPicture;
+        quads.View = viewer.ViewProjection;
+    }
+
+    public void Flush() => quads.Flush();
+
+    public void Draw(LightPanel panel)
+    {
+        var entity = panel.Entity;
+        var centre = entity.Position;
+        var size = entity.Size;
+        float width = panel.Size.X / 2 * size.X;
+        float height = panel.Size.Y / 2 * size.Y;
+        var up = entity.Up * height;
+        switch (panel.Kind)
+        {
+            case LightKind.Pool:
+                Add(panel, centre, entity.Right * width, entity.Forward * height, Ring(panel));
+                break;
+            case LightKind.Halo:
+                float reach = height + width;
+                var ends = new Vector4(width / MathF.Max(reach, .001f), panel.Light, 0, 0);
+                var along = entity.Up * reach;
+                Add(panel, centre, along, viewer.SideOf(along, centre) * width, ends);
+                break;
+            case LightKind.Needle:
+                Add(panel, centre, up, viewer.SideOf(up, centre) * width, default);
+                break;
+            case LightKind.Shell:
+                Add(panel, centre, viewer.Right * width, viewer.Up * width, default);
+                break;
+            case LightKind.Portal:
+                AddPortal(panel, centre, entity.Right * width, up);
+                break;
+            case LightKind.Field:
+                var field = new Vector4(panel.Size / 2, MathF.Sign(panel.Detail), 0);
+                Add(panel, centre, entity.Right * width, up, field);
+                break;
+            default:
+                Add(panel, centre, entity.Right * width, up, Ring(panel));
+                break;
+        }
+    }
+
+    static Vector4 Ring(LightPanel panel) => new(panel.Detail, panel.Light, 0, 0);
+
+    void AddPortal(LightPanel panel, Vector3 centre, Vector3 right, Vector3 up)
+    {
+        uint picture = panel.Picture == null ? 0 : pictures.TextureOf(panel.Picture);
+        float shown = picture == 0 ? 0 : panel.Detail;
+        // Each portal may show another picture, so what came before is drawn first.
+        if (picture != 0 && picture != quads.PictureTexture)
+            quads.Flush();
+        if (picture != 0)
+            quads.PictureTexture = picture;
+        Add(panel, centre, right, up, new Vector4(shown, .5f, .5f, 0));
+    }
+
+    void Add(LightPanel panel, Vector3 centre, Vector3 right, Vector3 up, Vector4 detail)
+    {
+        float time = Clock.Now * panel.Speed;
+        var quad = quads.NextQuad();
+        for (int i = 0; i < 4; i++)
+            quad[i] = new QuadVertex
+            {
+                Position = centre + right * Corners[i].X + up * Corners[i].Y,
+                Corner = new(Corners[i], (int)panel.Kind, time),
+                Detail = detail,
+                First = panel.First.Packed,
+                Second = panel.Second.Packed,
+                Third = panel.Rim.Packed,
+            };
+    }
+}

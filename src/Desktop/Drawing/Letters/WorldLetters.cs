@@ -1,0 +1,156 @@
+using Raylib_cs;
+
+namespace Ashbrand.Desktop.Drawing;
+
+/// <summary>Draws texts that stand in the world.</summary>
+sealed class WorldLetters(SdfFont font)
+{
+    /// <summary>Shares of the letter size become shares of the distances in the texture.</summary>
+    const float InTexture = SdfFont.LetterSize / SdfFont.Range;
+    const float Weight = .012f;
+    const float LineHeight = 1.25f;
+
+    readonly QuadBatch quads = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
+    readonly QuadBatch onTop = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
+    Viewer viewer;
+    Frustum seen;
+
+    public void Begin(in Viewer viewer, bool isPicture)
+    {
+        this.viewer = viewer;
+        seen = new Frustum(viewer.ViewProjection);
+        quads.IsPicture = isPicture;
+        quads.View = onTop.View = viewer.ViewProjection;
+    }
+
+    public void Flush()
+    {
+        quads.Flush();
+        Rlgl.DisableDepthTest();
+        onTop.Flush();
+        Rlgl.EnableDepthTest();
+    }
+
+    public void Draw(WorldText text)
+    {
+        if (text.Text.Length == 0 || text.Height <= 0 || !IsSeen(text))
+            return;
+        // `Height` is that of the capitals; the font counts in lines.
+        float size = text.Height / font.CapitalHeight;
+        var letters = text.Text.AsSpan();
+        float widest = 0;
+        int lines = 0;
+        foreach (var line in letters.Split('\n'))
+        {
+            widest = MathF.Max(widest, font.Measure(letters[line], size));
+            lines++;
+        }
+        if (text.Box.X > 0 && widest > text.Box.X)
+            size *= text.Box.X / widest;
+        var place = PlaceOf(text);
+        float step = size * font.CapitalHeight * LineHeight;
+        float y = step * (lines - 1) / 2;
+        foreach (var line in letters.Split('\n'))
+        {
+            DrawLine(text, letters[line], place, size, y);
+            y -= step;
+        }
+    }
+
+    /// <summary>A long finale has thousands of letters.</summary>
+    bool IsSeen(WorldText text)
+    {
+        float reach = text.Box.X + text.Box.Y + text.Height;
+        return seen.Holds(text.Entity.Position, reach * text.Entity.Size.X);
+    }
+
+    /// <summary>They sink into the haze like what they stand on.</summary>
+    float ClearnessOf(WorldText text)
+    {
+        if (text.OnTop || Engine.World.Sky is not { } sky)
+            return 1;
+        float way = Vector3.Distance(viewer.Eye, text.Entity.Position);
+        float share = Math.Clamp((way - sky.Fog.X) / (sky.Fog.Y - sky.Fog.X), 0, 1);
+        return 1 - share * share * (3 - 2 * share);
+    }
+
+    Matrix4x4 PlaceOf(WorldText text)
+    {
+        var tilt = Matrix4x4.CreateRotationX(text.Tilt * MathF.PI / 180);
+        if (!text.FacesCamera)
+            return tilt * text.Entity.World;
+        var scale = Matrix4x4.CreateScale(text.Entity.Size);
+        var (right, up, forward) = (viewer.Right, viewer.Up, viewer.Forward);
+        var turn = new Matrix4x4(
+            right.X,
+            right.Y,
+            right.Z,
+            0,
+            up.X,
+            up.Y,
+            up.Z,
+            0,
+            forward.X,
+            forward.Y,
+            forward.Z,
+            0,
+            0,
+            0,
+            0,
+            1
+        );
+        return scale * turn * Matrix4x4.CreateTranslation(text.Entity.Position);
+    }
+
+    void DrawLine(
+        WorldText text,
+        ReadOnlySpan<char> letters,
+        in Matrix4x4 place,
+        float size,
+        float y
+    )
+    {
+        float width = font.Measure(letters, size);
+        float x = text.Align switch
+        {
+            Align.Left => -text.Box.X / 2,
+            Align.Right => text.Box.X / 2 - width,
+            _ => -width / 2,
+        };
+        float middle = font.CapitalTop + font.CapitalHeight / 2;
+        float clearness = ClearnessOf(text);
+        uint upper = text.Colour.Fade(clearness).Packed;
+        uint lower = (text.LowerColour ?? text.Colour).Fade(clearness).Packed;
+        uint edge = text.Edge.Fade(clearness).Packed;
+        var batch = text.OnTop ? onTop : quads;
+        foreach (char letter in letters)
+        {
+            ref readonly var glyph = ref font.Glyphs[letter & 255];
+            if (glyph.Width > 0)
+            {
+                var quad = batch.NextQuad();
+                for (int i = 0; i < 4; i++)
+                {
+                    var corner = glyph.CornerAt(i);
+                    float depth = (corner.Y - font.CapitalTop) / font.CapitalHeight;
+                    var point = new Vector3(x + corner.X * size, y + (middle - corner.Y) * size, 0);
+                    quad[i] = new QuadVertex
+                    {
+                        Position = Vector3.Transform(point, place),
+                        Corner = new(glyph.TextureCornerAt(i), 0, 0),
+                        Detail = new(
+                            text.EdgeWidth * font.CapitalHeight * InTexture,
+                            Weight * InTexture,
+                            Math.Clamp(depth, 0, 1),
+                            0
+                        ),
+                        First = upper,
+                        Second = lower,
+                        Third = edge,
+                    };
+                }
+            }
+            x += glyph.Advance * size;
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using Raylib_cs;
+
+namespace Ashbrand.Desktop.Drawing;
+
+/// <summary>
+/// Draws what the engine describes: the world through its cameras, and models in panels.
+/// This file holds the pictures, the other one what stands in them.
+/// </summary>
+sealed partial class WorldRenderer
+{
+    readonly SceneTarget target = new();
+    readonly Dictionary<CameraTarget, SceneTarget> sideTargets = [];
+    readonly TargetPictures pictures = new();
+    readonly ShaderProgram cover = new(ShaderProgram.FullPicture, SceneShaders.PlainFragment);
+    readonly FullTriangle fullTriangle = new();
+
+    public Quality Quality { get; set; } = Quality.Full;
+
+    /// <summary>Adds flat signs to the main camera's view.</summary>
+    public Action<Matrix4x4>? DrawsSigns { get; set; }
+
+    /// <summary>
+    /// What a `Picture` shows that has a camera's target as its image; 0 when there is none.
+    /// </summary>
+    public uint TextureOf(CameraTarget picture) => pictures.TextureOf(picture);
+
+    /// <summary>The whole world into a part of the window.</summary>
+    public void Draw(PictureArea area)
+    {
+        store.BeginFrame();
+        DrawSidePictures();
+        if (Stage.MainCamera is not { } camera)
+            return;
+        float scale = Quality.Scale;
+        var (width, height) = ((int)(area.Width * scale), (int)(area.Height * scale));
+        target.Resize(width, height, Quality.Samples, Quality.SmoothEdges);
+        DrawLayers(camera, target, Quality.Shadows);
+        target.Finish(area, 0, Quality.Bloom && camera.Effects);
+    }
+
+    /// <summary>For frames in which a panel hides the world.</summary>
+    public void DrawSidePicturesOnly()
+    {
+        store.BeginFrame();
+        DrawSidePictures();
+    }
+
+    /// <summary>Cameras with a target of their own come first: the others may show what they see.</summary>
+    void DrawSidePictures()
+    {
+        for (int i = 0; i < Stage.Cameras.Count; i++)
+        {
+            var camera = Stage.Cameras[i];
+            if (camera.Target is not { IsDisposed: false } side)
+                continue;
+            if (!sideTargets.TryGetValue(side, out var scene))
+                sideTargets[side] = scene = new SceneTarget();
+            scene.Resize(side.Width, side.Height, Quality.Samples);
+            DrawLayers(camera, scene, hasShadows: false);
+            var whole = new PictureArea(0, 0, side.Width, side.Height);
+            scene.Finish(whole, pictures.FramebufferOf(side), Quality.Bloom && camera.Effects);
+        }
+        foreach (var (side, scene) in sideTargets)
+            if (side.IsDisposed)
+            {
+                scene.Dispose();
+                sideTargets.Remove(side);
+            }
+        pictures.ForgetDisposed();
+    }
+
+    void DrawLayers(Camera camera, SceneTarget into, bool hasShadows)
+    {
+        DrawView(camera, into, hasShadows, isFirst: true);
+        if (camera.Dimmed > 0)
+            Darken(camera.Dimmed);
+        foreach (var overlay in camera.Overlays)
+            if (overlay.IsRunning)
+                DrawView(overlay, into, hasShadows, isFirst: false);
+    }
+
+    void Darken(float share)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        OpenGl.Blend(
+            OpenGl.Zero,
+            OpenGl.OneMinusSourceAlpha,
+            OpenGl.Zero,
+            OpenGl.OneMinusSourceAlpha
+        );
+        cover.Use();
+        cover.Set("colour", new Vector4(0, 0, 0, Math.Clamp(share, 0, 1)));
+        fullTriangle.Draw();
+        Rlgl.DisableShader();
+        OpenGl.BlendByAlpha();
+    }
+}

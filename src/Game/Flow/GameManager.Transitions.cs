@@ -1,0 +1,34 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Flow;
+
+/// <summary>From level to level within a scene, behind the fader.</summary>
+public sealed partial class GameManager
+{
+    const float SecondsWithoutFader = 1;
+
+    static Fader? Fader => Singleton.Get<UIManager>()?.Fader;
+
+    /// <summary>Which level comes is up to what the last one has left in the save.</summary>
+    public void NextLevelButtonClicked() => Run(ReloadLevel());
+
+    public void RestartLevelClicked() => Run(ReloadLevel());
+
+    IEnumerator<Wait?> ReloadLevel()
+    {
+        Fader?.Fade();
+        yield return Wait.Seconds(Fader?.FadeInDuration ?? SecondsWithoutFader);
+        Levels?.LoadSavedLevel(CoreSaveData);
+    }
+
+    /// <summary>Uncovers the screen if the load has left it covered.</summary>
+    public void LevelLoadFadeOut() => Run(FadeBack());
+
+    static IEnumerator<Wait?> FadeBack()
+    {
+        yield return Wait.Seconds(Fader?.WaitDuration ?? 0);
+        if (Presentation.Fader.IsFadeIn)
+            Fader?.Fade();
+    }
+}

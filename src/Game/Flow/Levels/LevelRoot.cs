@@ -1,0 +1,38 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Flow;
+
+/// <summary>
+/// The root of every level template. It announces how the level ended; who reacts is wired to the
+/// game manager's lists.
+/// </summary>
+public abstract class LevelRoot : Component
+{
+    static GameManager? Game => Singleton.Get<GameManager>();
+
+    public void FireLevelWinStartedCase()
+    {
+        Game?.OnLevelWinStarted.Raise();
+        FireLevelWinEndedCase();
+    }
+
+    public void FireLevelWinEndedCase()
+    {
+        Game?.OnLevelWinEnded.Raise();
+        SetLastLevelCompleteValues();
+    }
+
+    public void FireLevelFailStartedCase()
+    {
+        Game?.OnLevelFailStarted.Raise();
+        FireLevelFailEndedCase();
+    }
+
+    public void FireLevelFailEndedCase()
+    {
+        Game?.OnLevelFailEnded.Raise();
+        SetLastLevelCompleteValues();
+    }
+
+    public void SetLastLevelCompleteValues() => Game?.OnLevelComplete.Raise();
+}

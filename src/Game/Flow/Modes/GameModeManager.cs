@@ -1,0 +1,203 @@
+using Ashbrand.Game.Battle;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Flow;
+
+/// <summary>
+/// Shows the ways out of a runner scene and takes the player from mode to mode. Every game scene has
+/// one: the melt and the battle lead back through it.
+/// </summary>
+public sealed class GameModeManager : ManagerBase
+{
+    /// <summary>Around the pause button.</summary>
+    public Entity? pauseRoot;
+
+    /// <summary>Around the buttons of the modes.</summary>
+    public Entity? root;
+    public Button? battleButton;
+    public Label? leagueTextField;
+    public Button? openMergeAreaButton;
+    public Button? previousGameModeButton;
+    public Button? shopButton;
+    public Entity? shopWarningRoot;
+
+    readonly BusListener bus = new();
+
+    static bool EnableMergeAreaButton => Remote(RemoteKeys.EnableMergeAreaButton);
+    static bool EnableBattleButton => Remote(RemoteKeys.EnableBattleButton);
+    static bool EnableShopButton => Remote(RemoteKeys.EnableShopButton);
+    static int BattleButtonShowStartLevel => Remote(RemoteKeys.BattleButtonShowStartLevel, 7);
+    static int OpenMergeButtonShowStartLevel => Remote(RemoteKeys.OpenMergeButtonShowStartLevel, 3);
+    static int ShopButtonShowLevel => Remote(RemoteKeys.ShowButtonShowLevel, 2);
+
+    static bool Remote(string key) => PublisherExtension.GetRemoteBool(key, true);
+
+    static int Remote(string key, int def) => PublisherExtension.GetRemoteInt(key, def);
+
+    static bool IsTutorialComplete =>
+        Singleton.Get<GameManager>() is { CoreSaveData.IsTutorialComplete: true };
+
+    static bool HasReached(int level) =>
+        SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= level;
+
+    public override void Construct()
+    {
+        bus.Hear<MeltSequenceFinishedREvent>(_ => LoadActiveGameScene());
+        bus.Hear<OnBattleAreaClosedREvent>(_ => LoadActiveGameScene());
+        bus.Hear<LoadMergeSceneREvent>(_ => SceneChange.To(GameModeHelper.MeltSceneName));
+        bus.Hear<RoadmapOpenedREvent>(_ => Show(root, false));
+        bus.Hear<RoadmapClosedREvent>(_ => Show(root, true));
+        bus.Hear<LevelRoadmapREvent>(message => Show(root, !message.IsOpen));
+        bus.Hear<IAPManagerInitREvent>(_ => CheckShop());
+        bus.Hear<OnSwordRunnerOpenedREvent>(_ => CheckButtons());
+        bus.Hear<OnShooterRunnerOpenedREvent>(_ => CheckButtons());
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => CloseShopButton());
+        bus.Hear<OnFirstTouchREvent>(_ => CloseAllButtons());
+
+        battleButton?.Clicked.Add(() =>
+            ReactiveMessageHelper.Publish(new OnBattleButtonPressedREvent(battleButton))
+        );
+        if (EnableMergeAreaButton)
+            openMergeAreaButton?.Clicked.Add(GoToMelt);
+        CloseMergeAreaButton();
+        CloseBattleButton();
+    }
+
+    void GoToMelt()
+    {
+        ReactiveMessageHelper.Publish(new OnMergeAreaButtonPressedREvent(openMergeAreaButton));
+        ReactiveMessageHelper.Publish(new LoadMergeSceneREvent());
+    }
+
+    public override void EndInitialization()
+    {
+        if (GameStateHandler.Instance is { } state)
+            state.OnGameStateChanged += CheckPause;
+    }
+
+    protected override void OnFirstFrame() => CheckMetaButtons();
+
+    protected override void OnSwitchedOff()
+    {
+        if (GameStateHandler.Instance is { } state)
+            state.OnGameStateChanged -= CheckPause;
+    }
+
+    void CheckPause(GameState state) => Show(pauseRoot, state != GameState.Store);
+
+    // ---- which buttons show ----
+
+    void CheckButtons()
+    {
+        CheckMetaButtons();
+        CheckBattleLeague();
+    }
+
+    public void CheckMetaButtons()
+    {
+        var mode = GameModeHelper.CurrentGameMode;
+        if (!IsTutorialComplete || mode is GameModesType.Melt or GameModesType.Battle)
+        {
+            CloseBattleButton();
+            CloseMergeAreaButton();
+            // The way home stays open whatever the save says.
+            Show(previousGameModeButton, mode == GameModesType.Shooter);
+            if (IsTutorialComplete && mode == GameModesType.Battle)
+                CloseShopButton();
+            else
+                CheckShop();
+            return;
+        }
+        Show(previousGameModeButton, mode == GameModesType.Shooter);
+        Show(
+            openMergeAreaButton,
+            EnableMergeAreaButton && HasReached(OpenMergeButtonShowStartLevel)
+        );
+        CheckShop();
+        bool hasBattle =
+            EnableBattleButton
+            && HasReached(BattleButtonShowStartLevel)
+            && mode == GameModesType.Sword;
+        if (hasBattle)
+            CheckBattleLeague();
+        Show(battleButton, hasBattle);
+    }
+
+    public void CheckBattleLeague()
+    {
+        if (!EnableBattleButton || !GameModeHelper.IsCurrentGameMode(GameModesType.Sword))
+            return;
+        if (Singleton.Get<GameManager>() is not { } game)
+            return;
+        if (leagueTextField != null)
+            leagueTextField.Text = $"LEAGUE {game.BattleSaveData.LeagueLevel + 1}";
+        game.SaveBattle();
+    }
+
+    public void CheckShop()
+    {
+        bool hasShop =
+            IsTutorialComplete
+            && EnableShopButton
+            && HasReached(ShopButtonShowLevel)
+            && Services.Store is { IsReady: true };
+        Show(shopButton, hasShop);
+        if (hasShop)
+            Show(shopWarningRoot, SessionStatic.IsShopWarningActive);
+    }
+
+    void CloseAllButtons()
+    {
+        CloseBattleButton();
+        CloseMergeAreaButton();
+        ClosePreviousGameModeButton();
+        CloseShopButton();
+    }
+
+    public void OpenMergeAreaButton() => Show(openMergeAreaButton, true);
+
+    public void CloseMergeAreaButton() => Show(openMergeAreaButton, false);
+
+    public void OpenBattleButton() => Show(battleButton, true);
+
+    public void CloseBattleButton() => Show(battleButton, false);
+
+    public void OpenShopButton() => Show(shopButton, true);
+
+    public void CloseShopButton() => Show(shopButton, false);
+
+    public void OpenPreviousGameModeButton() => Show(previousGameModeButton, true);
+
+    public void ClosePreviousGameModeButton() => Show(previousGameModeButton, false);
+
+    /// <summary>Content may leave parts out.</summary>
+    static void Show(Button? button, bool isShown) => Show(button?.Entity, isShown);
+
+    static void Show(Entity? entity, bool isShown)
+    {
+        if (entity != null)
+            entity.Shown = isShown;
+    }
+
+    // ---- changing the scene ----
+
+    /// <summary>Back to the runner that the save knows.</summary>
+    public void LoadActiveGameScene()
+    {
+        GameModeHelper.ChangeGameMode(GameModeHelper.GetTargetGameMode());
+        ChangeScene();
+    }
+
+    public void ChangeScene() =>
+        SceneChange.To(
+            GameModeHelper.IsCurrentGameMode(GameModesType.Shooter)
+                ? GameModeHelper.ShooterSceneName
+                : GameModeHelper.SwordSceneName
+        );
+}

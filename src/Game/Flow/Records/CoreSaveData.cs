@@ -1,0 +1,141 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Flow;
+
+/// <summary>How far the player is. The order of the fields is that of the file.</summary>
+public sealed class CoreSaveData : BaseSaveData
+{
+    /// <summary>Counted from 0; shown as one more.</summary>
+    public int LevelNumber;
+
+    /// <summary>The next template of the level manager.</summary>
+    public int LevelIndex;
+    public bool IsRandom;
+
+    /// <summary>Queues are not written.</summary>
+    public Queue<int> PreviousLevelIndexList = new();
+
+    /// <summary>Money to spend, then all that was ever earned.</summary>
+    public float Score;
+    public float ScoreAxe;
+    public float PermanentScore;
+    public float PermanentScoreAxe;
+    public float LastLevelPrice;
+    public float LastLevelPriceAxe;
+
+    /// <summary>Levels of the runner, in all and by kind.</summary>
+    public int TotalSectorLevel;
+    public int SectorLevel;
+    public int BonusSectorLevel;
+    public int BossSectorLevel;
+    public int BossLevel;
+    public int HardnessLevel;
+    public bool IsTutorialComplete;
+    public int LastBossRetryCount;
+    public int NoobTryCount;
+    public bool IsPlayingRandomLevels;
+
+    /// <summary>Names of the pick-ups that were claimed.</summary>
+    public List<string> AdRewardSaveList = [];
+    public bool RatingPopupShown2;
+    public bool RatingPopupShown;
+    public int LevelEndCompleteCount;
+
+    /// <summary>The finales.</summary>
+    public float HighDistance;
+    public float HighScoreHeight;
+    public List<int> StartUpgradeFirstTimeClaimLevelList = [];
+    public List<int> BattlePresentShownLevelList = [];
+
+    /// <summary>The mode that the game returns to, `Sword` or `Shooter`.</summary>
+    public int LastGameMode;
+    public int LevelNumberForShooter;
+    public int LevelIndexForShooter;
+    public bool IsRandomForShooter;
+    public Queue<int> PreviousLevelIndexListForShooter = new();
+    public int ShooterHelperLevel;
+    public int LastNewSwordHighScoreSwordIndex;
+    public float LastNewHighScoreDistance;
+    public int HorizontalHighScoreSegment;
+    public int HorizontalHighScoreSegmentAxe;
+    public int HorizontalHighScoreSegmentHolderIndex;
+    public int HorizontalHighScoreSegmentHolderIndexAxe;
+    public List<int> HighScoreOldSwordLevels = [];
+
+    /// <summary>The axe's track of its own.</summary>
+    public int LevelNumberAxe;
+    public int LevelIndexAxe;
+    public bool IsRandomAxe;
+    public int TotalSectorLevelAxe;
+    public int SectorLevelAxe;
+    public int BonusSectorLevelAxe;
+    public int BossSectorLevelAxe;
+
+    // ---- the track that is being played: read and written like the fields behind them ----
+
+    public ref int ActiveLevelNumber =>
+        ref SessionStatic.Active(ref LevelNumber, ref LevelNumberAxe);
+    public ref int ActiveLevelIndex => ref SessionStatic.Active(ref LevelIndex, ref LevelIndexAxe);
+    public ref bool ActiveIsRandom => ref SessionStatic.Active(ref IsRandom, ref IsRandomAxe);
+    public ref float ActiveScore => ref SessionStatic.Active(ref Score, ref ScoreAxe);
+    public ref float ActivePermanentScore =>
+        ref SessionStatic.Active(ref PermanentScore, ref PermanentScoreAxe);
+    public ref float ActiveLastLevelPrice =>
+        ref SessionStatic.Active(ref LastLevelPrice, ref LastLevelPriceAxe);
+    public ref int ActiveTotalSectorLevel =>
+        ref SessionStatic.Active(ref TotalSectorLevel, ref TotalSectorLevelAxe);
+    public ref int ActiveSectorLevel =>
+        ref SessionStatic.Active(ref SectorLevel, ref SectorLevelAxe);
+    public ref int ActiveBonusSectorLevel =>
+        ref SessionStatic.Active(ref BonusSectorLevel, ref BonusSectorLevelAxe);
+    public ref int ActiveBossSectorLevel =>
+        ref SessionStatic.Active(ref BossSectorLevel, ref BossSectorLevelAxe);
+    public ref int ActiveHorizontalHighScoreSegment =>
+        ref SessionStatic.Active(ref HorizontalHighScoreSegment, ref HorizontalHighScoreSegmentAxe);
+    public ref int ActiveHorizontalHighScoreSegmentHolderIndex =>
+        ref SessionStatic.Active(
+            ref HorizontalHighScoreSegmentHolderIndex,
+            ref HorizontalHighScoreSegmentHolderIndexAxe
+        );
+
+    /// <summary>Files can be edited, but nobody comes before the first level.</summary>
+    public void DropNonsense()
+    {
+        AtLeast0(ref LevelNumber);
+        AtLeast0(ref TotalSectorLevel);
+        AtLeast0(ref SectorLevel);
+        AtLeast0(ref BonusSectorLevel);
+        AtLeast0(ref BossSectorLevel);
+        AtLeast0(ref HorizontalHighScoreSegment);
+        AtLeast0(ref HorizontalHighScoreSegmentHolderIndex);
+        AtLeast0(ref LevelNumberAxe);
+        AtLeast0(ref TotalSectorLevelAxe);
+        AtLeast0(ref SectorLevelAxe);
+        AtLeast0(ref BonusSectorLevelAxe);
+        AtLeast0(ref BossSectorLevelAxe);
+        AtLeast0(ref HorizontalHighScoreSegmentAxe);
+        AtLeast0(ref HorizontalHighScoreSegmentHolderIndexAxe);
+        Score = Math.Max(Score, 0);
+        ScoreAxe = Math.Max(ScoreAxe, 0);
+        PermanentScore = Math.Max(PermanentScore, 0);
+        PermanentScoreAxe = Math.Max(PermanentScoreAxe, 0);
+        AtLeast0(ref LastNewSwordHighScoreSwordIndex);
+    }
+
+    static void AtLeast0(ref int count) => count = Math.Max(count, 0);
+
+    /// <summary>Old saves counted sectors only. True when there was something to catch up with.</summary>
+    public bool CatchUpTotalSectorLevel()
+    {
+        if (ActiveSectorLevel <= 0 || ActiveTotalSectorLevel > 0)
+            return false;
+        ActiveTotalSectorLevel = ActiveLevelNumber = ActiveSectorLevel;
+        return true;
+    }
+
+    /// <summary>Keeps a copy; the caller's queue stays its own.</summary>
+    public void SetPreviousLevelList(Queue<int> list) => PreviousLevelIndexList = new(list);
+
+    public void SetPreviousLevelListForShooter(Queue<int> list) =>
+        PreviousLevelIndexListForShooter = new(list);
+}

@@ -1,0 +1,62 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Flow;
+
+/// <summary>Reports how long each stretch of play was.</summary>
+public sealed class ComManager : Component
+{
+    /// <summary>The fields are the members on the wire, in their order.</summary>
+    public sealed class SendData
+    {
+        public string app_id = "";
+        public string player_id = "";
+        public string milli_seconds = "";
+        public string os_type = "android";
+        public string version = "";
+    }
+
+    readonly SendData data = new();
+    string key = "";
+    DateTime started;
+
+    public static ComManager? Instance { get; private set; }
+
+    public void Init(VelmorPlatformSettings settings)
+    {
+        if (Instance.IsAlive())
+        {
+            Remove();
+            return;
+        }
+        Instance = this;
+        Entity.Survive();
+        key = settings.AuthorizationKey;
+        started = Clock.Local;
+        data.app_id = settings.AppID;
+        data.version = Device.Version;
+        data.player_id = StudioHttp.PlayerId;
+    }
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        bool isWanted = PublisherExtension.GetRemoteBool(
+            RemoteKeys.EnableComManager,
+            DefaultValueKeys.EnableComManager
+        );
+        if (!isWanted)
+            return;
+        if (hasFocus)
+        {
+            started = Clock.Local;
+            return;
+        }
+        data.milli_seconds = $"{(int)(Clock.Local - started).TotalMilliseconds}";
+        Send();
+    }
+
+    public void Send() =>
+        StudioHttp.Post("/api/installations/player_play_time", FieldJson.Write(data), key);
+
+    [OnReset]
+    static void Clear() => Instance = null;
+}

@@ -1,0 +1,187 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Flow;
+
+/// <summary>Everything that the game reports to its publisher goes through here.</summary>
+public static class PublisherEvents
+{
+    const string CurrentLevelKey = "CURRENT_LEVEL";
+
+    static readonly int[] attributedLevels = [10, 20, 30, 40, 50];
+    static readonly int[] socialLevels = [5, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100, 120, 150];
+    static readonly VelmorParams nothing = new();
+
+    public static int ReviewShowLevelNumber =>
+        PublisherExtension.GetRemoteInt(
+            RemoteKeys.RateUsShowLevel,
+            DefaultValueKeys.StoreReviewShowLevelNumber
+        );
+    public static int ReviewShowLevelNumber2 =>
+        PublisherExtension.GetRemoteInt(
+            RemoteKeys.RateUsShowLevel2,
+            DefaultValueKeys.StoreReviewShowLevelNumber
+        );
+    public static bool EnableInterAdOnLevelCompleted =>
+        PublisherExtension.GetRemoteBool(
+            RemoteKeys.EnableInterAdOnLevelCompleted,
+            DefaultValueKeys.EnableInterAdOnLevelCompleted
+        );
+    public static int InterAdStartLevelNumber =>
+        PublisherExtension.GetRemoteInt(
+            RemoteKeys.StartAllInterAdsLevelNumber,
+            DefaultValueKeys.InterAdStartLevelNumber
+        );
+    public static bool EnableSocialNetworkEvents =>
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableFacebookEvents, true);
+    public static bool EnableVelmorTransactionEvent =>
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableVelmorTransactionEvent, false);
+
+    static GameManager? Game => Singleton.Get<GameManager>();
+
+    static int AxeOffset => SessionStatic.IsAxeProgressActive ? SessionStatic.AxeModeEventLevel : 0;
+
+    // ---- the level funnel; levels count from 1 ----
+
+    public static void LevelStarted(int levelIndex)
+    {
+        int level = Remember(levelIndex);
+        Quendal.LevelStarted(level, CalculateLevelName());
+        VelmorInGameEventManager.LevelStarted();
+        if (!attributedLevels.Contains(level))
+            return;
+        string token = PublisherSettings.Token($"MILESTONE_{level}");
+        if (token != "")
+            Services.Attribution.Track(token);
+    }
+
+    public static void LevelCompleted(int levelIndex)
+    {
+        int level = Remember(levelIndex);
+        Quendal.LevelCompleted(level, CalculateLevelName());
+        VelmorInGameEventManager.LevelCompleted();
+        if (EnableSocialNetworkEvents && socialLevels.Contains(level))
+            VelmorSocialNetworkEvent($"FB_Level_Completed_{level}");
+    }
+
+    public static void LevelFailed(int levelIndex)
+    {
+        int level = Remember(levelIndex);
+        VelmorInGameEventManager.LevelFailed();
+        Quendal.LevelFailed(level, CalculateLevelName());
+    }
+
+    /// <summary>Between two levels, from a level on that the publisher chooses.</summary>
+    public static void CheckLevelCompletedInterAd(int levelIndex)
+    {
+        if (EnableInterAdOnLevelCompleted && levelIndex >= InterAdStartLevelNumber)
+            Singleton.Get<AdsManager>()?.PlayInterAd(InterAdSourceTypes.LevelComplete);
+    }
+
+    static int Remember(int levelIndex)
+    {
+        int level = levelIndex + AxeOffset;
+        Preferences.Set(CurrentLevelKey, level);
+        return level;
+    }
+
+    public static string CalculateLevelName() =>
+        GameModeHelper.CurrentGameMode switch
+        {
+            GameModesType.Battle => $"Battle_Level_{Game?.BattleSaveData.BossLevelIndex}",
+            GameModesType.Shooter => $"Shooter_{Singleton.Get<Level>()?.Entity.Name}",
+            GameModesType.Melt => $"Melt_Level_{Game?.CoreSaveData.LevelNumber + 1}",
+            _ => $"Sword_{SectorName()}",
+        };
+
+    /// <summary>Before the first sector stands, the name that it is going to have.</summary>
+    static string? SectorName()
+    {
+        if (Singleton.Get<SectorManager>() is not { } sectors)
+            return null;
+        if (sectors.CurrentSector is { } sector)
+            return sector.Entity.Name;
+        int level =
+            sectors.TotalSectorLevel
+            + (SessionStatic.IsAxeProgressActive ? sectors.AxeModeStartSector : 0);
+        return $"{sectors.GetSpawnSector(level)?.Entity.Name} (Clone)";
+    }
+
+    // ---- events of the game ----
+
+    /// <summary>The level is the active one; `decreaseLevel` counts it from 0.</summary>
+    public static void VelmorEvent(
+        string key,
+        VelmorParams? param = null,
+        bool decreaseLevel = false
+    )
+    {
+        int level = Game is { } game
+            ? game.CoreSaveData.ActiveLevelNumber + (decreaseLevel ? 0 : 1) + AxeOffset
+            : -1;
+        Quendal.Event(key, level, param?.ConvertToParams(), "");
+    }
+
+    public static void VelmorEventDebug(
+        string key,
+        VelmorParams? param = null,
+        bool decreaseLevel = false
+    )
+    {
+        if (PublisherExtension.GetRemoteBool(RemoteKeys.EnableAdsDebug, false))
+            VelmorEvent($"DEBUG_{key}", param, decreaseLevel);
+    }
+
+    public static void VelmorTransactionEvent(
+        string currencyType,
+        long amount,
+        long finalAmount,
+        string sourceName
+    )
+    {
+        if (!EnableVelmorTransactionEvent)
+            return;
+        int level = Game is { } game ? game.CoreSaveData.ActiveLevelNumber + 1 : -1;
+        Quendal.Transaction(currencyType, level, amount, finalAmount, sourceName);
+    }
+
+    public static void VelmorSocialNetworkEvent(string key, VelmorParams? param = null)
+    {
+        if (!EnableSocialNetworkEvents || !Services.SocialNetwork.IsReady)
+            return;
+        var values = new Dictionary<string, object>
+        {
+            ["level"] = Game is { } game ? game.CoreSaveData.LevelNumber + 1 : -1,
+        };
+        (param ?? nothing).CopyTo(values);
+        Services.SocialNetwork.Log(key, values);
+    }
+
+    // ---- asking for a review: reported and remembered, nothing more ----
+
+    public static void CheckRateUs(int levelIndex)
+    {
+        if (Game is not { } game)
+            return;
+        if (levelIndex >= ReviewShowLevelNumber)
+            RateUs(game);
+        if (levelIndex >= ReviewShowLevelNumber2 && ReviewShowLevelNumber < ReviewShowLevelNumber2)
+            RateUs2(game);
+    }
+
+    public static void RateUs(GameManager game) =>
+        ReportOnce(game, ref game.CoreSaveData.RatingPopupShown, "rate_us");
+
+    public static void RateUs2(GameManager game) =>
+        ReportOnce(game, ref game.CoreSaveData.RatingPopupShown2, "rate_us_2");
+
+    static void ReportOnce(GameManager game, ref bool isShown, string name)
+    {
+        if (isShown)
+            return;
+        VelmorEvent(name);
+        isShown = true;
+        game.SaveCore();
+    }
+}

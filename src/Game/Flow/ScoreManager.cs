@@ -1,0 +1,111 @@
+using Ashbrand.Game.Battle;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using R3;
+
+namespace Ashbrand.Game.Flow;
+
+/// <summary>
+/// The player's money. Every payout and every purchase goes through here; the texts watch the three
+/// variables. What changes is written into the record at once, so that a check of prices and a save
+/// of any other thing see the same money; the file is written when the game manager saves.
+/// </summary>
+public sealed class ScoreManager : ManagerBase
+{
+    /// <summary>Money to spend.</summary>
+    public FloatVariable gameScore = new();
+
+    /// <summary>All that was ever earned.</summary>
+    public FloatVariable permanentScore = new();
+
+    /// <summary>Earned in this level.</summary>
+    public FloatVariable levelScore = new();
+
+    CoreSaveData? core;
+
+    public Listeners OnScoreIncreased { get; } = new();
+    public Listeners OnScoreDecreased { get; } = new();
+
+    public FloatVariable GameScore => gameScore;
+    public FloatVariable PermanentScore => permanentScore;
+    public FloatVariable LevelScore => levelScore;
+
+    /// <summary>Earned since the run began.</summary>
+    public float TempLevelScore { get; private set; }
+
+    /// <summary>Payers pay double while it is.</summary>
+    public bool IsDoubleIncomeActive { get; private set; }
+
+    public override void Construct() => MakeSingleton<ScoreManager>();
+
+    public override void StartInitialization()
+    {
+        core = Singleton.Get<GameManager>()?.CoreSaveData;
+        if (core == null)
+            return;
+        SetScore(core.ActiveScore);
+        // Old saves have money, but no sum of it yet.
+        SetPermanentScore(
+            core.ActivePermanentScore > 0 ? core.ActivePermanentScore : core.ActiveScore
+        );
+    }
+
+    public override void EndInitialization()
+    {
+        ReactiveMessageHelper.OnEvent<OnSwordRunnerOpenedREvent>().Subscribe(_ => BeginRun());
+        ReactiveMessageHelper.OnEvent<OnBattleAreaStartedREvent>().Subscribe(_ => BeginRun());
+    }
+
+    void BeginRun()
+    {
+        SetDoubleIncome(false);
+        ResetTempScore();
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        OnScoreIncreased.Clear();
+        OnScoreDecreased.Clear();
+    }
+
+    public void IncreaseScore(float amount)
+    {
+        SetPermanentScore(permanentScore.Value + amount);
+        levelScore.Value += amount;
+        SetScore(gameScore.Value + amount);
+        TempLevelScore += amount;
+        OnScoreIncreased.Raise();
+        ReactiveMessageHelper.Publish(new QuestEvent(QuestType.EarnedMoney, amount));
+    }
+
+    /// <summary>Who spends has checked that there is enough.</summary>
+    public void DecreaseScore(float amount)
+    {
+        levelScore.Value -= amount;
+        SetScore(gameScore.Value - amount);
+        if (levelScore.Value < 0)
+            levelScore.Value = 0;
+        OnScoreDecreased.Raise();
+    }
+
+    public void SetScore(float value)
+    {
+        if (core != null)
+            core.ActiveScore = value;
+        gameScore.Value = value;
+    }
+
+    public void SetPermanentScore(float value)
+    {
+        if (core != null)
+            core.ActivePermanentScore = value;
+        permanentScore.Value = value;
+    }
+
+    public void ResetLevelScore() => levelScore.Value = 0;
+
+    public void ResetTempScore() => TempLevelScore = 0;
+
+    public void SetDoubleIncome(bool status) => IsDoubleIncomeActive = status;
+}

@@ -1,0 +1,26 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Flow;
+
+/// <summary>Fills the gaps in texts of the interface.</summary>
+public static class StringReplacer
+{
+    public const string LevelIdentifier = "<level>";
+    public const string MoneyIdentifier = "<money>";
+    public const string ValueIdentifier = "<value>";
+
+    /// <summary>The level number as the player sees it.</summary>
+    public static string ReplaceLevel(string text) =>
+        Singleton.Get<GameManager>() is { } game
+            ? text.Replace(LevelIdentifier, $"{game.CoreSaveData.ActiveLevelNumber + 1}")
+            : text;
+
+    public static string ReplaceValue(string text, string value) =>
+        text.Replace(ValueIdentifier, value);
+}
+
+/// <summary>Lets content fill a text when something happens.</summary>
+public sealed class StringReplaceTrigger : Component
+{
+    public void ReplaceLevel(Label text) => text.Text = StringReplacer.ReplaceLevel(text.Text);
+}

@@ -1,0 +1,49 @@
+using System.Collections.Frozen;
+
+namespace Ashbrand.Game.Presentation;
+
+/// <summary>
+/// Keeps sounds that come often from becoming a machine gun: the same one doesn't start again at once,
+/// and its takes are played in turn.
+/// </summary>
+sealed class SoundCrowd
+{
+    const double Gap = .045;
+
+    static readonly FrozenDictionary<string, double> widerGaps = new Dictionary<string, double>
+    {
+        ["SFX_Purchase"] = .07,
+        ["SFX_SoftHit"] = .09,
+    }.ToFrozenDictionary();
+
+    readonly Dictionary<string, double> starts = [];
+    readonly Dictionary<string, (SoundClip[] Takes, int Turn)> takes = [];
+
+    /// <summary>Two of them at once would only be louder.</summary>
+    public bool IsTooSoon(string name)
+    {
+        double now = Clock.ExactNow;
+        double since = now - starts.GetValueOrDefault(name, double.NegativeInfinity);
+        if (since >= 0 && since < widerGaps.GetValueOrDefault(name, Gap))
+            return true;
+        starts[name] = now;
+        return false;
+    }
+
+    public SoundClip NextTake(SoundClip clip)
+    {
+        var (all, turn) = takes.GetValueOrDefault(clip.Name);
+        all ??= FindTakes(clip);
+        takes[clip.Name] = (all, (turn + 1) % all.Length);
+        return all[turn];
+    }
+
+    /// <summary>As "SFX_Pop", "SFX_Pop 2" and so on.</summary>
+    static SoundClip[] FindTakes(SoundClip clip)
+    {
+        var all = new List<SoundClip> { clip };
+        while (Catalog.Load<SoundClip>($"Sounds/{clip.Name} {all.Count + 1}") is { } next)
+            all.Add(next);
+        return [.. all];
+    }
+}

@@ -1,0 +1,132 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>
+/// A finale: numbered segments that the sword cuts as far as its heat reaches, and an arrow at the
+/// best so far. The main target does the running.
+/// </summary>
+public abstract class HighScoreChunkBase : ChunkGroupBase
+{
+    /// <summary>Of one segment, along the way; after every ten there is a gap as long as one.</summary>
+    const float SegmentLength = 1.1f;
+    const float FirstSegment = .2f;
+    const float ArrowX = -3.62f;
+    const int Decade = 10;
+    const int PointsPerSegment = 10;
+
+    /// <summary>Again and again.</summary>
+    public List<Colour> colorList = [];
+
+    /// <summary>
+    /// What every tenth segment is called; the first name is never shown, the last one stays.
+    /// </summary>
+    public List<string> scoreNames = [];
+    public Entity? highScoreArrow;
+
+    /// <summary>What the camera shows of a new best.</summary>
+    public Entity? topScoreTarget;
+
+    /// <summary>Hidden until the player is there.</summary>
+    public Entity? segmentParent;
+
+    bool isEntered;
+
+    public Entity? HighScoreArrow => highScoreArrow;
+    public Entity? TopScoreTarget => topScoreTarget;
+
+    /// <summary>What the camera shows when the best stays what it was.</summary>
+    public Entity? HighScoreTarget { get; private set; }
+
+    public abstract List<HighScoreSegment> Segments { get; }
+    protected abstract int HeatPerSegment { get; }
+
+    protected static CoreSaveData Core => Singleton.Get<GameManager>()!.CoreSaveData;
+
+    /// <summary>How long the way over so many segments is.</summary>
+    public static float LengthOf(int segments) =>
+        SegmentLength * segments + SegmentLength * (segments / Decade);
+
+    protected override void OnSensorBegan(in Contact contact)
+    {
+        if (isEntered || !contact.IsPlayer())
+            return;
+        isEntered = true;
+        OnPlayerEntered();
+    }
+
+    protected abstract void OnPlayerEntered();
+
+    /// <summary>The views of the old best and of the new one.</summary>
+    protected void SetViews(VelmorCameraState oldBest, VelmorCameraState newBest)
+    {
+        HighScoreTarget = Entity.New("HighScoreTarget", Entity);
+        RunCameras.Aim(HighScoreTarget, oldBest);
+        if (topScoreTarget != null)
+            RunCameras.Aim(topScoreTarget, newBest);
+    }
+
+    protected void ShowArrow(bool isShown)
+    {
+        if (highScoreArrow != null)
+            highScoreArrow.Shown = isShown;
+    }
+
+    /// <summary>Beside the segments.</summary>
+    protected void PutArrowAside(float localY, float localZ)
+    {
+        if (highScoreArrow != null)
+            highScoreArrow.LocalPosition = new Vector3(ArrowX, localY, localZ);
+    }
+
+    /// <summary>As many as the heat pays for and as there are.</summary>
+    protected int CountFor(int heat) => Math.Clamp(heat / HeatPerSegment, 0, Segments.Count);
+
+    public virtual void OpenSegment(int index, float time)
+    {
+        if (index < Segments.Count && Segments[index].IsAlive())
+            Segments[index].EnableBlendValue(time);
+        Singleton.Get<HeatManager>()?.RemoveHeat(HeatPerSegment);
+    }
+
+    // ---- the look of the segments ----
+
+    protected void Colour(int index)
+    {
+        if (colorList.Count > 0)
+            Segments[index].ChangeColor(colorList[index % colorList.Count]);
+    }
+
+    public virtual void SetSegmentValues()
+    {
+        for (int i = 0; i < Segments.Count; i++)
+            SetSegmentValues(i);
+    }
+
+    protected virtual void SetSegmentValues(int index)
+    {
+        var segment = Segments[index];
+        segment.SetValues(NameOf(index + 1));
+        segment.Entity.LocalPosition = Vector3.UnitY * (LengthOf(index) + FirstSegment);
+        if (IsTenth(index))
+            SetSize(segment, 2.4f, 2.1f);
+    }
+
+    protected static bool IsTenth(int index) => (index + 1) % Decade == 0;
+
+    string NameOf(int number) =>
+        number % Decade == 0 && scoreNames.Count > 0
+            ? scoreNames[Math.Min(number / Decade, scoreNames.Count - 1)]
+            : $"{number * PointsPerSegment}";
+
+    /// <summary>The left half keeps its width.</summary>
+    protected static void SetSize(HighScoreSegment segment, float rightWidth, float height)
+    {
+        if (segment.rightRenderer?.Entity is { } right)
+            right.LocalScale = new Vector3(rightWidth, height, right.LocalScale.Z);
+        if (segment.leftRenderer?.Entity is { } left)
+            left.LocalScale = left.LocalScale with { Y = height };
+    }
+}

@@ -1,0 +1,46 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>At the foot of the tower: from here the player climbs.</summary>
+public class PlayerHighScoreMoveDirectionChanger : Component
+{
+    protected override void OnSensorBegan(in Contact contact)
+    {
+        if (contact.IsPlayer())
+            ReactiveMessageHelper.Publish(new HighScoreMoveDirectionChangerEnterREvent());
+    }
+}
+
+public class PlayerHorizontalHighScoreMoveDirectionChanger : Component
+{
+    protected override void OnSensorBegan(in Contact contact)
+    {
+        if (contact.IsPlayer())
+            ReactiveMessageHelper.Publish(
+                new HorizontalHighScoreMoveDirectionChangerEnterREvent(Entity)
+            );
+    }
+}
+
+/// <summary>Behind the prize road, and at the end of the first sectors: the run is won.</summary>
+public class HighScoreSwordLevelFinishDoor : Component
+{
+    bool isEntered;
+
+    protected override void OnCreated()
+    {
+        if (Get<Collider>() is { } collider)
+            collider.IsSensor = true;
+    }
+
+    protected override void OnSensorBegan(in Contact contact)
+    {
+        if (isEntered || !contact.IsPlayer())
+            return;
+        isEntered = true;
+        ReactiveMessageHelper.Publish(
+            new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: true)
+        );
+    }
+}

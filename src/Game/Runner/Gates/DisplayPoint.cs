@@ -1,0 +1,118 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>Gives the second hand or the first helper away, once in a game, and mends the sword.</summary>
+public class DisplayPoint : Component
+{
+    const float ParticleHeight = 2;
+
+    public Entity? dualHandObject;
+    public Entity? helperObject;
+
+    // What it gives.
+    public bool isDualHand;
+    public bool isHelperHand;
+
+    /// <summary>Shown when there is nothing to give.</summary>
+    public List<Entity> enableOnDestroyObjects = [];
+    public Particles? collectParticle;
+    public SfxData? playerEnterSfx;
+
+    static bool IsHelperOpen =>
+        PublisherExtension.GetRemoteBool(
+            RemoteKeys.SwordHelperIsOpen,
+            DefaultValueKeys.SwordHelperIsOpen
+        );
+
+    static StartUpgradeButtonControllerBase? DualHandButton =>
+        Singleton
+            .Get<StartUpgradeManager>()
+            ?.buttonControllers.GetValueOrDefault(StartUpgradeType.DualHand);
+
+    protected override void OnFirstFrame() => CheckMeshes();
+
+    public void CheckMeshes()
+    {
+        Show(dualHandObject, false);
+        Show(helperObject, false);
+        if (Singleton.Get<GameManager>() is not { } game)
+            return;
+        if (isDualHand)
+            OfferDualHand(game);
+        else if (isHelperHand)
+            OfferHelper(game);
+        else
+            Entity.Remove();
+    }
+
+    static void Show(Entity? entity, bool isShown)
+    {
+        if (entity != null)
+            entity.Shown = isShown;
+    }
+
+    void OfferDualHand(GameManager game)
+    {
+        if (game.OfferSaveData.FreeDualHandClaimed)
+        {
+            GiveWay();
+            return;
+        }
+        // Who takes the boost at the start needs no second one.
+        DualHandButton?.OnClaimedAction.Add(Entity.Remove);
+        Show(dualHandObject, true);
+    }
+
+    void OfferHelper(GameManager game)
+    {
+        if (!IsHelperOpen)
+        {
+            GiveWay();
+            return;
+        }
+        if (game.UpgradeSaveData.SwordHelperLevel > 0)
+        {
+            game.OfferSaveData.FreeHelperClaimed = true;
+            game.SaveOffer();
+        }
+        if (game.OfferSaveData.FreeHelperClaimed)
+            GiveWay();
+        else
+            Show(helperObject, true);
+    }
+
+    void GiveWay()
+    {
+        foreach (var entity in enableOnDestroyObjects)
+            entity.Shown = true;
+        Entity.Remove();
+    }
+
+    protected override void OnSensorBegan(in Contact contact)
+    {
+        if (!contact.IsPlayer() || Singleton.Get<GameManager>() is not { } game)
+            return;
+        collectParticle?.Copy(null, Entity.Position + Vector3.UnitY * ParticleHeight);
+        playerEnterSfx?.PlaySfx();
+        if (isDualHand)
+        {
+            DualHandButton?.Claim();
+            game.OfferSaveData.FreeDualHandClaimed = true;
+        }
+        else if (isHelperHand)
+        {
+            Singleton.Get<SwordHelperManager>()?.TryFirstHelper();
+            game.OfferSaveData.FreeHelperClaimed = true;
+        }
+        if (Singleton.Get<Player>()?.MeltedSword is { } sword)
+            sword.IncreaseDurability((int)sword.Durability, ignoreReduction: false);
+        game.SaveOffer();
+        Entity.Remove();
+        // A second collider of the player in the same step gets nothing.
+        Remove();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Ashbrand.Game.Runner;
+
+/// <summary>The kick of the cannon.</summary>
+public sealed class SwordHelperAnimationController : Component
+{
+    public Animator? mAnimator;
+    public string shootAnimationStateName = "";
+
+    public void Initialize() => mAnimator?.On = true;
+
+    /// <summary>From its beginning each time.</summary>
+    public void PlayShootAnimation() => mAnimator?.Play(shootAnimationStateName);
+}

@@ -1,0 +1,290 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>
+/// Knows which cannon rides along with the player and what it shoots, keeps the bullets, and rests
+/// the cannon where the road has other plans.
+/// </summary>
+public sealed class SwordHelperManager : ManagerBase
+{
+    const int BulletsAtStart = 10;
+
+    public Entity? bulletPoolParent;
+
+    /// <summary>The cannon's lane.</summary>
+    public float xPos = 1.75f;
+
+    /// <summary>By level.</summary>
+    public List<SwordHelperData> helperList = [];
+
+    /// <summary>By level.</summary>
+    public List<SwordHelperBulletData> bulletList = [];
+
+    readonly BusListener bus = new();
+    readonly List<ObjectPool<SwordBullet>> bulletPools = [];
+
+    bool isTryVersion;
+    SectorTypes currentSectorType;
+    SwordHelperController? currentHelper;
+
+    /// <summary>Hears of every new kind of bullet.</summary>
+    public event Action<ObjectPool<SwordBullet>>? OnChangeBulletType;
+
+    /// <summary>Hears of every bullet that comes back.</summary>
+    public event Action<SwordBullet>? OnCallOnPush;
+
+    public Listeners OnHelperPurchased { get; } = new();
+
+    /// <summary>None without bullets.</summary>
+    public ObjectPool<SwordBullet>? CurrentBulletPool { get; private set; }
+
+    /// <summary>Bullets vanish meanwhile.</summary>
+    public bool IsInTheEvent { get; private set; }
+
+    static UpgradeSaveData? Save => Singleton.Get<GameManager>()?.UpgradeSaveData;
+
+    static bool IsOffered =>
+        PublisherExtension.GetRemoteBool(
+            RemoteKeys.SwordHelperIsOpen,
+            DefaultValueKeys.SwordHelperIsOpen
+        );
+
+    /// <summary>The road has something to say to it.</summary>
+    SwordHelperController? RoadHelper => CheckHaveHelper() || isTryVersion ? LiveHelper : null;
+
+    SwordHelperController? LiveHelper => currentHelper.IsAlive() ? currentHelper : null;
+
+    protected override void OnCreated()
+    {
+        bus.Hear<OnFirstTouchREvent>(_ => LiveHelper?.Initialize());
+        bus.Hear<SwordDurabilityFinishedREvent>(_ =>
+        {
+            if (IsOnOpenRoad)
+                RoadHelper?.Deactivate();
+        });
+        bus.HearLate<PlayerRevivedREvent>(
+            1,
+            _ =>
+            {
+                if (IsOnOpenRoad)
+                    RoadHelper?.Activate();
+            }
+        );
+        bus.Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector.sectorType));
+        HearRoad();
+    }
+
+    void HearRoad()
+    {
+        bus.Hear<RampEnterREvent>(_ => RoadHelper?.Deactivate());
+        bus.Hear<RampJumpDownREvent>(_ => RoadHelper?.Activate());
+        bus.Hear<ChunkHighScoreEnterREvent>(_ => EnterFinale());
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => EnterFinale());
+        bus.Hear<OnVerticalRotationTriggerEnterREvent>(_ => BeginEvent());
+        bus.Hear<OnVerticalRotationTriggerExitREvent>(_ => EndEvent());
+        bus.Hear<OnSharpenerTriggerEnterREvent>(_ => BeginEvent());
+        bus.Hear<OnSharpenerTriggerExitREvent>(_ => EndEvent());
+        bus.Hear<OnPatternCutTriggerEnterREvent>(_ => BeginEvent());
+        bus.Hear<OnPatternCutTriggerExitREvent>(_ => EndEvent());
+        bus.Hear<OnEpicSlicerLevelEnterREvent>(_ => BeginEvent());
+        bus.Hear<OnEpicSlicerLevelEndREvent>(_ => EndEvent());
+    }
+
+    public override void Construct()
+    {
+        base.Construct();
+        MakeSingleton<SwordHelperManager>();
+    }
+
+    public override void EndInitialization()
+    {
+        if (GameStateHandler.Instance is { } state)
+            state.OnGameStateChanged += GameStateChanged;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        foreach (var kind in bulletList)
+            if (kind.bp != null)
+                bulletPools.Add(
+                    new ObjectPool<SwordBullet>(
+                        kind.bp.Entity,
+                        CallOnPull,
+                        CallOnPush,
+                        BulletsAtStart,
+                        bulletPoolParent,
+                        isDestroyable: true
+                    )
+                );
+        if (Save is not { } save)
+            return;
+        if (CheckHaveHelper())
+        {
+            // Content may have lost levels since.
+            save.SwordHelperLevel = Math.Min(save.SwordHelperLevel, LastOf(helperList));
+            Singleton.Get<GameManager>()?.SaveUpgrade();
+            ChangeHelper(save.SwordHelperLevel);
+        }
+        ChangeBullet(save.SwordHelperBulletLevel);
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        if (GameStateHandler.Instance is { } state)
+            state.OnGameStateChanged -= GameStateChanged;
+    }
+
+    // ---- what the player owns ----
+
+    public bool CheckHaveHelper() => Save is { SwordHelperLevel: not -1 };
+
+    public void UpgradeHelper()
+    {
+        if (Save is not { } save)
+            return;
+        save.SwordHelperLevel = Math.Min(save.SwordHelperLevel + 1, LastOf(helperList));
+        Singleton.Get<GameManager>()?.SaveUpgrade();
+        OnHelperPurchased.Raise();
+        ChangeHelper(save.SwordHelperLevel);
+    }
+
+    public void UpgradeHelperBullet()
+    {
+        if (Save is not { } save)
+            return;
+        save.SwordHelperBulletLevel = Math.Min(save.SwordHelperBulletLevel + 1, LastOf(bulletList));
+        Singleton.Get<GameManager>()?.SaveUpgrade();
+        ChangeBullet(save.SwordHelperBulletLevel);
+    }
+
+    /// <summary>An empty list has no say in what was saved.</summary>
+    static int LastOf<T>(List<T> levels) => levels.Count == 0 ? int.MaxValue : levels.Count - 1;
+
+    /// <summary>The first cannon for this run only.</summary>
+    public void TryFirstHelper()
+    {
+        isTryVersion = true;
+        ChangeHelper(0);
+    }
+
+    /// <summary>What the next level looks like, if there is one.</summary>
+    public bool TryGetShowroomObjForHelper(
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordHelperShowroomData? data
+    ) => TryGetNext(helperList, Save?.SwordHelperLevel, out data);
+
+    public bool TryGetShowroomObjForHelperBullet(
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordHelperShowroomData? data
+    ) => TryGetNext(bulletList, Save?.SwordHelperBulletLevel, out data);
+
+    static bool TryGetNext<T>(
+        List<T> levels,
+        int? level,
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordHelperShowroomData? data
+    )
+        where T : SwordHelperShowroomData
+    {
+        data = IsOffered && level is { } owned ? levels.ElementAtOrDefault(owned + 1) : null;
+        return data != null;
+    }
+
+    // ---- the cannon and its bullets ----
+
+    /// <summary>A level past the last counts as the last.</summary>
+    public void ChangeHelper(int index)
+    {
+        if (At(helperList, index)?.bp is { } template)
+            CreateHelper(template);
+    }
+
+    public void ChangeBullet(int index)
+    {
+        if (At(bulletPools, index) is not { } pool)
+            return;
+        CurrentBulletPool = pool;
+        OnChangeBulletType?.Invoke(pool);
+    }
+
+    static T? At<T>(List<T> levels, int index)
+        where T : class =>
+        levels.Count == 0 ? null : levels[Math.Clamp(index, 0, levels.Count - 1)];
+
+    /// <summary>Takes the place of the one before.</summary>
+    public void CreateHelper(SwordHelperController template)
+    {
+        var helper = template.Copy(Entity);
+        var player = Singleton.Get<Player>()?.Entity.Position ?? Vector3.Zero;
+        helper.Entity.Position = player with { X = xPos };
+        LiveHelper?.Entity.Remove();
+        currentHelper = helper;
+        if (Save?.SwordHelperActivate == true)
+            ActivateHelperForSave();
+        else
+            DeActivateHelperForSave();
+        if (currentSectorType == SectorTypes.Bonus)
+        {
+            helper.Initialize();
+            helper.Deactivate();
+        }
+        if (Singleton.Get<Level>() is { IsLevelStarted: true })
+            helper.Initialize();
+    }
+
+    public void ActivateHelper() => LiveHelper?.ActivateForSystem();
+
+    public void DeActivateHelper() => LiveHelper?.DeactivateForSystem();
+
+    /// <summary>The caller keeps the player's choice.</summary>
+    public void ActivateHelperForSave() => LiveHelper?.ActivateForSave();
+
+    public void DeActivateHelperForSave() => LiveHelper?.DeactivateForSave();
+
+    public void CallOnPull(SwordBullet bullet) { }
+
+    public void CallOnPush(SwordBullet bullet) => OnCallOnPush?.Invoke(bullet);
+
+    // ---- what the road does to it ----
+
+    bool IsOnOpenRoad => !IsInTheEvent && currentSectorType != SectorTypes.Bonus;
+
+    /// <summary>A cannon on trial doesn't mind.</summary>
+    public void GameStateChanged(GameState state)
+    {
+        if (!CheckHaveHelper())
+            return;
+        if (GameStateHandler.Instance?.PreviousState == GameState.Paused)
+            LiveHelper?.Activate();
+        else if (state == GameState.Paused)
+            LiveHelper?.Deactivate();
+    }
+
+    void EnterSector(SectorTypes type)
+    {
+        currentSectorType = type;
+        if (type == SectorTypes.Bonus)
+            LiveHelper?.Deactivate();
+        else
+            LiveHelper?.Activate();
+    }
+
+    void EnterFinale()
+    {
+        RoadHelper?.Deactivate();
+        isTryVersion = false;
+    }
+
+    void BeginEvent()
+    {
+        IsInTheEvent = true;
+        RoadHelper?.Deactivate();
+    }
+
+    void EndEvent()
+    {
+        IsInTheEvent = false;
+        RoadHelper?.Activate();
+    }
+}

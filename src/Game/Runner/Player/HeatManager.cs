@@ -1,0 +1,93 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using R3;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>What the run sword is worth in a finale: the segments that it cuts consume its heat.</summary>
+public sealed class HeatManager : ManagerBase
+{
+    const int HeatByBladeLevel = 20;
+    const int HeatByPartLevel = 4;
+    const int PartCount = 5;
+
+    /// <summary>No part of a sword of an old record counts for more.</summary>
+    const int HighestOldLevel = 61;
+
+    /// <summary>Taken from the sword.</summary>
+    public int currentHeat;
+
+    /// <summary>On top of it; may be overdrawn while segments consume it.</summary>
+    public int increasedHeat;
+
+    bool isInitialized;
+
+    public int CurrentPower => increasedHeat + 2 * currentHeat;
+
+    public override void Construct()
+    {
+        base.Construct();
+        MakeSingleton<HeatManager>();
+        ReactiveMessageHelper.OnEvent<OnHighScoreEndedREvent>().Subscribe(_ => ResetInit());
+    }
+
+    /// <summary>Weighs the sword once for each finale.</summary>
+    public void Init()
+    {
+        if (isInitialized)
+            return;
+        if (Singleton.Get<GameManager>() is not { } game)
+            return;
+        LimitOldLevels(game.CoreSaveData.HighScoreOldSwordLevels);
+        if (Singleton.Get<Player>()?.MeltedSword is not { } sword)
+            return;
+        currentHeat = 0;
+        foreach (var (type, part) in sword.SwordPartsDict)
+        {
+            int level = part.partLevel;
+            // A super part's own level is a mark, no measure.
+            if (
+                SessionStatic.IsSuperOreEquipped
+                && game.OreSaveData.GetOreSlotSave(type) is { } slot
+            )
+                level = slot.OreLevel;
+            currentHeat +=
+                level * (type == SwordPartsType.Power ? HeatByBladeLevel : HeatByPartLevel);
+        }
+        isInitialized = true;
+    }
+
+    static void LimitOldLevels(List<int> levels)
+    {
+        if (levels.Count == 0)
+            levels.AddRange(Enumerable.Repeat(0, PartCount));
+        for (int i = 0; i < levels.Count; i++)
+            levels[i] = Math.Min(levels[i], HighestOldLevel);
+    }
+
+    public void ResetInit()
+    {
+        currentHeat = increasedHeat = 0;
+        isInitialized = false;
+    }
+
+    public void SetHeat(int count) => currentHeat = count;
+
+    public void AddHeat(int count) => increasedHeat += count;
+
+    /// <summary>
+    /// The extra heat goes first, whole calls at a time; what it was overdrawn by comes with the next
+    /// call.
+    /// </summary>
+    public void RemoveHeat(int count)
+    {
+        if (increasedHeat >= 1)
+        {
+            increasedHeat -= count;
+            return;
+        }
+        currentHeat -= count + Math.Abs(increasedHeat);
+        increasedHeat = 0;
+    }
+}

@@ -1,0 +1,401 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>
+/// The point that carries the player, the hand and the cameras down the road. Its speed is that of
+/// the run sword, unless a stretch, a ramp or a blow says otherwise.
+/// </summary>
+public sealed partial class InfiniteMainTarget : Component
+{
+    const float SpeedUpRate = 10;
+    const float SlowDownRate = -50;
+    const float StartWait = .3f;
+    const float BonusSectorSpeed = 7.5f;
+    const float PortalResizeSeconds = .5f;
+    const float NewSwordRoadFactor = 1.2f;
+    const float NewSwordRoadFactorByCluster = .1f;
+    const float RampOverrideSeconds = 1;
+    const float SpeedAfterRamp = 6;
+    const float CentringSeconds = .5f;
+
+    public bool autoMove;
+
+    /// <summary>Without a sword.</summary>
+    public float speed;
+
+    /// <summary>Its x goes back to the middle when the run opens.</summary>
+    public Entity? horizontalTarget;
+
+    /// <summary>
+    /// While stunned, minus this is the speed along the road: a negative one carries the run on.
+    /// </summary>
+    public float stunSpeed = -5;
+    public HorizontalSwerveInputController? playerSwerveController;
+    public Particles? reviveParticle;
+
+    /// <summary>What the player stands on; off while a finale is climbed.</summary>
+    public Collider? groundCollider;
+
+    /// <summary>Decoration of the bonus sectors.</summary>
+    public Entity? bonusBoard;
+
+    readonly BusListener bus = new();
+    readonly StretchPace patternCut;
+    readonly StretchPace verticalRotation;
+    readonly StretchPace sharpener;
+
+    bool canMove;
+    float speedShare;
+    float currentSpeed;
+    bool isStunned;
+    bool isSpeedOverridden;
+    bool isPlayerPaused;
+    Tween? coming;
+    Tween? rampEnterY;
+    Tween? rampEnterZ;
+    Tween? rampExitY;
+    Tween? rampExitZ;
+    Tween? rampExitSpeed;
+    float rampEnterSpeed;
+    Vector3 placeBeforePortal;
+    Sky? skyBeforePortal;
+
+    public InfiniteMainTarget()
+    {
+        patternCut = new StretchPace(this, "v3_vertical_cut_area", 2);
+        verticalRotation = new StretchPace(this, "v4_vertical_rotation_area", 6);
+        sharpener = new StretchPace(this, "v6_sharpener_area", 2);
+    }
+
+    /// <summary>Freezes it completely, on ramps for instance.</summary>
+    public bool StopMovement { get; set; }
+
+    /// <summary>It rises instead of running.</summary>
+    public bool UpwardMovement { get; set; }
+
+    /// <summary>Comes on top of the sword's speed.</summary>
+    public float CurrentBonusSpeed { get; set; }
+
+    /// <summary>The weapon of the last portal level.</summary>
+    public EpicSlicerType CurrentEpicSlicer { get; set; }
+
+    public HorizontalSwerveInputController? PlayerSwerveController => playerSwerveController;
+
+    /// <summary>Without the bonus. The sword sets it anew in every frame of the open road.</summary>
+    internal float CurrentSpeed
+    {
+        get => currentSpeed;
+        set => currentSpeed = value;
+    }
+
+    protected override void OnCreated()
+    {
+        ShowBonusBoard(false);
+        HearRun();
+        HearStretches();
+        HearRamps();
+        HearPortals();
+        HearEndOfRun();
+        HearFinales();
+    }
+
+    protected override void OnSwitchedOn()
+    {
+        if (GameStateHandler.Instance is { } state)
+            state.OnGameStateChanged += NotePause;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        RunCameras.Show(VelmorCameraState.Preparing);
+        RunCameras.Aim(
+            Entity,
+            VelmorCameraState.Preparing,
+            VelmorCameraState.Start,
+            VelmorCameraState.BeforeBonus,
+            VelmorCameraState.Game,
+            VelmorCameraState.HighScore_1,
+            VelmorCameraState.Horizontal_HighScore_1
+        );
+    }
+
+    protected override void OnFrame()
+    {
+        if (StopMovement)
+            return;
+        if (UpwardMovement)
+        {
+            Entity.Move(Vector3.UnitY * (currentSpeed * Clock.Delta));
+            return;
+        }
+        if (isStunned)
+            return;
+        if (!HasSpeedOfItsOwn)
+            currentSpeed =
+                Singleton.Get<Player>()?.MeltedSword is { } sword && sword.IsAlive()
+                    ? sword.Speed
+                    : speed;
+        float rate = canMove ? SpeedUpRate : SlowDownRate;
+        speedShare = Math.Clamp(speedShare + Clock.Delta * rate, 0, 1);
+        if (isPlayerPaused || !autoMove)
+            return;
+        float pace = (currentSpeed + CurrentBonusSpeed) * speedShare;
+        Entity.Move(Entity.Forward * (pace * Clock.Delta));
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        if (GameStateHandler.Instance is { } state)
+            state.OnGameStateChanged -= NotePause;
+    }
+
+    bool HasSpeedOfItsOwn =>
+        isSpeedOverridden || patternCut.IsInside || verticalRotation.IsInside || sharpener.IsInside;
+
+    public void StartMove() => canMove = true;
+
+    public void StopMove() => canMove = false;
+
+    void NotePause(GameState state) =>
+        isPlayerPaused = state is GameState.Paused or GameState.Store;
+
+    void ShowBonusBoard(bool isShown)
+    {
+        if (bonusBoard.IsAlive())
+            bonusBoard.Shown = isShown;
+    }
+
+    // ---- the run and its sectors ----
+
+    void HearRun()
+    {
+        bus.Hear<OnFirstTouchREvent>(_ => StartMove());
+        bus.Hear<PlayerStartedREvent>(_ => StartMoveSoon());
+        bus.Hear<PlayerStoppedREvent>(_ => Halt());
+        bus.Hear<SwordDurabilityFinishedREvent>(_ => Halt());
+        bus.Hear<PlayerStunnedREvent>(Stun);
+        bus.Hear<PlayerSwordMeltedREvent>(_ => StopMovement = false);
+        bus.Hear<PlayerRevivedREvent>(_ => reviveParticle?.Play());
+        bus.Hear<OnSwordRunnerOpenedREvent>(_ => Open());
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => Entity.Position = Vector3.Zero);
+        bus.Hear<OnBossBattleStartedREvent>(_ => CurrentBonusSpeed = 0);
+        // The sector places itself first.
+        bus.HearLate<OnSectorSpawnedREvent>(2, message => EnterSector(message.Sector));
+    }
+
+    void StartMoveSoon()
+    {
+        coming.Stop();
+        coming = Tween.Delay(StartWait, StartMove);
+    }
+
+    /// <summary>A start that is still to come is off: the sword may break right after a revive.</summary>
+    void Halt()
+    {
+        coming.Stop();
+        StopMove();
+    }
+
+    void Stun(PlayerStunnedREvent stun)
+    {
+        float before = currentSpeed;
+        isStunned = true;
+        var push = Tween.Value(before * stun.StunPower, before, stun.Duration, Push);
+        push.Done = () =>
+        {
+            currentSpeed = verticalRotation.IsInside ? verticalRotation.Speed : before;
+            isStunned = false;
+        };
+    }
+
+    void Push(float pace)
+    {
+        currentSpeed = pace;
+        Entity.SetZ(Entity.Position.Z - Clock.Delta * stunSpeed);
+    }
+
+    void Open()
+    {
+        if (groundCollider.IsAlive())
+            groundCollider.On = true;
+        horizontalTarget?.SetLocalX(0);
+    }
+
+    void EnterSector(SectorBase? sector)
+    {
+        bool isSteered = !sector.IsAlive() || !sector.verticalSlice;
+        if (playerSwerveController.IsAlive())
+        {
+            playerSwerveController.On = isSteered;
+            if (!isSteered && playerSwerveController.TargetTransform is { } steered)
+                Tween.MoveLocal(steered, Vector3.Zero, CentringSeconds);
+        }
+        if (!sector.IsAlive())
+            return;
+        bool isBonus = sector.sectorType switch
+        {
+            SectorTypes.Level or SectorTypes.Boss => false,
+            SectorTypes.Bonus => true,
+            var other => throw new ArgumentOutOfRangeException(nameof(sector), other, null),
+        };
+        ShowBonusBoard(isBonus);
+        CurrentBonusSpeed = isBonus ? BonusSectorSpeed : 0;
+    }
+
+    // ---- stretches with a speed of their own ----
+
+    void HearStretches()
+    {
+        bus.Hear<OnPatternCutTriggerEnterREvent>(_ => patternCut.Enter());
+        bus.Hear<OnPatternCutPlayerTriggerEnterREvent>(_ => patternCut.Slow());
+        bus.Hear<OnPatternCutTriggerExitREvent>(_ => patternCut.Leave());
+        bus.Hear<OnVerticalRotationTriggerEnterREvent>(_ => verticalRotation.Enter());
+        bus.Hear<OnVerticalRotationPlayerTriggerEnterREvent>(_ => verticalRotation.Slow());
+        bus.Hear<OnVerticalRotationTriggerExitREvent>(_ => verticalRotation.Leave());
+        bus.Hear<OnSharpenerTriggerEnterREvent>(_ => sharpener.Enter());
+        bus.Hear<OnSharpenerPlayerTriggerEnterREvent>(_ => sharpener.Slow());
+        bus.Hear<OnSharpenerTriggerExitREvent>(_ => sharpener.Leave());
+        bus.Hear<OnSliceTargetObstacleHitREvent>(_ =>
+        {
+            patternCut.Stumble();
+            verticalRotation.Stumble();
+            sharpener.Stumble();
+        });
+        bus.Hear<OnSliceTargetHitREvent>(hit =>
+        {
+            if (hit.Sword != null)
+                verticalRotation.SpeedUp();
+        });
+    }
+
+    // ---- ramps ----
+
+    void HearRamps()
+    {
+        bus.Hear<RampEnterREvent>(EnterRamp);
+        bus.Hear<RampExitREvent>(LeaveRamp);
+        bus.Hear<RampJumpDownREvent>(JumpDown);
+    }
+
+    void EnterRamp(RampEnterREvent ramp)
+    {
+        StopMovement = true;
+        rampEnterSpeed = new Vector2(ramp.YPosition, ramp.ZPosition).Length() / ramp.Duration;
+        rampEnterY = Tween
+            .MoveY(Entity, ramp.YPosition, ramp.Duration)
+            .With(Ease.Linear)
+            .After(ramp.MoveDelay);
+        rampEnterZ = Tween
+            .MoveZ(Entity, Entity.Position.Z + ramp.ZPosition, ramp.Duration)
+            .With(Ease.Linear)
+            .After(ramp.MoveDelay)
+            .WhenDone(() => StopMovement = false);
+    }
+
+    void LeaveRamp(RampExitREvent ramp)
+    {
+        rampEnterY.Stop();
+        rampEnterZ.Stop();
+        StopMovement = true;
+        rampExitY = Tween.MoveY(Entity, ramp.YPosition, ramp.Duration).With(Ease.Linear);
+        rampExitZ = Tween
+            .MoveZ(Entity, Entity.Position.Z + ramp.ZPosition, ramp.Duration)
+            .With(Ease.Linear)
+            .WhenDone(() => RunOnAfterRamp(ramp));
+    }
+
+    void RunOnAfterRamp(RampExitREvent ramp)
+    {
+        StopMovement = false;
+        if (!ramp.CanOverrideSpeed)
+            return;
+        isSpeedOverridden = true;
+        currentSpeed = ramp.OverrideSpeed;
+        rampExitSpeed.Stop();
+        rampExitSpeed = Tween.Value(
+            rampEnterSpeed,
+            ramp.OverrideSpeed,
+            RampOverrideSeconds,
+            value => currentSpeed = value
+        );
+    }
+
+    void JumpDown(RampJumpDownREvent jump)
+    {
+        rampExitSpeed.Stop();
+        rampEnterY.Stop();
+        rampEnterZ.Stop();
+        rampExitY.Stop();
+        rampExitZ.Stop();
+        StopMovement = false;
+        isSpeedOverridden = true;
+        currentSpeed = SpeedAfterRamp;
+        Tween
+            .MoveY(Entity, jump.TargetY, jump.Duration)
+            .With(Ease.InQuad)
+            .WhenDone(() => isSpeedOverridden = false);
+    }
+
+    // ---- portals ----
+
+    void HearPortals()
+    {
+        bus.Hear<TeleportPlayerREvent>(portal =>
+        {
+            placeBeforePortal = Entity.Position;
+            skyBeforePortal = World.Sky;
+            CurrentEpicSlicer = portal.EpicSlicerType;
+            Appear(portal.TeleportPos, portal.OriginalScale, portal.SkyBoxMat);
+        });
+        bus.Hear<OnEpicSlicerLevelEndREvent>(end =>
+            Appear(placeBeforePortal, end.OriginalScale, skyBeforePortal)
+        );
+    }
+
+    void Appear(Vector3 place, Vector3 playerScale, Sky? sky)
+    {
+        Entity.Position = place;
+        // The blade must not cut what lies between.
+        Entity.ForgetWay();
+        if (playerSwerveController?.TargetTransform is { } steered)
+            Tween.Scale(steered, playerScale, PortalResizeSeconds);
+        Singleton
+            .Get<StateDrivenCameraManager>()
+            ?.ChangeForcedCameraState(VelmorCameraState.Preparing, Entity, true);
+        GeneralHelper.ChangeSkybox(sky);
+    }
+
+    // ---- the end of a run ----
+
+    void HearEndOfRun()
+    {
+        bus.Hear<OnHighScoreEndedREvent>(_ =>
+        {
+            CurrentBonusSpeed = 0;
+            StopMove();
+            if (playerSwerveController.IsAlive())
+                playerSwerveController.DisableInput = true;
+        });
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ =>
+        {
+            if (playerSwerveController.IsAlive())
+                playerSwerveController.On = true;
+            HurryAlongNewSwordRoad(0);
+        });
+        bus.Hear<OnNewSwordHighScoreClusterEnteredREvent>(message =>
+            HurryAlongNewSwordRoad(message.ClusterIndex)
+        );
+    }
+
+    void HurryAlongNewSwordRoad(int cluster)
+    {
+        ShowBonusBoard(false);
+        CurrentBonusSpeed =
+            currentSpeed * (NewSwordRoadFactor + NewSwordRoadFactorByCluster * cluster);
+    }
+}

@@ -1,0 +1,178 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>
+/// The hand that swings the run sword. Stretches of the road, ramps and finales each ask for a pose
+/// of their own; between them it swings in one of its styles. The other file holds the poses.
+/// </summary>
+public sealed partial class PlayerHand : Component
+{
+    const float ReEnableSeconds = .02f;
+    const float NearlyStraight = 360;
+
+    /// <summary>The sword is melted below it.</summary>
+    public Entity? swordSpawnRoot;
+    public Animator? handAnimator;
+
+    /// <summary>Turned by the finger where the road rotates.</summary>
+    public Entity? rotationRoot;
+    public Entity? swingRoot;
+
+    /// <summary>Bounces when the sword hits.</summary>
+    public Entity? impactRoot;
+
+    /// <summary>Degrees that the swing may be off straight ahead for a bounce.</summary>
+    public float impactSwingThreshold = 3;
+    public float impactForce = 1;
+    public float impactDuration = .2f;
+    public BoneMotion? mainBones;
+    public HandCostumeController? handCostumeController;
+
+    /// <summary>What the cameras of the stretches follow.</summary>
+    public Entity? playerHolder;
+    public Particles? verticalCutParticle;
+    public Particles? horizontalHighScoreParticle;
+    public Trail? bonusTrail;
+    public Particles? highScoreTrailParticle;
+
+    /// <summary>The blade goes into a finale.</summary>
+    public Listeners onStab = new();
+    public Listeners onVerticalSliceEnter = new();
+    public SwingTypes swingType;
+
+    /// <summary>The hand follows the finger only: it knows no swinging styles.</summary>
+    public bool useSwerveSlice;
+
+    readonly BusListener bus = new();
+
+    bool isChangingProtected;
+    float sliceSpeed = 1;
+    Sequence? impact;
+
+    public SwingTypes CurrentSwingType { get; set; }
+    public bool PatternCutActive { get; private set; }
+    public bool VerticalRotationActive { get; private set; }
+    public bool SharpenerActive { get; private set; }
+
+    public Entity? SwordSpawnRoot => swordSpawnRoot;
+    public Animator? HandAnimator => handAnimator;
+    public BoneMotion? MainBones => mainBones;
+    public HandCostumeController? HandCostumeController => handCostumeController;
+
+    public Entity? RotationRoot
+    {
+        get => rotationRoot;
+        set => rotationRoot = value;
+    }
+
+    protected override void OnCreated()
+    {
+        HearRoad();
+        SetWeight(SwerveSliceLayer, 1);
+        if (playerHolder != null)
+            RunCameras.Aim(
+                playerHolder,
+                VelmorCameraState.Bonus,
+                VelmorCameraState.VerticalRotation,
+                VelmorCameraState.Sharpener
+            );
+    }
+
+    protected override void OnFirstFrame() => ChangeSwingType(swingType, 0);
+
+    protected override void OnSwitchedOff()
+    {
+        bus.Leave();
+        impact.Stop();
+    }
+
+    /// <summary>For `changeProtection` seconds further wishes are dropped.</summary>
+    public void ChangeSwingType(SwingTypes targetType, float changeProtection)
+    {
+        if (isChangingProtected || useSwerveSlice)
+            return;
+        if (changeProtection > 0)
+        {
+            isChangingProtected = true;
+            After(changeProtection, () => isChangingProtected = false);
+        }
+        CurrentSwingType = targetType;
+        SetWeight(BareHandLayer, 0);
+        // The new style begins with its first pose.
+        handAnimator?.On = false;
+        After(ReEnableSeconds, () => handAnimator?.On = true);
+        foreach (var type in Enum.GetValues<SwingTypes>())
+            SetWeight(type.ToString(), type == CurrentSwingType ? 1 : 0);
+        ReactiveMessageHelper.Publish(new OnSwingTypeChangedREvent(CurrentSwingType.ToString()));
+    }
+
+    /// <summary>A small double bounce, only while the sword points straight ahead.</summary>
+    public void ImpactHand()
+    {
+        if (impact is { IsRunning: true } || !impactRoot.IsAlive())
+            return;
+        float yaw = swingRoot?.Angles.Y ?? 0;
+        if (Math.Min(yaw, NearlyStraight - yaw) > impactSwingThreshold)
+            return;
+        float rest = impactRoot.LocalPosition.Y;
+        float seconds = impactDuration / 4;
+        impact = Sequence
+            .New()
+            .Then(Tween.MoveLocalY(impactRoot, rest + impactForce, seconds))
+            .Then(Tween.MoveLocalY(impactRoot, rest, seconds))
+            .Then(Tween.MoveLocalY(impactRoot, rest + impactForce, seconds))
+            .Then(Tween.MoveLocalY(impactRoot, rest, seconds));
+    }
+
+    public void PlayHandIdle()
+    {
+        if (!useSwerveSlice)
+            SetWeight(BareHandLayer, 1);
+    }
+
+    public void PlayIdle()
+    {
+        if (!useSwerveSlice)
+            handAnimator?.Trigger("Idle");
+    }
+
+    public void StartSwingLoop() => SetSwinging(true);
+
+    public void StopSwingLoop() => SetSwinging(false);
+
+    void SetSwinging(bool isSwinging)
+    {
+        if (!useSwerveSlice)
+            handAnimator?.Set("Swinging", isSwinging);
+    }
+
+    /// <summary>With the buttons that a level starts with.</summary>
+    public void HideCloneHand()
+    {
+        Singleton.Get<Player>()?.HideCloneHand();
+        Singleton.Get<StartUpgradeManager>()?.Hide();
+    }
+
+    public void ShowCloneHand()
+    {
+        Singleton.Get<Player>()?.ShowCloneHand();
+        Singleton.Get<StartUpgradeManager>()?.Show();
+    }
+
+    /// <summary>A hand may be gone by then.</summary>
+    void After(float seconds, Action step) =>
+        Tween.Delay(
+            seconds,
+            () =>
+            {
+                if (this.IsAlive())
+                    step();
+            }
+        );
+}

@@ -1,0 +1,30 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>The views of the run.</summary>
+static class RunCameras
+{
+    public static void Show(VelmorCameraState state) =>
+        Singleton.Get<StateDrivenCameraManager>()?.ChangeCameraState(state);
+
+    /// <summary>Of the next change; 0 is a cut.</summary>
+    public static void SetBlend(float seconds) =>
+        DrivenCameraRigHelper.ChangeEaseInOutTime(
+            Singleton.Get<StateDrivenCameraManager>()?.StateDriven,
+            seconds
+        );
+
+    /// <summary>They follow the target and look at it.</summary>
+    public static void Aim(Entity target, params ReadOnlySpan<VelmorCameraState> states)
+    {
+        if (Singleton.Get<StateDrivenCameraManager>() is not { } cameras)
+            return;
+        foreach (var state in states)
+        {
+            cameras.ChangeCameraFollow(state, target);
+            cameras.ChangeCameraLookAt(state, target);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>The level behind a portal. It brings its own road.</summary>
+public class EpicSlicerChunk : Component
+{
+    public Entity? startPos;
+    public List<ChunkGroupBase> chunkGroupList = [];
+
+    /// <summary>For authoring.</summary>
+    public List<ChunkGroupEditorContainer> chunkGroupListEditor = [];
+
+    public Entity? StartPos => startPos;
+    public IReadOnlyList<ChunkGroupBase> ChunkGroupList => chunkGroupList;
+
+    protected override void OnFirstFrame()
+    {
+        foreach (var group in chunkGroupList)
+            group.Build();
+    }
+}
+
+/// <summary>The way back to the road.</summary>
+public class EpicSlicerLevelEnd : Component
+{
+    public Entity? getInsidePos;
+    public SfxData? enterSfx;
+
+    bool isEntered;
+
+    protected override void OnSensorBegan(in Contact contact)
+    {
+        if (isEntered || !contact.IsPlayer())
+            return;
+        isEntered = true;
+        enterSfx?.PlaySfx();
+        PortalPassage.Enter(getInsidePos ?? Entity, GoBack, LayDownMusic);
+    }
+
+    static void GoBack(InfiniteMainTarget mainTarget, Player player, Vector3 scale)
+    {
+        ReactiveMessageHelper.Publish(new OnEpicSlicerLevelEndREvent(scale));
+        player.MeltedSword?.ChangeToSwordFromEpicSlicer();
+        player.CloneSword?.ChangeToSwordFromEpicSlicer();
+    }
+
+    static void LayDownMusic(InfiniteMainTarget mainTarget, Player player)
+    {
+        if (mainTarget.CurrentEpicSlicer != EpicSlicerType.Music)
+            return;
+        mainTarget.CurrentBonusSpeed = 0;
+        player.ShowCloneHand();
+        player.Hand?.ExitHandAnimationFromMusic();
+    }
+}

@@ -1,0 +1,66 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>One level of the run: stretches of road in a row, and an end.</summary>
+public class SectorBase : Component
+{
+    /// <summary>So that the building of a long sector never stops a frame.</summary>
+    const float SecondsBetweenGroups = .2f;
+
+    /// <summary>In the order of the road.</summary>
+    public List<ChunkGroupBase> chunkGroupList = [];
+
+    /// <summary>For authoring.</summary>
+    public float roadLenght;
+    public List<ChunkGroupEditorContainer> chunkGroupListEditor = [];
+
+    public SectorLevelEndController? sectorLevelEndController;
+
+    /// <summary>How far ahead of the player it begins.</summary>
+    public float distanceToPlayer = 10;
+    public SectorTypes sectorType;
+
+    /// <summary>The sword cuts downwards all the way.</summary>
+    public bool verticalSlice;
+
+    Sequence? building;
+
+    public IReadOnlyList<ChunkGroupBase> ChunkGroupList => chunkGroupList;
+    public float DistanceToPlayer => distanceToPlayer;
+    public SectorTypes SectorType => sectorType;
+    public bool VerticalSlice => verticalSlice;
+
+    protected override void OnSwitchedOff() => building.Stop();
+
+    public virtual void BuildSector()
+    {
+        PlacePlayer();
+        SpawnGroups();
+    }
+
+    /// <summary>The end depends on what comes next.</summary>
+    public virtual void SetSectorDoor(SectorTypes targetSectorType) =>
+        sectorLevelEndController?.Build(targetSectorType);
+
+    public virtual void SpawnGroups()
+    {
+        building.Stop();
+        building = Sequence.New();
+        foreach (var group in chunkGroupList)
+            building.Then(Tween.Delay(SecondsBetweenGroups, () => Build(group)));
+    }
+
+    static void Build(ChunkGroupBase group)
+    {
+        if (group.IsAlive())
+            group.Build();
+    }
+
+    /// <summary>The road comes to the player.</summary>
+    public virtual void PlacePlayer()
+    {
+        if (Singleton.Get<Player>() is { } player)
+            Entity.SetZ(player.Entity.Position.Z + distanceToPlayer);
+    }
+}

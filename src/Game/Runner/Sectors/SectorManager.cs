@@ -1,0 +1,277 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>
+/// Turns the number of a level into a sector of the road, and the end of a sector into the next
+/// level. The other file says how hard a level is.
+/// </summary>
+public sealed partial class SectorManager : ManagerBase
+{
+    const float SecondsToFirstSector = .2f;
+    const float SecondsOfPassedSector = 5;
+
+    /// <summary>The new level is reported once the new sector stands.</summary>
+    const float SecondsToLevelStarted = 1;
+
+    /// <summary>Always the one sector, for trying it out.</summary>
+    public bool spawnSpecificSector;
+    public SectorBase? specificSectorTemplate;
+    public Entity? sectorSpawnRoot;
+
+    // Resource paths in the order of the levels. The random ones come again and again.
+    public List<string> tutorialSectorResourcePathList = [];
+    public List<string> sectorTemplateResourcePathList = [];
+    public List<string> randomSectorTemplateResourcePathList = [];
+
+    /// <summary>How often a boss may win before he is made easier.</summary>
+    public int BossBattleTryCountMax = 3;
+
+    /// <summary>With the number of the level, counted from 0.</summary>
+    public Listeners<int> OnChangeLevel = new();
+
+    readonly BusListener bus = new();
+    SectorBase? passedSector;
+
+    /// <summary>Doors since the last finale.</summary>
+    public int CurrentPlayedLevelCount { get; private set; }
+
+    // The counters of the track being played; the record has the same.
+    public int CurrentSectorLevel { get; private set; }
+    public int TotalSectorLevel { get; private set; }
+    public int CurrentBonusSectorLevel { get; private set; }
+
+    /// <summary>What the player is about to enter.</summary>
+    public SectorTypes CurrentSectorType { get; private set; }
+    public SectorBase? CurrentSector { get; private set; }
+
+    /// <summary>What the sides of the road wear now.</summary>
+    public Material? LastDoorMaterial { get; set; }
+
+    public int AxeModeStartSector =>
+        PublisherExtension.GetRemoteInt(RemoteKeys.AxeStartSector, DefaultValueKeys.AxeStartSector);
+
+    static bool ReportsStartAfterDoor =>
+        PublisherExtension.GetRemoteBool(RemoteKeys.EnableDoorTriggerLevelStartedEvent, true);
+
+    static bool ShowsAdAtDoor =>
+        PublisherExtension.GetRemoteBool(RemoteKeys.ShowInterOnDoorTriggered, true)
+        && PublisherExtension.GetRemoteBool(RemoteKeys.EnableInterOnDoorTrigger, true);
+
+    static GameManager Game => Singleton.Get<GameManager>()!;
+    static CoreSaveData Core => Game.CoreSaveData;
+
+    int DesignedLevels =>
+        tutorialSectorResourcePathList.Count + sectorTemplateResourcePathList.Count;
+
+    /// <summary>The axe's track begins further along the lists.</summary>
+    int LevelOffset => SessionStatic.IsAxeProgressActive ? AxeModeStartSector : 0;
+
+    public override void Construct()
+    {
+        MakeSingleton<SectorManager>();
+        bus.Hear<OnHighScoreEndedREvent>(_ => CurrentPlayedLevelCount = 0);
+        bus.Hear<OnSectorDoorBuiltREvent>(message => CurrentSectorType = message.SectorType);
+        bus.Hear<OnSwordRunnerOpenedREvent>(_ => OnChangeLevel.Raise(Core.ActiveLevelNumber));
+        bus.Hear<OnSectorDoorTriggeredREvent>(PassDoor);
+        bus.Hear<OnBossDeathREvent>(_ => ForgetLostBattles());
+    }
+
+    protected override void OnFirstFrame() => Run(BeginRoad());
+
+    IEnumerator<Wait?> BeginRoad()
+    {
+        if (Core.CatchUpTotalSectorLevel())
+            Game.SaveCore();
+        CurrentSectorLevel = Core.ActiveSectorLevel;
+        CurrentBonusSectorLevel = Core.ActiveBonusSectorLevel;
+        TotalSectorLevel = Core.ActiveTotalSectorLevel;
+        Core.IsPlayingRandomLevels = TotalSectorLevel >= DesignedLevels;
+        CheckLevelHardness();
+        yield return Wait.Seconds(SecondsToFirstSector);
+        CurrentSector = SpawnSector();
+    }
+
+    static void ForgetLostBattles()
+    {
+        Core.LastBossRetryCount = 0;
+        Game.SaveCore();
+    }
+
+    // ---- the sector of a level ----
+
+    /// <summary>A template. The lists follow each other; the last one repeats for ever.</summary>
+    public SectorBase? GetSpawnSector(int targetLevel)
+    {
+        if (spawnSpecificSector && specificSectorTemplate != null)
+            return specificSectorTemplate;
+        int level = Math.Max(targetLevel, 0);
+        return LoadSector(PathOf(level))
+            ?? FirstThatLoads(
+                sectorTemplateResourcePathList,
+                Math.Max(level - tutorialSectorResourcePathList.Count, 0)
+            )
+            ?? FirstThatLoads(tutorialSectorResourcePathList, level);
+    }
+
+    string? PathOf(int level)
+    {
+        int tutorials = tutorialSectorResourcePathList.Count;
+        if (level < tutorials)
+            return tutorialSectorResourcePathList[level];
+        if (level < DesignedLevels)
+            return sectorTemplateResourcePathList[level - tutorials];
+        int repeated = randomSectorTemplateResourcePathList.Count;
+        return repeated == 0
+            ? null
+            : randomSectorTemplateResourcePathList[(level - DesignedLevels) % repeated];
+    }
+
+    /// <summary>Any road is better than none.</summary>
+    static SectorBase? FirstThatLoads(List<string> paths, int first)
+    {
+        for (int i = 0; i < paths.Count; i++)
+            if (LoadSector(paths[(first + i) % paths.Count]) is { } sector)
+                return sector;
+        return null;
+    }
+
+    static SectorBase? LoadSector(string? path)
+    {
+        if (path == null)
+            return null;
+        var sector = Catalog.Load<Entity>(path)?.Get<SectorBase>();
+        if (sector == null)
+            Log.Error($"There is no sector at {path}.");
+        return sector;
+    }
+
+    /// <summary>The sector of the present level. The last one goes once the player has left it.</summary>
+    public SectorBase? SpawnSector()
+    {
+        if (passedSector.IsAlive())
+            passedSector.Entity.RemoveAfter(SecondsOfPassedSector);
+        var template = GetSpawnSector(TotalSectorLevel + LevelOffset);
+        return template == null ? null : SpawnSector(template, sectorSpawnRoot);
+    }
+
+    public SectorBase SpawnSector(SectorBase template, Entity? parent)
+    {
+        var sector = template.Copy(parent);
+        sector.BuildSector();
+        sector.SetSectorDoor(TypeOf(TotalSectorLevel + 1 + LevelOffset));
+        passedSector = sector;
+        ReactiveMessageHelper.Publish(new OnSectorSpawnedREvent(sector));
+        return sector;
+    }
+
+    SectorTypes TypeOf(int level) => GetSpawnSector(level)?.sectorType ?? SectorTypes.Level;
+
+    // ---- from level to level ----
+
+    void PassDoor(OnSectorDoorTriggeredREvent door)
+    {
+        CurrentSectorType = door.SectorType;
+        Core.NoobTryCount = 0;
+        Game.SaveCore();
+        CurrentPlayedLevelCount++;
+        bool levelsUp = !door.Door.IgnoreLevelUp;
+        Tween.Delay(door.DelayDuration, () => EnterNextSector(levelsUp));
+    }
+
+    void EnterNextSector(bool levelsUp)
+    {
+        bool reportsStartLater = ReportsStartAfterDoor;
+        if (levelsUp)
+            LevelUpSector(CurrentSectorType, triggerLevelStartedEvent: !reportsStartLater);
+        if (ShowsAdAtDoor && reportsStartLater)
+            CheckDoorTriggerChoice();
+        else if (ShowsAdAtDoor)
+            PlayOfferInterAd();
+        if (reportsStartLater)
+            Tween.Delay(SecondsToLevelStarted, ReportLevelStarted);
+        CurrentSector = SpawnSector();
+    }
+
+    static void ReportLevelStarted() => PublisherEvents.LevelStarted(Core.ActiveLevelNumber + 1);
+
+    public void LevelUpSector(bool triggerLevelStartedEvent) =>
+        LevelUpSector(CurrentSectorType, triggerLevelStartedEvent);
+
+    public void LevelUpSectorByType() =>
+        LevelUpSector(TypeOf(TotalSectorLevel), triggerLevelStartedEvent: true);
+
+    /// <summary>The level is won.</summary>
+    public void LevelUpSector(SectorTypes targetType, bool triggerLevelStartedEvent)
+    {
+        var core = Core;
+        if (core.CatchUpTotalSectorLevel())
+            TotalSectorLevel = core.ActiveTotalSectorLevel;
+        PublisherEvents.LevelCompleted(core.ActiveLevelNumber + 1);
+        core.ActiveTotalSectorLevel = ++TotalSectorLevel;
+        core.ActiveLevelNumber++;
+        if (triggerLevelStartedEvent)
+            ReportLevelStarted();
+        core.IsPlayingRandomLevels = TotalSectorLevel >= DesignedLevels;
+        switch (targetType)
+        {
+            case SectorTypes.Level:
+                core.ActiveSectorLevel = ++CurrentSectorLevel;
+                break;
+            case SectorTypes.Bonus:
+                core.ActiveBonusSectorLevel = ++CurrentBonusSectorLevel;
+                break;
+            case SectorTypes.Boss:
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(targetType), targetType, null);
+        }
+        Game.SaveCore();
+    }
+
+    // ---- what comes between two sectors ----
+
+    /// <summary>
+    /// Offers to raise a kind of target, else an advertisement. The run waits for the answer.
+    /// </summary>
+    public void CheckDoorTriggerChoice()
+    {
+        PopupOffer? popup = null;
+        if (PublisherExtension.GetRemoteBool(RemoteKeys.EnableDoorTriggerChoice, true))
+            Singleton
+                .Get<StartUpgradeManager>()
+                ?.CheckSwordItemUpgrade(
+                    out popup,
+                    RemoteKeys.SwordItemUpgradeDoorChoiceSettings,
+                    "1,4,3",
+                    "SliceTargetUpgradeOffer",
+                    "Door",
+                    GoOn
+                );
+        if (popup == null)
+        {
+            PlayOfferInterAd();
+            return;
+        }
+        Singleton.Get<InfiniteMainTarget>()?.StopMove();
+        Singleton.Get<SwordHelperManager>()?.DeActivateHelper();
+        popup.AddCloseButtonAction(() =>
+        {
+            GoOn();
+            PlayOfferInterAd();
+        });
+    }
+
+    static void GoOn()
+    {
+        Singleton.Get<SwordHelperManager>()?.ActivateHelper();
+        Singleton.Get<InfiniteMainTarget>()?.StartMove();
+    }
+
+    public void PlayOfferInterAd() =>
+        PublisherEvents.CheckLevelCompletedInterAd(Core.ActiveLevelNumber + 1);
+}

@@ -1,0 +1,109 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>A stretch of the road. What stands on it stays hidden until the player comes near.</summary>
+public abstract class ChunkGroupBase : Component
+{
+    const float OpenDistance = 40;
+
+    /// <summary>Portal levels lie above or below the road; they open for themselves.</summary>
+    const float OpenHeight = 8;
+    const float SecondsBetweenChecks = .2f;
+    const float ScaleSeconds = .2f;
+
+    /// <summary>Length along the road.</summary>
+    public float chunkZSize;
+    public Collider? boxCollider;
+
+    /// <summary>What grows when the stretch opens.</summary>
+    public List<ChunkTarget> chunkTargetList = [];
+
+    /// <summary>For authoring.</summary>
+    public List<ChunkGroupModifierEditorContainer> chunkTargetEditorList = [];
+
+    /// <summary>Everything can be seen from the start.</summary>
+    public bool ignoreOpeningAnim;
+
+    /// <summary>Stands on this entity, since nothing runs on a hidden one.</summary>
+    public SectorObjectCreator? sectorObjectCreator;
+    public ChunkDataBase? ChunkData;
+
+    Tween? scaling;
+    bool isOpen;
+
+    public float ChunkZSize => chunkZSize;
+    public Collider? BoxCollider => boxCollider;
+
+    /// <summary>The data it was built with.</summary>
+    public ChunkDataBase? Data { get; set; }
+
+    protected override void OnCreated()
+    {
+        if (!ignoreOpeningAnim)
+            ShowChildren(false);
+    }
+
+    protected override void OnSwitchedOff() => scaling.Stop();
+
+    void ShowChildren(bool areShown)
+    {
+        foreach (var child in Entity.Children)
+            child.Shown = areShown;
+    }
+
+    /// <summary>With `endCollider` the trigger lies at the far end.</summary>
+    public virtual void Build(ChunkDataBase data, bool endCollider, int profileLevel)
+    {
+        Data = data;
+        if (endCollider && boxCollider != null)
+            boxCollider.Centre.Z = chunkZSize;
+        Build();
+    }
+
+    /// <summary>Creates what stands here and waits for the player.</summary>
+    public virtual void Build()
+    {
+        sectorObjectCreator?.Initialize(0);
+        CheckPlayerDistanceThenOpen();
+        if (!isOpen)
+            Every(SecondsBetweenChecks, SecondsBetweenChecks, CheckPlayerDistanceThenOpen);
+    }
+
+    /// <summary>Also for a player who has already passed.</summary>
+    public void CheckPlayerDistanceThenOpen()
+    {
+        if (isOpen || Singleton.Get<Player>() is not { } player)
+            return;
+        var way = Entity.Position - player.Entity.Position;
+        if (way.Z > OpenDistance || MathF.Abs(way.Y) >= OpenHeight)
+            return;
+        isOpen = true;
+        Cancel(CheckPlayerDistanceThenOpen);
+        ShowChildren(true);
+        PlayScaleAnim();
+        // What could be seen before grows already.
+        if (!ignoreOpeningAnim)
+            sectorObjectCreator?.GrowThings();
+    }
+
+    public virtual void PlayScaleAnim()
+    {
+        if (!ignoreOpeningAnim)
+            ScaleTargets(.05f);
+    }
+
+    /// <summary>One after another.</summary>
+    protected void ScaleTargets(float secondsBetween)
+    {
+        for (int i = 0; i < chunkTargetList.Count; i++)
+            if (chunkTargetList[i].IsAlive())
+                Scale(chunkTargetList[i].Entity, i * secondsBetween);
+    }
+
+    public void Scale(Entity target, float delay)
+    {
+        target.LocalScale = Vector3.Zero;
+        scaling = Tween.Scale(target, 1, ScaleSeconds).With(Ease.OutBack).After(delay);
+    }
+}

@@ -1,0 +1,27 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>
+/// The sword turns upright. Several in a row are one: those with a neighbour stay silent on its side.
+/// </summary>
+public class ChunkGroupVerticalRotation : ChunkGroupArea
+{
+    /// <summary>One follows: leaving is told there.</summary>
+    public bool haveBackward;
+
+    /// <summary>One lies before: entering was told there.</summary>
+    public bool haveForward;
+
+    protected override bool IgnoresEntries => haveForward;
+    protected override bool IgnoresExits => haveBackward;
+
+    protected override void TellPlayerEntered() =>
+        ReactiveMessageHelper.Publish(new OnVerticalRotationPlayerTriggerEnterREvent());
+
+    protected override void TellCutterEntered() =>
+        ReactiveMessageHelper.Publish(new OnVerticalRotationTriggerEnterREvent());
+
+    protected override void TellPlayerLeft() =>
+        ReactiveMessageHelper.Publish(new OnVerticalRotationTriggerExitREvent());
+}
