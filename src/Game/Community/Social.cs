@@ -35,10 +35,9 @@ public sealed class Social
 
     static void StartChat()
     {
-        var remote = RemoteConfig.GetInstance();
-        if (remote.GetBool("quendal_team_chat_enabled", false))
+        if (SocialSettings.TeamChatEnabled)
             _ = TeamChatManager.GetCurrentTeamChatAsync();
-        else if (remote.GetBool("quendal_chat_enabled", false))
+        else if (SocialSettings.ChatEnabled)
             _ = QuendalChat.ConnectAsync();
     }
 

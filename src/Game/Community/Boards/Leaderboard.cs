@@ -60,7 +60,7 @@ public sealed class Leaderboard(int leaderboardId) : GenericResponseOps
 
     void InitLeaderboardCache(Action? onInitialized)
     {
-        int interval = RemoteConfig.GetInstance().GetInt("social_lb_caching_interval_seconds", 30);
+        int interval = SocialSettings.BoardCachingInterval;
         cache = new(RequestLeaderboardContainer, interval);
         cache.GetData(
             board =>

@@ -41,7 +41,7 @@ public sealed class InboxApi : GenericResponseOps
         Ask<T>(
             url,
             data,
-            RemoteConfig.GetInstance().GetInt("inbox_base_timeout", 30),
+            SocialSettings.InboxTimeout,
             error => new Exception(error),
             reply =>
             {

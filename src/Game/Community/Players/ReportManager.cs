@@ -60,9 +60,7 @@ public static class ReportManager
     /// <summary>The address holds a token of the player: it goes to the browser and to no log.</summary>
     public static string BuildReportUrl(string type, string extraQuery)
     {
-        bool isDevelopment = RemoteConfig
-            .GetInstance()
-            .GetBool("quendal_report_dev_enabled", false);
+        bool isDevelopment = SocialSettings.ReportDevEnabled;
         string token = JwtHelper.GenerateOwnToken(Social.Instance.GetPlayer().socialId);
         return $"{(isDevelopment ? ReportPathDev : ReportPathProd)}?{extraQuery}&type={Escape(type)}&token={token}";
     }
@@ -78,7 +76,7 @@ public static class ReportManager
             );
         if (!isSafe)
             QuendalLog.LogError(Tag, "A report page without encryption was not opened.");
-        else if (RemoteConfig.GetInstance().GetBool("quendal_report_webview_enabled", false))
+        else if (SocialSettings.ReportWebviewEnabled)
             Links.Show(url);
         else
             Links.Open(url);

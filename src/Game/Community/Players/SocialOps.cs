@@ -26,7 +26,7 @@ public class SocialOps : GenericResponseOps
         Post(
             Table.PlayerEp,
             new PlayerRequest(),
-            RemoteConfig.GetInstance().GetInt("social_player_timeout", 5),
+            SocialSettings.PlayerTimeout,
             onResponse,
             onFailedResponse,
             onError

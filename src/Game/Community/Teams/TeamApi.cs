@@ -15,7 +15,7 @@ public sealed class TeamApi : GenericResponseOps
         Ask<T>(
             url,
             data,
-            RemoteConfig.GetInstance().GetInt("team_base_timeout", 30),
+            SocialSettings.TeamTimeout,
             error => new TeamOperationException(error),
             reply =>
             {
@@ -166,9 +166,7 @@ public sealed class TeamApi : GenericResponseOps
     public async Task<bool> IsServerHealthyAsync()
     {
         const string Tag = "TEAM";
-        var reply = await GetHealth(
-            RemoteConfig.GetInstance().GetInt("team_health_check_timeout", 5)
-        ).Task;
+        var reply = await GetHealth(SocialSettings.TeamHealthTimeout).Task;
         if (reply.Outcome == HttpOutcome.Ok)
             QuendalLog.Log(Tag, $"Server is healthy: {reply.Text}");
         else

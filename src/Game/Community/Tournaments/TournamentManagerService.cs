@@ -27,9 +27,8 @@ public sealed class TournamentManagerService
 
     public TournamentManagerService()
     {
-        var remote = RemoteConfig.GetInstance();
-        checkInterval = remote.GetFloat("tournament_update_interval", 30);
-        endingSoonInterval = remote.GetFloat("tournament_ending_soon_update_interval", 5);
+        checkInterval = SocialSettings.TournamentUpdateInterval;
+        endingSoonInterval = SocialSettings.TournamentEndingSoonInterval;
         TournamentResult.OnTournamentClaimed += (_, _) => HandleTournamentClaimed();
         Tournament.OnTournamentJoined += HandleTournamentJoined;
     }

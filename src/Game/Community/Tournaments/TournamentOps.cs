@@ -95,7 +95,7 @@ public sealed class TournamentOps : GenericResponseOps
         Post(
             Table.TournamentAddScoreEp,
             new TournamentAddScoreRequest(run.TournamentId, run.ScheduleId, score),
-            RemoteConfig.GetInstance().GetInt("tournament_add_score_timeout", 5),
+            SocialSettings.AddScoreTimeout,
             onResponse,
             onFailedResponse,
             onError
@@ -111,7 +111,7 @@ public sealed class TournamentOps : GenericResponseOps
         Post(
             Table.TournamentAddScoresEp,
             new TournamentAddScoresRequest(run.TournamentId, run.ScheduleId, scores),
-            RemoteConfig.GetInstance().GetInt("tournament_add_scores_timeout", 5),
+            SocialSettings.AddScoresTimeout,
             onResponse,
             onFailedResponse,
             onError
@@ -119,9 +119,7 @@ public sealed class TournamentOps : GenericResponseOps
 
     public IEnumerator<Wait?> CheckServerHealth(Action<bool> onResult)
     {
-        var reply = GetHealth(
-            RemoteConfig.GetInstance().GetInt("tournament_health_check_timeout", 5)
-        );
+        var reply = GetHealth(SocialSettings.TournamentHealthTimeout);
         while (!reply.IsDone)
             yield return null;
         bool isHealthy = reply.Outcome == HttpOutcome.Ok;
@@ -142,7 +140,7 @@ public sealed class TournamentOps : GenericResponseOps
         Post<T>(
             url,
             data,
-            RemoteConfig.GetInstance().GetInt("tournament_base_timeout", 30),
+            SocialSettings.TournamentTimeout,
             // The whole response, so that a 201 keeps its record too.
             response => HandleResponse(response, _ => onResponse(response), onError),
             request =>
