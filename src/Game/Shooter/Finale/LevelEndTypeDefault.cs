@@ -29,8 +29,7 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
     float LastWallDistance =>
         settings.StartOffset + settings.DistanceBetweenObjects * BonusWallList.Count;
 
-    float FinishDistance =>
-        PodiumDistance + LastWallDistance - settings.DistanceBetweenObjects;
+    float FinishDistance => PodiumDistance + LastWallDistance - settings.DistanceBetweenObjects;
 
     // ---- building ----
 

@@ -15,7 +15,9 @@ public sealed class LevelManagerForShooter : LevelManagerBase
     {
         get
         {
-            if (Singleton.Get<LevelManagerForShooter>() is not { randomLevelList.Count: > 0 } levels)
+            if (
+                Singleton.Get<LevelManagerForShooter>() is not { randomLevelList.Count: > 0 } levels
+            )
                 return 0;
             int played = levels.Core?.LevelNumberForShooter ?? 0;
             return (played - levels.levelList.Count + 1) / levels.randomLevelList.Count;

@@ -30,7 +30,7 @@ public sealed class ShooterPopupHelper : Component
         originalLocalScale = gunAnimRoot?.LocalScale ?? Vector3.One;
     }
 
-    public void Open() => popupOffer?.Open();
+    public void Open() => popupOffer?.OpenPopup(null);
 
     void UpdateAnimRoot()
     {
