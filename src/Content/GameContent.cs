@@ -17,6 +17,7 @@ public static class GameContent
 {
     public static void Register()
     {
+        ShippedValues.Register();
         GameLayers.Register();
         ModelCatalog.Register();
         Icons.Register();
