@@ -34,7 +34,17 @@ public static class GameContent
         GunLevel.Register();
         Arena.Register();
         Crowd.Register();
-        FighterLook.Register();
+        FighterBody.Register();
+        FighterMotions.Register();
+        FighterTemplates.Register();
+        ArmourTemplates.Register();
+        BattleLists.Register();
+        BossList.Register();
+        BattleEffects.Register();
+        FeelsHits.Register();
+        LeagueLists.Register();
+        BattleScreen.Register();
+        BattlePopups.Register();
         ManagerLists.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();

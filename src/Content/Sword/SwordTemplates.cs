@@ -1,23 +1,14 @@
-using Ashbrand.Content.Models;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
 
-/// <summary>
-/// What weapons are assembled on: places for the parts, and the roots that width and length stretch.
-/// The middle of the grip is the origin, the weapon points along z.
-/// </summary>
+/// <summary>The weapons of the run, ready to be built from the player's parts.</summary>
 static class SwordTemplates
 {
     const string SwordPath = "Swords/Sword";
     const string AxePath = "Swords/Axe";
     const string PortalPath = "Swords/PortalWeapons";
-
-    /// <summary>Cutscenes move the parts by these names.</summary>
-    public const string BladePlace = "BladePlace";
-    public const string GuardPlace = "GuardPlace";
-    public const string HandlePlace = "HandlePlace";
 
     public static SwordBase Sword => Load(SwordPath).Get<SwordBase>()!;
     public static SwordBase Axe => Load(AxePath).Get<SwordBase>()!;
@@ -32,75 +23,23 @@ static class SwordTemplates
 
     static Entity Load(string path) => Catalog.Load<Entity>(path)!;
 
-    static Entity BuildSword()
+    static Entity BuildSword() => Assemble(SwordMounts.OfSword(Entity.New("Sword")));
+
+    static Entity BuildAxe() => Assemble(SwordMounts.OfAxe(Entity.New("Axe")));
+
+    static Entity Assemble(SwordMounts mounts)
     {
-        var root = Entity.New("Sword");
-        var bounce = Entity.New("Bounce", root);
-        var length = Entity.New("Length", bounce);
-        length.LocalPosition = new Vector3(0, 0, BladeModel.Foot);
-        var width = Entity.New("Width", length);
-        var grip = Entity.New("Grip", bounce);
         AddSword(
-            root,
+            mounts.Root,
             sword =>
             {
-                sword.boingScaleRoot = bounce;
-                sword.handleRoot = grip;
-                sword.swordScaleRoots = new()
-                {
-                    [SwordPartsType.Width] = width,
-                    [SwordPartsType.Length] = length,
-                };
-                sword.swordPartSpawnDict = new()
-                {
-                    [SwordPartsType.Power] = Entity.New(BladePlace, width),
-                    [SwordPartsType.Durability] = HoldsForm.New(
-                        GuardPlace,
-                        grip,
-                        grip,
-                        new Vector3(.5f, .5f, 1)
-                    ),
-                    [SwordPartsType.Speed] = HoldsForm.New(
-                        HandlePlace,
-                        grip,
-                        grip,
-                        new Vector3(.3f, .3f, 1)
-                    ),
-                };
+                sword.boingScaleRoot = mounts.Bounce;
+                sword.handleRoot = mounts.Grip;
+                sword.swordScaleRoots = mounts.Stretched;
+                sword.swordPartSpawnDict = mounts.Places;
             }
         );
-        return root;
-    }
-
-    /// <summary>A longer axe has a longer shaft below the same head.</summary>
-    static Entity BuildAxe()
-    {
-        var root = Entity.New("Axe");
-        var bounce = Entity.New("Bounce", root);
-        var length = Entity.New("Length", bounce);
-        var shaft = HoldsForm.New("Shaft", length, length, new Vector3(1, 1, .6f));
-        var head = HoldsForm.New("Head", shaft, length, new Vector3(1, 1, .7f));
-        head.LocalPosition = new Vector3(0, 0, AxeModel.HeadHeight(0));
-        var width = Entity.New("Width", head);
-        AddSword(
-            root,
-            axe =>
-            {
-                axe.boingScaleRoot = bounce;
-                axe.swordScaleRoots = new()
-                {
-                    [SwordPartsType.Width] = width,
-                    [SwordPartsType.Length] = length,
-                };
-                axe.swordPartSpawnDict = new()
-                {
-                    [SwordPartsType.Power] = Entity.New(BladePlace, width),
-                    [SwordPartsType.Durability] = Entity.New(GuardPlace, head),
-                    [SwordPartsType.Speed] = Entity.New(HandlePlace, shaft),
-                };
-            }
-        );
-        return root;
+        return mounts.Root;
     }
 
     static void AddSword(Entity root, Action<SwordBase> set) =>

@@ -25,7 +25,9 @@ public sealed partial class BattleManager : ManagerBase
     public bool inDifferentScene;
 
     public BattleCharacter? playerCharacterTemplate;
-    public BattleCharacter? bossCharacterTemplate;
+
+    /// <summary>The bodies of the bosses take turns, fight by fight.</summary>
+    public List<BattleCharacter> bossCharacterTemplates = [];
     public BattleBossStatsCatalog? bossStatsCatalog;
     public Entity? playerSpawnPos;
     public Entity? bossSpawnPos;

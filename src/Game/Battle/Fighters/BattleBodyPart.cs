@@ -47,13 +47,14 @@ public sealed class BattleBodyPart : Component
         turning = Tween.TurnLocal(Entity, Vector3.Zero, SecondsBack).With(Ease.InOutCubic);
     }
 
+    /// <summary>The more opaque the colour, the less is left of the part's own.</summary>
     public void ChangeColor(Colour color)
     {
         if (mRenderer == null)
             return;
         var material = mRenderer.Own[0];
-        originalColor ??= material.Colour;
-        material.Colour = color;
+        var own = originalColor ??= material.Colour;
+        material.Colour = Mix.Of(own, color with { A = own.A }, color.A);
     }
 
     public void ReturnToOriginalColor()

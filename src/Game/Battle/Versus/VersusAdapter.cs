@@ -23,7 +23,7 @@ public sealed class VersusAdapter : Component
 
     /// <summary>Figures with armour slots and a sword.</summary>
     public BattleArmorSlotManager? playerTemplate;
-    public BattleArmorSlotManager? bossTemplate;
+    public List<BattleArmorSlotManager> bossTemplates = [];
     public BattleArmorSetCatalog? armorSetCatalog;
     public BattleBossStatsCatalog? bossStatsCatalog;
 
@@ -126,7 +126,7 @@ public sealed class VersusAdapter : Component
 
     public void BuildBoss(Entity? root)
     {
-        if (bossTemplate?.Copy(root) is not { } figure)
+        if (BossRoll.BodyOf(bossTemplates, Game.BattleSaveData)?.Copy(root) is not { } figure)
             return;
         figure.Init();
         BossRoll.RollElement();
