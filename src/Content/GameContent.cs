@@ -44,7 +44,9 @@ public static class GameContent
         FeelsHits.Register();
         LeagueLists.Register();
         BattleScreen.Register();
+        FigureTemplates.Register();
         BattlePopups.Register();
+        VersusScreen.Register();
         ManagerLists.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();

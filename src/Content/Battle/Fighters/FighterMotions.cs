@@ -29,6 +29,9 @@ static class FighterMotions
     const float SlashSeconds = .28f;
     const float SlashLands = .12f;
     const float AdvanceSeconds = .3f;
+
+    /// <summary>Share of the idle motion after which a boss has to step forward again.</summary>
+    const float Rested = .25f;
     const float CloseUp = .3f;
 
     /// <summary>Between the two, less the room that a blade takes.</summary>
@@ -49,7 +52,6 @@ static class FighterMotions
 
     static AnimatorPlan Make(FighterBody body)
     {
-        string firstSlash = body.IsHero ? LightAttack1 : Advance;
         var layer = new AnimatorLayer("Base")
         {
             States =
@@ -67,15 +69,19 @@ static class FighterMotions
                 Timed(Crush, LeapOf(body, .7f)),
                 Timed(Win, Cheer(body)),
             ],
-            Changes =
-            [
-                new("", firstSlash, If.Is(LightAttack1)) { Seconds = .06f },
-            ],
+            Changes = [new("", LightAttack1, If.Is(LightAttack1)) { Seconds = .06f }],
         };
         if (!body.IsHero)
         {
             layer.States.Add(Timed(Advance, StepForward(body)));
-            layer.Changes.Add(new(Advance, LightAttack1) { Seconds = .04f, After = 1 });
+            // A hit only throws him out of his row for a moment; then he goes on where he stands.
+            layer.Changes.InsertRange(
+                0,
+                [
+                    new(IdleAnimKey, Advance, If.Is(LightAttack1)) { After = Rested },
+                    new(Advance, LightAttack1) { Seconds = .04f, After = 1 },
+                ]
+            );
         }
         return new AnimatorPlan { Layers = [layer], Parameters = { [SpeedMult] = 1 } };
     }

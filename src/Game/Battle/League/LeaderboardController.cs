@@ -16,6 +16,7 @@ public sealed class LeaderboardController : Component
     const int FirstUnsurePlace = 1000;
     const int MostUnsurePlaces = 500;
 
+    const float FullSize = .99f;
     const float Grown = 1.4f;
     const float GrowSeconds = .5f;
     const float ScrollSeconds = 1;
@@ -69,6 +70,16 @@ public sealed class LeaderboardController : Component
         FillCards(start);
         NumberWay(start, final);
         NumberEnd(final);
+        StopRoutines();
+        moving.Stop();
+        Run(MoveOnceOpen(downgrade, start, final));
+    }
+
+    /// <summary>A panel that still grows out of nothing has no places yet.</summary>
+    IEnumerator<Wait?> MoveOnceOpen(bool downgrade, int start, int final)
+    {
+        while (Entity.Size.X < FullSize)
+            yield return null;
         Move(downgrade, start, final);
     }
 
@@ -124,7 +135,6 @@ public sealed class LeaderboardController : Component
 
     void Move(bool downgrade, int start, int final)
     {
-        moving.Stop();
         if (leaderCardList.ElementAtOrDefault(playerIndex) is not { cardRoot: { } content } card)
             return;
         float height = card.Entity.Position.Y;
