@@ -44,35 +44,41 @@ sealed class FightPlayer(Hands hands, Random chance)
     float up;
     float moodEnds;
     float readySince = float.MaxValue;
+    bool wasDown;
     bool isCareful;
     bool isResting;
     bool isNear = true;
 
     static BattleManager Battle => Singleton.Get<BattleManager>()!;
 
+    static bool IsOver => Battle is not { Player.IsDead: false, Boss.IsDead: false };
+
     /// <summary>The arena has to be open.</summary>
     public FightOutcome Play()
     {
-        // The cover of the scene takes touches.
-        while (Battle.IsInputOnUI || now < .7f)
-            Step(false);
-        Step(true);
+        while (!Battle.IsFightStarted)
+            Frame();
         float start = now;
-        while (now - start < LongestFight && Battle is { Player: { IsDead: false } , Boss.IsDead: false })
-            Step(Wants());
+        while (now - start < LongestFight && !IsOver)
+            Frame();
         return new FightOutcome(Battle is { Boss.IsDead: true }, now - start);
     }
 
-    public void Step(bool wants)
+    public void Frame()
     {
-        bool taps = wants && now >= nextTap;
+        bool taps = !IsOver && now >= nextTap && Wants();
         if (taps)
         {
             nextTap = now + (.8f + .4f * chance.NextSingle()) / hands.Taps;
             up = now + MathF.Min(PressSeconds, .4f / hands.Taps);
         }
-        Pointer.Feed(0, middle, taps || now < up);
-        UseSkills();
+        bool isDown = taps || now < up;
+        // Once it is over others may use the finger.
+        if (isDown || wasDown)
+            Pointer.Feed(0, middle, isDown);
+        wasDown = isDown;
+        if (!IsOver)
+            UseSkills();
         Loop.Frame(FrameSeconds);
         now += FrameSeconds;
     }
@@ -82,7 +88,9 @@ sealed class FightPlayer(Hands hands, Random chance)
         if (Battle is not { Player: { } player, Boss: { } boss })
             return false;
         float reach = Arm + OfBlade * (player.battleSword?.LengthValue ?? 1);
-        seen.Enqueue((now, Vector3.Distance(player.Entity.Position, boss.Entity.Position) <= reach));
+        seen.Enqueue(
+            (now, Vector3.Distance(player.Entity.Position, boss.Entity.Position) <= reach)
+        );
         while (seen.Count > 0 && seen.Peek().At <= now - hands.Lag)
             isNear = seen.Dequeue().IsNear;
         if (now >= moodEnds)

@@ -10,9 +10,9 @@ namespace Ashbrand.Shots;
 sealed record Order(string Scene, float Seconds, string File)
 {
     const string Use = """
-        Shots <scene> <seconds> <file.png> [540x960] [level=12] [sector=Trial] [plays] [moves]
+        Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [sector=Trial] [plays] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
-        "plays" steers the run as a careful player does.
+        "plays" steers the run, or fights the boss, as a careful player does.
         """;
 
     public readonly record struct Move(float At, Vector2 Place, bool IsUp);
@@ -23,6 +23,9 @@ sealed record Order(string Scene, float Seconds, string File)
 
     /// <summary>At which a saved game begins; 0 is a new player.</summary>
     public int Level { get; private set; }
+
+    /// <summary>Before which fight it begins, counted from 1; 0 is none.</summary>
+    public int Boss { get; private set; }
     public bool Plays { get; private set; }
 
     /// <summary>Instead of that of the level, by name.</summary>
@@ -70,11 +73,15 @@ sealed record Order(string Scene, float Seconds, string File)
             Sector = word[SectorWord.Length..];
             return true;
         }
-        if (!word.StartsWith(LevelWord, StringComparison.Ordinal))
-            return false;
-        Level = int.TryParse(word.AsSpan(LevelWord.Length), out int level) ? level : 0;
-        return Level > 0;
+        const string BossWord = "boss=";
+        if (word.StartsWith(BossWord, StringComparison.Ordinal))
+            return (Boss = NumberAfter(BossWord, word)) > 0;
+        return word.StartsWith(LevelWord, StringComparison.Ordinal)
+            && (Level = NumberAfter(LevelWord, word)) > 0;
     }
+
+    static int NumberAfter(string start, string word) =>
+        int.TryParse(word.AsSpan(start.Length), out int number) ? number : 0;
 
     bool TryMove(string word)
     {

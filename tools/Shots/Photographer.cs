@@ -39,7 +39,9 @@ sealed class Photographer : IDisposable
 
     public bool Take(Order order)
     {
-        if (order.Scene == GameModeHelper.ShooterSceneName)
+        if (order.Boss > 0)
+            SavedGame.BeginAtBoss(order.Boss);
+        else if (order.Scene == GameModeHelper.ShooterSceneName)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
@@ -55,19 +57,25 @@ sealed class Photographer : IDisposable
         }
         int frames = Math.Max(1, (int)MathF.Round(order.Seconds / Step));
         int next = 0;
-        var player = order.Plays ? new RoadPlayer() : null;
-        for (int frame = 1; frame <= frames; frame++)
+        var frame = PlayerOf(order);
+        for (int number = 1; number <= frames; number++)
         {
-            while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
+            while (next < order.Moves.Count && order.Moves[next].At <= number * Step)
                 Feed(order, next++);
-            if (frame == frames)
+            if (number == frames)
                 Loop.Draw = () => Draw(order.File);
-            if (player != null)
-                player.Frame();
-            else
-                Loop.Frame(Step);
+            frame();
         }
         return File.Exists(order.File);
+    }
+
+    static Action PlayerOf(Order order)
+    {
+        if (!order.Plays)
+            return () => Loop.Frame(Step);
+        return order.Scene == GameModeHelper.BattleSceneName
+            ? new FightPlayer(Hands.Good, new Random(1)).Frame
+            : new RoadPlayer().Frame;
     }
 
     static void Feed(Order order, int index)

@@ -62,6 +62,7 @@ static class Arena
             AddFire(root, place.InGame());
         return root;
     }
+
     static void AddFire(Entity root, Vector3 place)
     {
         var fire = root.Show("Fire", Load("Brazier"), place).Entity;

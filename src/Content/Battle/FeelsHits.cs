@@ -38,8 +38,8 @@ public sealed class FeelsHits : Component
     public static void Register()
     {
         MadeOnce.Add(StarPath, () => ImpactStar.Make().ToMesh("impact star"));
-        Catalog.Template(GivenPath, () => Number(.62f, 0xFFFBD0, 0xFFB02E, 0x8A1E2E));
-        Catalog.Template(TakenPath, () => Number(.42f, 0xFFFFFF, 0xFFB0BE, 0xB0153E));
+        Catalog.Template(GivenPath, () => Number(.44f, 0xFFFBD0, 0xFFB02E, 0x8A1E2E));
+        Catalog.Template(TakenPath, () => Number(.32f, 0xFFFFFF, 0xFFB0BE, 0xB0153E));
     }
 
     /// <summary>The player's own losses are smaller: the eye belongs to the foe.</summary>

@@ -16,7 +16,10 @@ public class FightOutcomeTests(ITestOutputHelper output)
         foreach (int boss in new[] { 1, 4, 10, 30, 60 })
         foreach (var hands in new[] { Hands.Idle, Hands.Mad, Hands.Normal, Hands.Good })
         {
-            var outcomes = Enumerable.Range(0, times).Select(seed => Fight(boss, hands, seed)).ToList();
+            var outcomes = Enumerable
+                .Range(0, times)
+                .Select(seed => Fight(boss, hands, seed))
+                .ToList();
             output.WriteLine(
                 $"{boss} {hands.Name}: {100 * outcomes.Count(one => one.Won) / times} %, {outcomes.Average(one => one.Seconds):0} s; {watch.Elapsed.TotalSeconds:0}"
             );

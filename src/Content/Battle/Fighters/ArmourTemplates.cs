@@ -169,7 +169,10 @@ static class ArmourTemplates
                         [
                             .. SlotsOfBosses.Select(
                                 (slot, place) =>
-                                    new ArmorPieceData(sets[place * (list + 1) / 2 % sets.Length], slot)
+                                    new ArmorPieceData(
+                                        sets[place * (list + 1) / 2 % sets.Length],
+                                        slot
+                                    )
                             ),
                         ],
                     }),

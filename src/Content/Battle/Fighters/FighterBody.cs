@@ -37,7 +37,13 @@ sealed record FighterBody(
             BattleElement.Lightning
         ),
         Boss("Frostjaw", Frostjaw.Plan, Frostjaw.Build, BossStances.Roar, BattleElement.Ice),
-        Boss("King Cinder", KingCinder.Plan, KingCinder.Build, BossStances.Throne, BattleElement.Fire),
+        Boss(
+            "King Cinder",
+            KingCinder.Plan,
+            KingCinder.Build,
+            BossStances.Throne,
+            BattleElement.Fire
+        ),
     ];
 
     static FighterBody Boss(

@@ -37,6 +37,9 @@ static class FighterMotions
     /// <summary>Between the two, less the room that a blade takes.</summary>
     const float Leap = .9f;
 
+    /// <summary>The winner steps into the middle.</summary>
+    const float Centre = .8f;
+
     static string PathOf(FighterBody body) => $"Battle/Motions/{body.Name}";
 
     public static AnimatorPlan Of(FighterBody body) => Catalog.Load<AnimatorPlan>(PathOf(body))!;
@@ -145,10 +148,10 @@ static class FighterMotions
             body,
             1.2f,
             true,
-            new(0, Poses.Win, Facing: 64),
-            new(.3f, Poses.WinJump, Ease.OutQuad, Facing: 64),
-            new(.6f, Poses.Win, Ease.InQuad, Facing: 64),
-            new(1.2f, Poses.Win, Facing: 64)
+            new(0, Poses.Win, Ahead: Centre, Facing: 70),
+            new(.3f, Poses.WinJump, Ease.OutQuad, Centre, 70),
+            new(.6f, Poses.Win, Ease.InQuad, Centre, 70),
+            new(1.2f, Poses.Win, Ahead: Centre, Facing: 70)
         );
 
     // ---- striking ----

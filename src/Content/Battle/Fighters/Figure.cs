@@ -51,10 +51,7 @@ sealed class Figure
     void AddJoint(Joint joint, Entity root, Pose pose)
     {
         bool isFirst = joint == Joint.Hips;
-        var entity = Entity.New(
-            $"{joint}",
-            isFirst ? root : joints[(int)Skeleton.Parent(joint)]
-        );
+        var entity = Entity.New($"{joint}", isFirst ? root : joints[(int)Skeleton.Parent(joint)]);
         var place = isFirst
             ? Skeleton.HipsPlace(body.Plan, pose)
             : Skeleton.Offset(body.Plan, joint);
@@ -141,9 +138,20 @@ sealed class Figure
     static void Mount(BattleSword sword, SwordModeTypes mode, SwordMounts mounts)
     {
         sword.powerRootPartSpawnRoot[mode] = mounts.Places[SwordPartsType.Power];
-        sword.durabilityPartSpawnRoot[mode] = mounts.Places[SwordPartsType.Durability];
+        sword.durabilityPartSpawnRoot[mode] = SoftlyStretched(
+            mounts.Places[SwordPartsType.Durability]
+        );
         sword.speedRootPartSpawnRoot[mode] = mounts.Places[SwordPartsType.Speed];
         sword.scaleRoots[mode] = mounts.Stretched;
+    }
+
+    /// <summary>A guard grows with the blade, but only half as much.</summary>
+    static Entity SoftlyStretched(Entity place)
+    {
+        var holder = Entity.New("Holder", place);
+        var root = Entity.New("Guard", holder);
+        holder.Add<HoldsForm>(it => (it.Stretched, it.Share) = (root, new Vector3(.5f, .5f, 1)));
+        return root;
     }
 }
 

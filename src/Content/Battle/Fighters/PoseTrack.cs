@@ -41,7 +41,10 @@ sealed class PoseTrack(FighterBody body, Key[] keys)
             motion.Turn($"{joint}", Angles(joint, times));
         motion.Move($"{Joint.Hips}", Places(times, PlaceOfHips));
         motion.Move(Way, Places(times, time => new Vector3(0, 0, At(time).Ahead)));
-        motion.Turn(Turn, Places(times, time => new Vector3(0, FacingOf(body, At(time).Facing), 0)));
+        motion.Turn(
+            Turn,
+            Places(times, time => new Vector3(0, FacingOf(body, At(time).Facing), 0))
+        );
         return motion;
     }
 
@@ -95,10 +98,7 @@ sealed class PoseTrack(FighterBody body, Key[] keys)
         {
             var angles = Entity.AnglesOf(At(times[i]).Pose.RotationOf(joint));
             var one = Near(angles, last);
-            var other = Near(
-                new Vector3(180 - angles.X, angles.Y + 180, angles.Z + 180),
-                last
-            );
+            var other = Near(new Vector3(180 - angles.X, angles.Y + 180, angles.Z + 180), last);
             last =
                 Vector3.DistanceSquared(one, last) <= Vector3.DistanceSquared(other, last)
                     ? one
@@ -111,6 +111,5 @@ sealed class PoseTrack(FighterBody body, Key[] keys)
     static Vector3 Near(Vector3 angles, Vector3 last) =>
         new(Near(angles.X, last.X), Near(angles.Y, last.Y), Near(angles.Z, last.Z));
 
-    static float Near(float angle, float last) =>
-        angle + 360 * MathF.Round((last - angle) / 360);
+    static float Near(float angle, float last) => angle + 360 * MathF.Round((last - angle) / 360);
 }

@@ -80,7 +80,13 @@ static class BattleLists
     static BattleSkillDataCatalog Skills(params BattleSkillDataSO[] skills) =>
         new() { battleSkillList = [.. skills] };
 
-    static BattleSkillDataSO Skill(string name, string label, string icon, int damage, int points) =>
+    static BattleSkillDataSO Skill(
+        string name,
+        string label,
+        string icon,
+        int damage,
+        int points
+    ) =>
         new()
         {
             skillName = name,

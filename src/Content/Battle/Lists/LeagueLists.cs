@@ -103,7 +103,9 @@ static class LeagueLists
                         index = index,
                         label = $"{Models.Diamonds.NameOf(index)} Diamond",
                         sprite = Icons.Diamond(index),
-                        diamondObj = Catalog.Load<Entity>($"Diamonds/{index}")!.Get<BattleDiamond>(),
+                        diamondObj = Catalog
+                            .Load<Entity>($"Diamonds/{index}")!
+                            .Get<BattleDiamond>(),
                     }),
             ],
         };

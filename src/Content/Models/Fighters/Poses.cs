@@ -273,6 +273,5 @@ public static class Poses
     public static readonly Pose WinJump = Raised(Win, .28f);
 
     /// <summary>The same posture so far above the ground.</summary>
-    public static Pose Raised(Pose pose, float height) =>
-        pose.With(pose.Step with { Y = height });
+    public static Pose Raised(Pose pose, float height) => pose.With(pose.Step with { Y = height });
 }

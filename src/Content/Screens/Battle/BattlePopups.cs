@@ -230,7 +230,7 @@ static class BattlePopups
     {
         const int Rows = 5;
         float height = LeagueBoard.HeightOf(Rows);
-        Stretch(popup, height + 790);
+        Stretch(popup, height + 830);
         Window(popup).Shown = false;
         var paper = Paper(popup);
         var upper = Spot.TopStrip(height / 2 + 28, height, 24);
@@ -240,7 +240,7 @@ static class BattlePopups
         LeagueBoard.Build(board, Spot.All);
         popup.additionalRootList.AddRange([plain, board]);
         var meter = Kit.SpinMeter(paper, Spot.Top(height + 170, 760, 160));
-        var gain = Kit.Plain(paper, "", 50, Spot.Top(height + 296, 700, 64));
+        var gain = Kit.Plain(paper, "", 50, Spot.Top(height + 334, 700, 64));
         Kit.Lead(gain, Icons.Coin);
         popup.Entity.Add<PaysSpin>(it => (it.Popup, it.Meter, it.Gain) = (popup, meter, gain));
     }

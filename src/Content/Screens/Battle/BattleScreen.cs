@@ -17,13 +17,15 @@ sealed class BattleScreen
 
     const float BarWidth = 472;
     const float BarHeight = 60;
-    const float BarsDown = 296;
+    const float BarsDown = 336;
 
     BattleScreen()
     {
         Scene = new SceneInterface(Signs.Pause);
         Fight = Kit.Part(Scene.Canvas, "Fight", Spot.All);
-        FlyingCoins.Build(Scene.Canvas);
+        // Each hit pays: they must not hide the fighters.
+        var paid = FlyingCoins.Build(Scene.Canvas).collectBurst!;
+        (paid.Size, paid.Spread) = (56, 130);
     }
 
     public SceneInterface Scene { get; }
@@ -157,9 +159,9 @@ sealed class BattleScreen
         battle.bossLevelField = Kit.Bold(
             Fight,
             "",
-            30,
-            Spot.TopRight(92, BarsDown + 12, 150, 40),
-            align: Align.Right
+            32,
+            Spot.TopRight(426, Down + 4, 160, 44),
+            align: Align.Left
         );
     }
 

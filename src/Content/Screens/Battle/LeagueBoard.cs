@@ -10,7 +10,9 @@ static class LeagueBoard
     const int Cards = 24;
     const float CardHeight = 112;
     const float Gap = 14;
-    const float Width = 780;
+
+    /// <summary>Held up, the player's card is 1.4 times as wide and still fits on the screen.</summary>
+    const float Width = 740;
 
     /// <summary>Places by level, straight between the points. One level is a 9.9th of the axis.</summary>
     static readonly (int Level, int Place)[] places =

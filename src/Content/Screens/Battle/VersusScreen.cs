@@ -35,7 +35,7 @@ static class VersusScreen
 
     public static void Register()
     {
-        MadeOnce.Add(PedestalPath, () => Pedestals.Plain(.95f, .14f).Cast().ToMesh("pedestal"));
+        MadeOnce.Add(PedestalPath, () => Pedestals.Plain(.8f, .12f).Cast().ToMesh("pedestal"));
         ReelOres.Register();
         Catalog.Template(ViewPath, BuildView);
         Catalog.Template(AdapterPath, BuildAdapter);
@@ -93,12 +93,7 @@ static class VersusScreen
         var machine = AddReels(cabinet);
         (machine.bossNameTextField, machine.bossCountryImage) = (name, flag);
         machine.challengeTextField = challenge;
-        var fight = Kit.Button(
-                screen,
-                "FIGHT!",
-                ButtonColour.Orange,
-                Spot.Top(1758, 600, 172)
-            )
+        var fight = Kit.Button(screen, "FIGHT!", ButtonColour.Orange, Spot.Top(1758, 600, 172))
             .Clicks();
         fight.Entity.Add<Inviting>();
         var close = Kit.CloseButton(screen, Spot.TopRight(76, 80, 96, 96)).Clicks();
@@ -147,9 +142,7 @@ static class VersusScreen
             float x = (i - 2) * (Cell + CellGap);
             own.Add(Reel(cabinet, i, Spot.Middle(x, 150, Cell, Cell), ButtonColour.Blue));
             Kit.Bold(cabinet, columns[i].Name, 34, Spot.Middle(x, 32, Cell + 16, 46));
-            boss.Add(
-                Reel(cabinet, i, Spot.Middle(x, -118, Cell, WindowHeight), ButtonColour.Red)
-            );
+            boss.Add(Reel(cabinet, i, Spot.Middle(x, -118, Cell, WindowHeight), ButtonColour.Red));
         }
         return cabinet.Add<SlotMachine>(machine =>
         {

@@ -44,7 +44,8 @@ public sealed class BattleArmorEquipsDataSO : DataAsset
 {
     public List<BattleArmorEquips> equipsList = [];
 
-    public BattleArmorEquips GetEquip(int battleLevel) => equipsList[battleLevel % equipsList.Count];
+    public BattleArmorEquips GetEquip(int battleLevel) =>
+        equipsList[battleLevel % equipsList.Count];
 }
 
 public sealed class BattleArmorEquips

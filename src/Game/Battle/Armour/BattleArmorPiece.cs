@@ -45,9 +45,14 @@ public sealed class BattleArmorPiece : BattleArmorPieceBase
         {
             if (way.Length() > NoDistance)
                 body.Add(Vector3.Normalize(way) * Push, Engine.Push.Impulse);
+            // As a speed: the same push would make a glove whirl a hundred times faster than a shield.
             body.AddTurn(
-                new Vector3(Dice.Float(0, MostSpin), Dice.Float(0, MostSpin), Dice.Float(0, MostSpin)),
-                Engine.Push.Impulse
+                new Vector3(
+                    Dice.Float(0, MostSpin),
+                    Dice.Float(0, MostSpin),
+                    Dice.Float(0, MostSpin)
+                ),
+                Engine.Push.Speed
             );
             (body.Held, body.HasGravity) = (false, true);
         }

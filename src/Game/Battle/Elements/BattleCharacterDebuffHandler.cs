@@ -34,7 +34,8 @@ public sealed class BattleCharacterDebuffHandler : Component
 
     BattleCharacter Victim => victim ??= Above<BattleCharacter>(hidden: true)!;
 
-    public bool Has(BattleAttackEffectType type) => active.Exists(debuff => debuff.EffectType == type);
+    public bool Has(BattleAttackEffectType type) =>
+        active.Exists(debuff => debuff.EffectType == type);
 
     public void AddDebuffEffectStatus(IBattleAttackEffect effect)
     {

@@ -86,7 +86,10 @@ public sealed partial class BattleManager
             ShowGift();
             return;
         }
-        if (ShowArmorPopup(battleWinOfferData, RewardIndex, out var armor, out var preview) is not { } popup)
+        if (
+            ShowArmorPopup(battleWinOfferData, RewardIndex, out var armor, out var preview)
+            is not { } popup
+        )
         {
             CheckSpin();
             return;
@@ -190,7 +193,9 @@ public sealed partial class BattleManager
     }
 
     static int RootOf(BattleArmorPieceBase armor) =>
-        armor is BattleArmorPiece piece ? Math.Max((int)piece.armorPieceData.slotType, 0) : GroupRoot;
+        armor is BattleArmorPiece piece
+            ? Math.Max((int)piece.armorPieceData.slotType, 0)
+            : GroupRoot;
 
     static int Convert(string id, int before, float now, PopupOffer popup) =>
         (int)OfferStatic.ConvertCompareValues(id, before, ref now, popup, CompareRate);

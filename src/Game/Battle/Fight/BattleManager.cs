@@ -63,7 +63,6 @@ public sealed partial class BattleManager : ManagerBase
 
     bool battleAreaStarted;
     bool inBattleArea;
-    bool isFightStarted;
 
     /// <summary>Place in the league: 0, 1 or 2.</summary>
     int bossLevelIndex;
@@ -76,6 +75,8 @@ public sealed partial class BattleManager : ManagerBase
     /// <summary>The first tap has come.</summary>
     public Listeners OnFightStarted { get; } = new();
     public Listeners OnFightEnded { get; } = new();
+
+    public bool IsFightStarted { get; private set; }
 
     /// <summary>The finger is on a button and not in the arena.</summary>
     public bool IsInputOnUI { get; private set; }
@@ -140,7 +141,7 @@ public sealed partial class BattleManager : ManagerBase
         Show(battleCanvasRoot, true);
         ShowBars(false);
         Show(tapToStartRoot, true);
-        isFightStarted = isFightEnded = false;
+        IsFightStarted = isFightEnded = false;
         InitPlayer();
         InitBoss();
         // A boss can always take as much as the player.
@@ -174,10 +175,10 @@ public sealed partial class BattleManager : ManagerBase
     protected override void OnFrame()
     {
         IsInputOnUI = IsRaycastHittingUIObject(Pointer.Position);
-        if (isFightStarted || !inBattleArea || !Pointer.WentDown || IsInputOnUI)
+        if (IsFightStarted || !inBattleArea || !Pointer.WentDown || IsInputOnUI)
             return;
         Show(tapToStartRoot, false);
-        isFightStarted = true;
+        IsFightStarted = true;
         SendLevelStartedEvent();
         OnFightStarted.Raise();
     }

@@ -114,6 +114,13 @@ public abstract partial class BattleCharacter
         PlayIdleAnimation(IdleFade);
     }
 
+    /// <summary>A blow that is on its way still lands.</summary>
+    void Recover()
+    {
+        if (!attackEnd.IsRunning)
+            PlayIdleAnimation(0);
+    }
+
     // ---- health ----
 
     public void DecreaseHealth(int damageAmount)

@@ -56,7 +56,7 @@ public abstract partial class BattleCharacter : Component, IVelmorObject
         safetyEnd = new Countdown(() => TakingDamage = false);
         interruptionEnd = new Countdown(() => CanAttack |= !IsDead);
         revivalEnd = new Countdown(() => CanTakeDamage = true);
-        recoveries = new Recoveries(RecoverySeconds, () => PlayIdleAnimation(0));
+        recoveries = new Recoveries(RecoverySeconds, Recover);
     }
 
     public int InstanceID { get; set; }

@@ -62,7 +62,8 @@ public sealed class BattleCharacterArmorHandler : Component
     {
         if (current <= 0)
             return;
-        int goal = character.MaxHealth > 0 ? most * character.CurrentHealth / character.MaxHealth : 0;
+        int goal =
+            character.MaxHealth > 0 ? most * character.CurrentHealth / character.MaxHealth : 0;
         if (goal >= current)
             return;
         for (int left = current - goal + 1; left > 0; left--)

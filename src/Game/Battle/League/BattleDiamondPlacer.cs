@@ -11,7 +11,6 @@ public sealed class BattleDiamondPlacer : Component
 {
     const float DiamondSize = .9f;
     const float DiamondHeight = .227f;
-    const float SocketSize = .13f;
 
     public BattleDiamondCatalog? battleDiamondCatalog;
 
@@ -23,7 +22,7 @@ public sealed class BattleDiamondPlacer : Component
 
     public Entity? socketTemplate;
 
-    /// <summary>Undoes the stretching of what stands three steps above it.</summary>
+    /// <summary>Holds the mounting points, and undoes the stretching of what stands above it.</summary>
     public Entity? mainRootHolder;
 
     readonly List<Entity> copies = [];
@@ -69,14 +68,9 @@ public sealed class BattleDiamondPlacer : Component
 
     protected override void OnFrame()
     {
-        if (copies.Count == 0 || mainRootHolder?.Parent?.Parent?.Parent is not { } stretched)
+        if (copies.Count == 0 || mainRootHolder?.Parent is not { } guard)
             return;
-        var size = stretched.LocalScale;
-        mainRootHolder.LocalScale = new Vector3(1 / size.X, 1, 1 / size.Z);
-        var point = new Vector3(SocketSize, SocketSize / size.Y, SocketSize);
-        diamondRoot?.LocalScale = point;
-        diamondRootBack?.LocalScale = point;
-        socketRoot?.LocalScale = point;
-        socketRootBack?.LocalScale = point;
+        var size = guard.Size;
+        mainRootHolder.LocalScale = new Vector3(size.Z / size.X, size.Z / size.Y, 1);
     }
 }

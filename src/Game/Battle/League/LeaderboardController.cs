@@ -113,8 +113,7 @@ public sealed class LeaderboardController : Component
         float to = final - consecutiveEndCount;
         for (int i = consecutiveStartCount; i < count; i++)
             if (i != playerIndex)
-                leaderCardList[i]
-                    .SetLeaderOrder(Numbers.Round(Mix.Of(from, to, i / (float)count)));
+                leaderCardList[i].SetLeaderOrder(Numbers.Round(Mix.Of(from, to, i / (float)count)));
     }
 
     /// <summary>All places around the final one; that is the player's.</summary>

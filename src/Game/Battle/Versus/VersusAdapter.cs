@@ -83,10 +83,9 @@ public sealed class VersusAdapter : Component
         if (BossRoll.RollLeader(machine.leaderDataContainer) is { } leader)
         {
             machine.bossNameTextField?.Text = leader.name;
-            machine.challengeTextField?.Text = machine.challengeTextField.Text.Replace(
-                "<name>",
-                leader.name.TrimEnd()
-            );
+            machine
+                .challengeTextField
+                ?.Text = machine.challengeTextField.Text.Replace("<name>", leader.name.TrimEnd());
             machine.bossCountryImage?.Image = leader.countrySprite;
         }
         NewRoll().RollStats();
@@ -99,9 +98,7 @@ public sealed class VersusAdapter : Component
             StaticBossStatTransfer.Length,
         ];
         for (int i = 0; i < machine.slotMachineBoxList.Count; i++)
-            machine
-                .slotMachineBoxList[i]
-                .PlayOreSlotMachine(levels[i], machine.OreDict, SpinSteps);
+            machine.slotMachineBoxList[i].PlayOreSlotMachine(levels[i], machine.OreDict, SpinSteps);
     }
 
     // ---- the figures ----
