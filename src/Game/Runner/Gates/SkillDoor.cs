@@ -41,12 +41,16 @@ public class SkillDoor : DoorBase
     {
         if (connectedDoor.IsAlive())
             connectedDoor.DisableDoor();
-        PlayFx.LevelUp(false);
+        if (IsPositive)
+            PlayFx.LevelUp(false);
+        else
+            PlayFx.LevelDown();
         if (Singleton.Get<Player>() is not { } player)
             return;
         player.BoingPlayer();
         Change(player.MeltedSword);
         Change(player.CloneSword);
+        ReactiveMessageHelper.Publish(new SkillDoorPassedREvent(this));
     }
 
     void Change(SwordBase? sword)
