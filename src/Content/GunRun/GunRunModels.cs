@@ -25,6 +25,7 @@ static class GunRunModels
         {
             int chain = i;
             Add($"Chain {chain}", () => ChainLock.Chain(chain, open: false));
+            Add($"Open chain {chain}", () => ChainLock.Chain(chain, open: true));
         }
         Add("Ivy beam", IvyCurtain.Beam);
         for (int i = 0; i < IvyCurtain.Strands; i++)
