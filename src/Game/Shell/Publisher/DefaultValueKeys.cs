@@ -37,8 +37,6 @@ public static class DefaultValueKeys
     public const int AlternativeBonusStartCount = 20;
     public const int AlternativeBonusWallIncreasePeriodCount = 3;
     public const bool ActivateShooterFunnel = true;
-    public const int ShooterOreIgnoreLevel = 11;
-    public const float PlayerUnitStartMoveSpeed = 7;
     public const string SliceTargetExtraHealthOnRandomLevel = "5,3,1";
     public const string UpgradeDoorGainRatioOnRandomLevel = "75";
     public const int SkyboxChangeLevelCount = 6;

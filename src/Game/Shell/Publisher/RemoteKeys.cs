@@ -13,7 +13,6 @@ public static class RemoteKeys
 
     public const string ActivateShooterFunnel = "st0_activate_shooter_funnel";
     public const string PlayInterAdOnShooterBonusEnd = "st0_play_inter_ad_on_shooter_bonus_end";
-    public const string ShooterOreIgnoreLevel = "st0_shooter_ore_ignore_level";
 
     public const string EnableComManager = "v0_enable_com_manager";
     public const string EnableInterAdOnLevelCompleted = "v0_enable_inter_ad_on_level_completed";

@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>How a unit rolls: metres, and degrees for turns, in a second.</summary>
@@ -22,10 +20,10 @@ public class UnitSettings : DataAsset
     public virtual float UnitSideSpeed => unitSideSpeed;
 
     public float AccelerationSpeed =>
-        PublisherExtension.GetRemoteFloat(ShooterRemote.UnitAcceleration, accelerationSpeed);
+        ShooterRemote.UnitAcceleration.Or(accelerationSpeed);
 
     public float NegativeSpeed =>
-        PublisherExtension.GetRemoteFloat(ShooterRemote.UnitNegativeSpeed, negativeSpeed);
+        ShooterRemote.UnitNegativeSpeed.Or(negativeSpeed);
 }
 
 /// <summary>The player's: the publisher may tune it.</summary>
@@ -34,10 +32,10 @@ public sealed class PlayerUnitSettings : UnitSettings
     public override float UnitMoveSpeed => ShooterRemote.PlayerMoveSpeed;
 
     public override float UnitTurnSpeed =>
-        PublisherExtension.GetRemoteFloat(ShooterRemote.PlayerTurnSpeed, unitTurnSpeed);
+        ShooterRemote.PlayerTurnSpeed.Or(unitTurnSpeed);
 
     public override float UnitSideSpeed =>
-        PublisherExtension.GetRemoteFloat(ShooterRemote.PlayerSideSpeed, unitSideSpeed);
+        ShooterRemote.PlayerSideSpeed.Or(unitSideSpeed);
 }
 
 /// <summary>The hop over something small.</summary>

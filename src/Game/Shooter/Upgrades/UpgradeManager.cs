@@ -29,7 +29,7 @@ public sealed class UpgradeManager : ManagerBase
         MakeSingleton<UpgradeManager>();
         foreach (var shipped in upgradeList)
         {
-            var upgrade = shipped.Clone();
+            var upgrade = shipped.Copy();
             upgrades.Add(upgrade.upgradeName, upgrade);
             upgrade.OnUpgrade += _ => Save(upgrade.upgradeName);
         }
