@@ -152,8 +152,7 @@ public sealed class Bullet : Component, IVelmorObject, IPoolable<Bullet>
         Entity.Position = place;
     }
 
-    float ShareOfLane(float easing, float seconds) =>
-        Math.Clamp(seconds * speed * easing, 0, 1);
+    float ShareOfLane(float easing, float seconds) => Math.Clamp(seconds * speed * easing, 0, 1);
 
     /// <summary>Ends its flight; one that still rests at the muzzle stays.</summary>
     public void Trigger()

@@ -23,7 +23,10 @@ public sealed class BulletWidthScaler : Component
         if (root == null)
             return;
         int ore =
-            Singleton.Get<GameManager>()?.OreSaveData.GetOreSlotSave(SwordPartsType.Length)?.OreLevel
+            Singleton
+                .Get<GameManager>()
+                ?.OreSaveData.GetOreSlotSave(SwordPartsType.Length)
+                ?.OreLevel
             ?? 0;
         int level = Math.Max(ore - ShooterRemote.OreIgnoreLevel, 0);
         float size = (float)Mathc.Map(level, 0, LevelOfMaxScale, minScale, maxScale);

@@ -55,7 +55,10 @@ public sealed class ThrowerWeaponMaterialBuilder : Component
     {
         foreach (var assignment in materialData?.GetMaterial(partType, level) ?? [])
         foreach (var renderer in rendererList)
-            if (assignment.material is { } material && assignment.materialIndex < renderer.Own.Count)
+            if (
+                assignment.material is { } material
+                && assignment.materialIndex < renderer.Own.Count
+            )
                 renderer.Own[assignment.materialIndex] = material;
     }
 

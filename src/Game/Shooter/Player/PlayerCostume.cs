@@ -94,9 +94,7 @@ public sealed class PlayerCostume : Component
             flash.LocalPosition = Vector3.Zero;
             flash.Rotation = Quaternion.Identity;
         }
-        rate = Singleton
-            .Get<UpgradeManager>()
-            ?.GetUpgradeData(rateUpgradeData?.upgradeName ?? "");
+        rate = Singleton.Get<UpgradeManager>()?.GetUpgradeData(rateUpgradeData?.upgradeName ?? "");
     }
 
     protected override void OnRemoved()

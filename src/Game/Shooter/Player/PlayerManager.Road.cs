@@ -116,7 +116,10 @@ public sealed partial class PlayerManager
     /// <summary>The run may have ended in the air.</summary>
     void ShowWeaponsAgain()
     {
-        if (!IsFall && GameStateHandler.Instance?.CurrentState is GameState.InGame or GameState.Bonus)
+        if (
+            !IsFall
+            && GameStateHandler.Instance?.CurrentState is GameState.InGame or GameState.Bonus
+        )
             ShowWeapons();
     }
 
@@ -178,9 +181,7 @@ public sealed partial class PlayerManager
 
     public void LevelEndSuccess(LevelEndPodium? levelEndPodium)
     {
-        Singleton
-            .Get<StateDrivenCameraManager>()
-            ?.ChangeCameraState(VelmorCameraState.Special2);
+        Singleton.Get<StateDrivenCameraManager>()?.ChangeCameraState(VelmorCameraState.Special2);
         GameStateHandler.Instance?.ChangeGameState(GameState.Finished);
         unitManager?.LevelEndSuccessAnim(levelEndPodium);
     }

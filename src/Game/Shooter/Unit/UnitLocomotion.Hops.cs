@@ -42,10 +42,9 @@ public sealed partial class UnitLocomotion
     {
         drop.Stop();
         float seconds = AtThisSpeed(dropDuration);
-        return drop =
-            moveTransform is { } unit
-                ? Tween.MoveY(unit, targetPosition.Y, seconds).With(Ease.InQuart)
-                : Sequence.New();
+        return drop = moveTransform is { } unit
+            ? Tween.MoveY(unit, targetPosition.Y, seconds).With(Ease.InQuart)
+            : Sequence.New();
     }
 
     public Tween Bump()
@@ -68,13 +67,7 @@ public sealed partial class UnitLocomotion
     {
         if (moveTransform is { } unit)
             Tween
-                .JumpLocal(
-                    unit,
-                    unit.LocalPosition - Vector3.UnitZ * CrashWay,
-                    1,
-                    2,
-                    CrashSeconds
-                )
+                .JumpLocal(unit, unit.LocalPosition - Vector3.UnitZ * CrashWay, 1, 2, CrashSeconds)
                 .With(Ease.OutFlash);
     }
 

@@ -19,11 +19,9 @@ public class UnitSettings : DataAsset
     public virtual float UnitBonusSpeed => unitBonusSpeed;
     public virtual float UnitSideSpeed => unitSideSpeed;
 
-    public float AccelerationSpeed =>
-        ShooterRemote.UnitAcceleration.Or(accelerationSpeed);
+    public float AccelerationSpeed => ShooterRemote.UnitAcceleration.Or(accelerationSpeed);
 
-    public float NegativeSpeed =>
-        ShooterRemote.UnitNegativeSpeed.Or(negativeSpeed);
+    public float NegativeSpeed => ShooterRemote.UnitNegativeSpeed.Or(negativeSpeed);
 }
 
 /// <summary>The player's: the publisher may tune it.</summary>
@@ -31,11 +29,9 @@ public sealed class PlayerUnitSettings : UnitSettings
 {
     public override float UnitMoveSpeed => ShooterRemote.PlayerMoveSpeed;
 
-    public override float UnitTurnSpeed =>
-        ShooterRemote.PlayerTurnSpeed.Or(unitTurnSpeed);
+    public override float UnitTurnSpeed => ShooterRemote.PlayerTurnSpeed.Or(unitTurnSpeed);
 
-    public override float UnitSideSpeed =>
-        ShooterRemote.PlayerSideSpeed.Or(unitSideSpeed);
+    public override float UnitSideSpeed => ShooterRemote.PlayerSideSpeed.Or(unitSideSpeed);
 }
 
 /// <summary>The hop over something small.</summary>

@@ -59,8 +59,7 @@ public sealed class UpgradeButton : Component
         string level = it.level < it.maxLevel ? $"{it.level + 1}" : "MAX";
         string cost = it.Cost == 0 ? "FREE" : Numbers.Text(it.Cost);
         upgradeLevelText?.Text = upgradeLevelPrefix + level + upgradeLevelSuffix;
-        upgradeCostText?.Text =
-            it.Cost == 0 ? cost : upgradeCostPrefix + cost + upgradeCostSuffix;
+        upgradeCostText?.Text = it.Cost == 0 ? cost : upgradeCostPrefix + cost + upgradeCostSuffix;
     }
 
     void CheckStatus()
