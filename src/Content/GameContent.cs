@@ -31,7 +31,11 @@ public static class GameContent
         TargetTemplates.Register();
         RunContent.Register();
         GunRunModels.Register();
-        GunLevel.Register();
+        GunTargets.Register();
+        GunGates.Register();
+        RoadObstacles.Register();
+        GunFinale.Register();
+        GunLevels.Register();
         Arena.Register();
         Crowd.Register();
         FighterLook.Register();

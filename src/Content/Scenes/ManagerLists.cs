@@ -35,7 +35,7 @@ static class ManagerLists
         Template<PublisherEventManager>();
         Template<SliceTargetManager>(TargetTemplates.Describe);
         Template<LevelManager>(levels => levels.levelList = [RunScene.Level]);
-        Template<LevelManagerForShooter>(levels => levels.levelList = [GunLevel.First]);
+        Template<LevelManagerForShooter>(GunLevels.Describe);
 
         Template<SectorManager>(sectors =>
         {

@@ -1,6 +1,7 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets;
+using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shooter;
 
@@ -13,7 +14,6 @@ static class GunFinale
     const string ColumnPath = "GunRun/Column";
     const string WallPath = "GunRun/Wall";
     const string RoadPath = "GunRun/Finale road";
-    const int Podiums = 4;
 
     public static void Register()
     {
@@ -44,7 +44,7 @@ static class GunFinale
             it.levelEndWallBlueprint = Catalog.Load<LevelEndWallDefault>(WallPath);
             it.roadBlueprint = Catalog.Load<LevelEndRoad>(RoadPath);
             it.levelEndPlayerDetector = line.Add<PlayerDetector>();
-            it.levelEndColorList = [.. FinaleModels.WallColours.Select(Colour.Of)];
+            it.levelEndColorList = [.. FinaleModels.WallColours.Select(colour => Colour.Of(colour))];
             it.finishGradient = RoadColours();
             it.bonusEnd = BuildFinish(root);
             it.highScoreObject = BuildSign(root);
@@ -138,7 +138,7 @@ static class GunFinale
     {
         var root = Entity.New("Finish", finale);
         root.AddSensor(new Vector3(8, 4, .6f));
-        var podiums = Enumerable.Range(0, Podiums).Select(i => BuildPodium(root, i)).ToList();
+        var podiums = Enumerable.Range(0, FinaleModels.Podiums).Select(i => BuildPodium(root, i)).ToList();
         return root.Add<LevelEndFinish>(it =>
         {
             it.playerDetection = root.Add<PlayerDetector>();
@@ -158,6 +158,7 @@ static class GunFinale
         var place = Entity.New("Place", root);
         place.LocalPosition = new Vector3(0, Top, 0);
         var animator = root.Add<Animator>(it => it.Plan = PodiumPlan);
+        root.Add<PodiumParty>(party => party.Cannons = Confetti(root));
         return root.Add<LevelEndPodium>(it =>
             (it.myAnimator, it.podiumInteractionTransform) = (animator, place)
         );
@@ -205,11 +206,11 @@ static class GunFinale
         cannon.LocalAngles = new Vector3(-10, 0, side * 18);
         return cannon.Add<Particles>(it =>
         {
-            Content.Targets.Cuts.Sprays.Describe(Content.Targets.Cuts.Spray.Confetti, it);
+            Sprays.Describe(Spray.Confetti, it);
             it.Bursts = [new(0, 60), new(.25f, 40)];
             it.Seconds = .4f;
             (it.Speed, it.Spread, it.Life) = (new(7, 14), 18, new(1.2f, 2.4f));
-            it.Palette = [.. FinaleModels.WallColours.Select(Colour.Of)];
+            it.Palette = [.. FinaleModels.WallColours.Select(colour => Colour.Of(colour))];
         });
     }
 }
