@@ -36,8 +36,8 @@ public sealed partial class UIManager
     static bool IsShooter => GameModeHelper.IsCurrentGameMode(GameModesType.Shooter);
 
     static bool IsAccessory(CosmeticData data) =>
-        data is AccessoryData accessory
-        && Singleton.Get<CosmeticManager>()?.GetAccessoryDataList().Contains(accessory) == true;
+        data is AccessoryData
+        && Singleton.Get<CosmeticManager>()?.GetAccessoryDataList().Contains(data) == true;
 
     public void ShowSkinInfoPopup(
         CosmeticData currentData,

@@ -1,6 +1,8 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using R3;
 
 namespace Ashbrand.Game.Store;
 
@@ -8,6 +10,7 @@ namespace Ashbrand.Game.Store;
 public static class OfferStatic
 {
     const string ConvertedKey = "Current_Converted_";
+    const string PriceGap = "<price>";
 
     static bool isModeDetermined;
 
@@ -15,6 +18,11 @@ public static class OfferStatic
     public static Dictionary<int, string> OfferShownDict { get; } = [];
 
     public static RewardedBasedOfferModeTypes CurrentRewardedBasedOfferType { get; private set; }
+
+    /// <summary>
+    /// Waits for the purchase that an offer led to. There is one at a time: who waits next ends it first.
+    /// </summary>
+    public static IDisposable? IapDisposable { get; set; }
 
     public static void SetOfferShownDict()
     {
@@ -35,6 +43,63 @@ public static class OfferStatic
 
     static List<IntToString>? Saved =>
         Singleton.Get<GameManager>()?.UpgradeSaveData.PresentOfferShownList;
+
+    // ---- offers for money ----
+
+    /// <summary>
+    /// Asks for a product. Once any purchase is done it counts for the offer, which closes.
+    /// </summary>
+    public static void BuyFrom(PopupOffer popup, VelmorParams report, IAPProductBase product)
+    {
+        IapDisposable?.Dispose();
+        IapDisposable = ReactiveMessageHelper
+            .OnEvent<PopupShopProductPurchasedREvent>()
+            .Take(1)
+            .Subscribe(_ =>
+            {
+                PopupPublisherEventAdapter.DirectClaimed(report);
+                if (popup.IsAlive())
+                    popup.ClosePopup();
+            });
+        IAPProductManagerConnector.TryPurchaseProduct(product);
+    }
+
+    /// <summary>The club, by the week or by the month.</summary>
+    public static PopupOffer? OpenSubscriptionOffer(
+        PopupDataOffer popData,
+        IAPProductBase weeklyProduct,
+        IAPProductBase monthlyProduct,
+        Action? onClosedAction,
+        bool ignoreEvent
+    )
+    {
+        if (popData.OpenPopup(null) is not { } popup)
+            return null;
+        foreach (var image in popup.additionalImageList)
+            image.Entity.Shown = false;
+        Sell(0, weeklyProduct);
+        Sell(1, monthlyProduct);
+        if (onClosedAction != null)
+            popup.AddCloseButtonAction(onClosedAction);
+        return popup;
+
+        void Sell(int place, IAPProductBase product)
+        {
+            if (popup.GetAdditionalTextField(place) is { } words)
+                words.Text = words.Text.Replace(PriceGap, product.GetPriceText());
+            if (popup.GetAdditionalButton(place) is not { } button)
+                return;
+            button.Clicked.Add(() =>
+            {
+                var report = popData.DirectClaimVelmorParams.Set("product", product.storeKey);
+                if (ignoreEvent)
+                    report.Set("from", "SHOP");
+                BuyFrom(popup, report, product);
+            });
+        }
+    }
+
+    // ---- players who watch many advertisements ----
 
     /// <summary>Once a process.</summary>
     public static void DetermineRewardedBasedOfferMode()
@@ -65,6 +130,58 @@ public static class OfferStatic
             level++;
         }
         return level;
+    }
+
+    /// <summary>The number at a place of a remote list, or its last one.</summary>
+    public static int CheckRewardedBasedOfferValue(
+        string remoteKey,
+        string defaultValue,
+        int offerLevel,
+        int baseValue
+    )
+    {
+        string[] values = PublisherExtension.GetRemoteString(remoteKey, defaultValue).Split(',');
+        string text = values[Math.Clamp(offerLevel, 0, values.Length - 1)];
+        return Numbers.TryRead(text, out int value) ? value : baseValue;
+    }
+
+    /// <summary>Forge levels and money on top of an offer. The popup says so.</summary>
+    public static void SetCommonOfferExtrasRoot(PopupOffer popup, int extrasStartLevel)
+    {
+        int level = GetRewardedBaseOfferLevel();
+        if (
+            CurrentRewardedBasedOfferType != RewardedBasedOfferModeTypes.AdjustRewards
+            || level <= extrasStartLevel
+            || popup.extrasContainer is not { } extras
+        )
+            return;
+        int forge =
+            level >= StoreRemote.ForgeExtrasStartLevel
+                ? CheckRewardedBasedOfferValue(
+                    "v22_rewarded_based_offer_forge_level_settings",
+                    "3,5,7,10",
+                    level - 1,
+                    3
+                )
+                : 0;
+        int money =
+            level >= StoreRemote.MoneyExtrasStartLevel
+                ? CheckRewardedBasedOfferValue(
+                    "v22_rewarded_based_offer_money_settings",
+                    "1000,2500,5000,10000",
+                    level - 1,
+                    1000
+                )
+                : 0;
+        extras.extrasRoot?.Shown = forge > 0 || money > 0;
+        string words = forge > 0 ? $"+{forge} Forge Level" : "";
+        extras.extrasTextField?.Text = money > 0 ? $"{words}\n+{money}$" : words;
+        if (forge > 0)
+            popup.OnRewardedClaimedAction += () =>
+                Singleton.Get<ForgeManager>()?.LevelUpForge(forge);
+        if (money > 0)
+            popup.OnRewardedClaimedAction += () =>
+                Singleton.Get<ScoreManager>()?.IncreaseScore(money);
     }
 
     /// <summary>
@@ -131,6 +248,7 @@ public static class OfferStatic
     static void Clear()
     {
         isModeDetermined = false;
+        IapDisposable = null;
         OfferShownDict.Clear();
         CurrentRewardedBasedOfferType = RewardedBasedOfferModeTypes.Default;
     }
