@@ -17,12 +17,12 @@ public static class GameContent
 {
     public static void Register()
     {
+        ShippedValues.Register();
         GameLayers.Register();
         ModelCatalog.Register();
         Icons.Register();
         SoundBank.Register();
         MusicBank.Register();
-        SoundCues.Register();
         SharedValues.Register();
         SwordCatalogs.Register();
         ForgeModels.Register();

@@ -1,0 +1,11 @@
+namespace Ashbrand.Game.Shooter;
+
+/// <summary>The five tracks of the gun.</summary>
+public sealed class ThrowerWeaponUpgradeData : DataAsset
+{
+    public ThrowerWeaponUpgrade ammoUpgrade = new() { type = ThrowerWeaponPartType.Ammo };
+    public ThrowerWeaponUpgrade rangeUpgrade = new() { type = ThrowerWeaponPartType.Range };
+    public ThrowerWeaponUpgrade rateUpgrade = new() { type = ThrowerWeaponPartType.Rate };
+    public ThrowerWeaponUpgrade powerUpgrade = new() { type = ThrowerWeaponPartType.Power };
+    public ThrowerWeaponUpgrade widthUpgrade = new() { type = ThrowerWeaponPartType.Width };
+}
