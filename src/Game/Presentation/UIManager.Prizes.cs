@@ -59,6 +59,7 @@ public sealed partial class UIManager
         Fill(popup, currentData, previous, null);
         popup.OnRewardedClaimedAction += () =>
             HandOver(currentData, previous, cosmeticOfferManager);
+        popup.AddCloseButtonAction(cosmeticOfferManager.OfferRefused);
         if (ShowSkinPresentPopup)
             popup.AddCloseButtonAction(LoadMergeScene);
         else

@@ -38,8 +38,11 @@ public abstract class CosmeticKind
 
     StoreSaveData Record => Game.StoreSaveData;
 
+    /// <summary>One more separator between them, so that a broken entry spoils no other.</summary>
     Dictionary<string, CosmeticFlags> SavedFlags =>
-        CosmeticEncoder.GetCosmeticFlags(string.Concat(Saved(Record)));
+        CosmeticEncoder.GetCosmeticFlags(
+            string.Join(CosmeticEncoder.VariationSeparator, Saved(Record))
+        );
 
     public CosmeticData? Current => items.GetValueOrDefault(CurrentName(Record));
 

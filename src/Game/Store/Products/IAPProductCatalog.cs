@@ -20,25 +20,17 @@ public sealed class IAPProductCatalog : DataAsset
         if (iapProductBaseForOfferList.Count == 0 || Singleton.Get<GameManager>() is not { } game)
             return null;
         ref int place = ref game.OfferSaveData.LastShownBundleIndex;
-        var product = Pass(ref place, product => !product.IsProductAvailableToPurchase());
-        if (product.enableHelperPurchaseCheck)
-            product = Pass(ref place, product => product.IsHelperPurchased());
+        // A save may know more products than there are now.
+        place = Math.Abs(place % iapProductBaseForOfferList.Count);
+        for (int look = 1; look < MostLooks && !IsWanted(iapProductBaseForOfferList[place]); look++)
+            place = Next(place);
+        var product = iapProductBaseForOfferList[place];
         place = Next(place);
         return product;
     }
 
-    IAPProductBase Pass(ref int place, Predicate<IAPProductBase> isUnwanted)
-    {
-        // A save may know more products than there are now.
-        place = Math.Abs(place % iapProductBaseForOfferList.Count);
-        for (int looks = 1; looks < MostLooks; looks++)
-        {
-            if (!isUnwanted(iapProductBaseForOfferList[place]))
-                break;
-            place = Next(place);
-        }
-        return iapProductBaseForOfferList[place];
-    }
+    static bool IsWanted(IAPProductBase product) =>
+        product.IsProductAvailableToPurchase() && !product.IsHelperPurchased();
 
     int Next(int place) => (place + 1) % iapProductBaseForOfferList.Count;
 }
