@@ -19,15 +19,4 @@ static class StoreRemote
         "mt_disable_iap_for_android",
         false
     );
-
-    // ---- what players get on top who watch many advertisements, from which level of watching on ----
-
-    public static readonly RemoteInt ForgeExtrasStartLevel = new(
-        "v22_rewarded_based_offer_forge_level_reward_start_offer_level",
-        1
-    );
-    public static readonly RemoteInt MoneyExtrasStartLevel = new(
-        "v22_rewarded_based_offer_money_reward_start_offer_level",
-        2
-    );
 }

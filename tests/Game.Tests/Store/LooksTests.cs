@@ -109,7 +109,10 @@ public class LooksTests
 
         var later = Offers();
         later.OfferClaimed();
-        Assert.Equal((true, 1), (later.CurrentCosmeticData!.IsGift, game.StoreSaveData.CosmeticOfferCounter));
+        Assert.Equal(
+            (true, 1),
+            (later.CurrentCosmeticData!.IsGift, game.StoreSaveData.CosmeticOfferCounter)
+        );
         later.OfferRefused();
         Assert.Equal(0, game.StoreSaveData.CosmeticOfferCounter);
 

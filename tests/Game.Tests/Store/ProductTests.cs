@@ -44,11 +44,7 @@ public class ProductTests
     {
         var game = Smithy.NewGame();
         var till = Till.Open();
-        var week = Product(
-            "week",
-            IAPProductPurchaseTypes.Subscription,
-            new IAPActionDoubleOre()
-        );
+        var week = Product("week", IAPProductPurchaseTypes.Subscription, new IAPActionDoubleOre());
         var month = Product(
             "month",
             IAPProductPurchaseTypes.Subscription,

@@ -10,8 +10,7 @@ static class Wardrobe
         Hand(
             name,
             hand =>
-                hand.bonusContainerList =
-                [
+                hand.bonusContainerList = [
                     new()
                     {
                         bonusType = type,

@@ -48,7 +48,8 @@ public abstract class CosmeticKind
 
     public CosmeticData? Find(string name) => items.GetValueOrDefault(name);
 
-    public bool IsDefault(CosmeticData item) => item.cosmeticName == Container.Default?.cosmeticName;
+    public bool IsDefault(CosmeticData item) =>
+        item.cosmeticName == Container.Default?.cosmeticName;
 
     // ---- at the start of a scene ----
 

@@ -76,7 +76,8 @@ public sealed class PopupMiniOfferData : PopupDataOffer
         return popup;
     }
 
-    string WithDuration(string text) => StringReplacer.ReplaceValue(text, $"{GetIncrementalDuration()}");
+    string WithDuration(string text) =>
+        StringReplacer.ReplaceValue(text, $"{GetIncrementalDuration()}");
 
     static VelmorTimer Wait(PopupOffer popup, int least, int most, Action then) =>
         new(popup, most > least ? Dice.Int(least, most) : least) { OnTickingEndAction = then };

@@ -197,8 +197,7 @@ public sealed class IAPActionEarnUpgrade : IAPProductActionBase
         game.SaveUpgrade();
     }
 
-    public override bool IsAppliedBefore() =>
-        Game?.UpgradeSaveData.SwordHelperLevel >= BoughtLevel;
+    public override bool IsAppliedBefore() => Game?.UpgradeSaveData.SwordHelperLevel >= BoughtLevel;
 }
 
 public sealed class IAPProductActionEarnMoney : IAPProductActionBase

@@ -12,8 +12,7 @@ public sealed class StoreCosmeticController : Component
 
     Entity? model;
 
-    protected override void OnFirstFrame() =>
-        Singleton.Get<StoreUIManager>()?.OnSelect.Add(Show);
+    protected override void OnFirstFrame() => Singleton.Get<StoreUIManager>()?.OnSelect.Add(Show);
 
     public void Show(CosmeticData item)
     {

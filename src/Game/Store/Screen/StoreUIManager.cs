@@ -54,7 +54,8 @@ public sealed class StoreUIManager : ManagerBase
 
     static CosmeticManager Looks => Singleton.Get<CosmeticManager>()!;
 
-    Button?[] ActionButtons => [rewardedButton, buyButton, selectButton, selectedButton, freeButton];
+    Button?[] ActionButtons =>
+        [rewardedButton, buyButton, selectButton, selectedButton, freeButton];
 
     public override void Construct() => MakeSingleton<StoreUIManager>();
 
@@ -84,8 +85,7 @@ public sealed class StoreUIManager : ManagerBase
     }
 
     void CheckState(GameState state) =>
-        openButton?.Entity.Shown =
-            state == GameState.Init && game.CoreSaveData.IsTutorialComplete;
+        openButton?.Entity.Shown = state == GameState.Init && game.CoreSaveData.IsTutorialComplete;
 
     void CloseOthers(StoreTab opened)
     {

@@ -171,12 +171,8 @@ public sealed class MergeController : Component
     {
         if (DisplayGun is not { } gun)
             return;
-        int ignored = PublisherExtension.GetRemoteInt(
-            RemoteKeys.ShooterOreIgnoreLevel,
-            DefaultValueKeys.ShooterOreIgnoreLevel
-        );
         gun.Blend(
-            Math.Max(level - ignored, 0),
+            Math.Max(level - ShooterRemote.OreIgnoreLevel, 0),
             SwordPartTypeConverter.ConvertThrowerToSwordPartType(targetType)
         );
         levelUpParticle?.Copy(null, gun.Entity.Position);
