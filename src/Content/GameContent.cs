@@ -24,6 +24,7 @@ public static class GameContent
         SoundBank.Register();
         MusicBank.Register();
         SharedValues.Register();
+        OrePrices.Register();
         SwordCatalogs.Register();
         ForgeModels.Register();
         ForgeEffects.Register();
