@@ -44,7 +44,10 @@ static class GunFinale
             it.levelEndWallBlueprint = Catalog.Load<LevelEndWallDefault>(WallPath);
             it.roadBlueprint = Catalog.Load<LevelEndRoad>(RoadPath);
             it.levelEndPlayerDetector = line.Add<PlayerDetector>();
-            it.levelEndColorList = [.. FinaleModels.WallColours.Select(colour => Colour.Of(colour))];
+            it.levelEndColorList =
+            [
+                .. FinaleModels.WallColours.Select(colour => Colour.Of(colour)),
+            ];
             it.finishGradient = RoadColours();
             it.bonusEnd = BuildFinish(root);
             it.highScoreObject = BuildSign(root);
@@ -138,7 +141,10 @@ static class GunFinale
     {
         var root = Entity.New("Finish", finale);
         root.AddSensor(new Vector3(8, 4, .6f));
-        var podiums = Enumerable.Range(0, FinaleModels.Podiums).Select(i => BuildPodium(root, i)).ToList();
+        var podiums = Enumerable
+            .Range(0, FinaleModels.Podiums)
+            .Select(i => BuildPodium(root, i))
+            .ToList();
         return root.Add<LevelEndFinish>(it =>
         {
             it.playerDetection = root.Add<PlayerDetector>();
@@ -179,7 +185,13 @@ static class GunFinale
     static AnimatorPlan DescribePodium()
     {
         var landing = new Motion { Length = 2.6f }
-            .Scale("Model", (0, 1, 1, 1), (.1f, 1.06f, .86f, 1.06f), (.35f, .98f, 1.04f, .98f), (.6f, 1, 1, 1))
+            .Scale(
+                "Model",
+                (0, 1, 1, 1),
+                (.1f, 1.06f, .86f, 1.06f),
+                (.35f, .98f, 1.04f, .98f),
+                (.6f, 1, 1, 1)
+            )
             .Turn("Place", (0, 0, 0, 0), (.4f, 0, 0, 0), (2.4f, 0, 360, 0))
             .Call<PodiumParty>(0, party => party.Begin());
         return AnimatorPlan.Of(new AnimatorState("Waits"), new AnimatorState("Podium", landing));
@@ -189,7 +201,13 @@ static class GunFinale
     {
         var root = Entity.New("Best distance", finale);
         root.Show("Sign", GunRunModels.Of("Best sign"));
-        var text = root.Write("", new Vector3(0, 3.3f, -.16f), .86f, new Vector2(5.4f, .9f), 0x8E1040);
+        var text = root.Write(
+            "",
+            new Vector3(0, 3.3f, -.16f),
+            .86f,
+            new Vector2(5.4f, .9f),
+            0x8E1040
+        );
         text.LowerColour = Colour.Of(0xFFE9B0);
         var sign = root.Add<LevelEndHighScore>();
         root.Add<BestDistanceText>(it => it.Text = text);

@@ -149,11 +149,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     void LockedRow(float along)
     {
         var kind = plan.Number % 2 == 0 ? GateLock.Chains : GateLock.Ivy;
-        Row(
-            along,
-            new(UpgradeType.Power, 2 * plan.Gate + 4, kind),
-            new(UpgradeType.Power, 1)
-        );
+        Row(along, new(UpgradeType.Power, 2 * plan.Gate + 4, kind), new(UpgradeType.Power, 1));
     }
 
     // ---- holes ----

@@ -105,7 +105,11 @@ static class GunRoad
         {
             bool pointsLeft = isLeft || hole.Left > lane.Left;
             float x = pointsLeft ? hole.Left + FromEdge : hole.Right - FromEdge;
-            var sign = road.Show("Arrow", GunRunModels.Of("Arrow sign"), new Vector3(x, 0, z - Before));
+            var sign = road.Show(
+                "Arrow",
+                GunRunModels.Of("Arrow sign"),
+                new Vector3(x, 0, z - Before)
+            );
             sign.GroundShade = .3f;
             // Turned about, the same arrow points the other way.
             sign.Entity.LocalScale = new Vector3(pointsLeft ? -1 : 1, 1, 1);

@@ -55,7 +55,9 @@ static class GunTargets
             it.Mesh = mesh;
             it.GroundShade = MathF.Max(size.X, size.Z) * .62f;
         });
-        var pieces = PropWorkshop.Pieces(look.Prop, look.Cut).Select(piece => AddPiece(root, piece));
+        var pieces = PropWorkshop
+            .Pieces(look.Prop, look.Cut)
+            .Select(piece => AddPiece(root, piece));
         var target = root.Add<SliceTargetBase>(it =>
         {
             it.playerDetector = root.Add<PlayerDetector>();

@@ -109,12 +109,7 @@ static class RoadThings
         safe.Hoop(new(.12f, .74f, .66f), .24f, .045f, new(90, 0, 0), 28);
         safe.Ball(new(.12f, .74f, .64f), .1f, 16);
         for (int spoke = 0; spoke < 3; spoke++)
-            safe.Block(
-                new(.12f, .74f, .65f),
-                new(.46f, .05f, .05f),
-                .02f,
-                new(0, 0, spoke * 60)
-            );
+            safe.Block(new(.12f, .74f, .65f), new(.46f, .05f, .05f), .02f, new(0, 0, spoke * 60));
         for (int side = -1; side <= 1; side += 2)
         {
             safe.Block(new(-.55f, .74f + side * .34f, .56f), new(.14f, .24f, .14f), .04f);
