@@ -54,6 +54,7 @@ static class PlayerRig
         root.Add<SideView>(view => view.Player = player);
         root.Add<BossDistance>();
         RunResult.Build(root);
+        GateGain.Build(root, hand.Entity.BelowNamed("OnBlade")!);
         return root.Add<InfiniteMainTarget>(runner =>
         {
             runner.autoMove = true;

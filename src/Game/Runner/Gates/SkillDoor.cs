@@ -41,10 +41,7 @@ public class SkillDoor : DoorBase
     {
         if (connectedDoor.IsAlive())
             connectedDoor.DisableDoor();
-        if (IsPositive)
-            PlayFx.LevelUp(false);
-        else
-            PlayFx.LevelDown();
+        PlayFx.Play(IsPositive ? "SFX_GateUp" : "SFX_GateDown", changePitch: false);
         if (Singleton.Get<Player>() is not { } player)
             return;
         player.BoingPlayer();
