@@ -31,6 +31,8 @@ public static class GameContent
         TargetTemplates.Register();
         RunContent.Register();
         GunRunModels.Register();
+        GunPlayer.Register();
+        GunShowroom.Register();
         GunLevel.Register();
         Arena.Register();
         Crowd.Register();

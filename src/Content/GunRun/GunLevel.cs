@@ -21,14 +21,15 @@ public sealed class GunLevel : LevelRoot
     /// </summary>
     public static bool IsPlayable => false;
 
-    public static GunLevel First => Catalog.Load<Entity>(Path)!.Get<GunLevel>()!;
+    public static LevelRoot First => Catalog.Load<Entity>(Path)!.Get<LevelRoot>()!;
 
     internal static void Register() => Catalog.Template(Path, Build);
 
     static Entity Build()
     {
         var level = Entity.New("Shooter_First");
-        level.Add<GunLevel>();
+        level.Add<Level>();
+        GunPlayer.Build(level);
         GunGate.Build(level, "RATE", 14, new Vector3(-Aside, 0, NearRow), isLocked: false);
         var power = new Vector3(Aside, 0, NearRow);
         GunGate.Chain(GunGate.Build(level, "POWER", 8, power, isLocked: true));
