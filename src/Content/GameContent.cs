@@ -23,7 +23,6 @@ public static class GameContent
         Icons.Register();
         SoundBank.Register();
         MusicBank.Register();
-        SoundCues.Register();
         SharedValues.Register();
         SwordCatalogs.Register();
         ForgeModels.Register();

@@ -44,12 +44,9 @@ public sealed partial class GameManager : ManagerBase
     public int OfferLevel { get; private set; }
 
     static string ButtonEconomyRemote =>
-        PublisherExtension.GetRemoteString(
-            SessionStatic.IsAxeProgressActive
-                ? RemoteKeys.PurchaseOreButtonEconomyAxe
-                : RemoteKeys.PurchaseOreButtonEconomy,
-            ""
-        );
+        SessionStatic.IsAxeProgressActive
+            ? SwordRemote.PurchaseOreButtonEconomyAxe
+            : SwordRemote.PurchaseOreButtonEconomy;
 
     bool IsShooter => GameModeHelper.TargetOf(CoreSaveData) == GameModesType.Shooter;
 

@@ -14,10 +14,7 @@ public static class AdsStatic
 
     public static int GetTotalClaimedRewardedCount()
     {
-        bool countsSkipped = PublisherExtension.GetRemoteBool(
-            RemoteKeys.EnableSkipItCountForTotalRewardedCount,
-            true
-        );
+        bool countsSkipped = OfferRemote.EnableSkipItCountForTotalRewardedCount;
         return GetWatchedRewardedCount() + (countsSkipped ? GetUsedSkipItCount() : 0);
     }
 }

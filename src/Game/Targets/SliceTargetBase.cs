@@ -209,10 +209,7 @@ public abstract partial class SliceTargetBase : Component
         int level = core.ActiveSectorLevel - core.ActiveBonusSectorLevel;
         if (!SessionStatic.IsAxeProgressActive)
             return level;
-        int start = PublisherExtension.GetRemoteInt(
-            RemoteKeys.AxeStartSector,
-            DefaultValueKeys.AxeStartSector
-        );
+        int start = RunnerRemote.AxeStartSector;
         return level + start - start / 5;
     }
 
@@ -231,10 +228,7 @@ public abstract partial class SliceTargetBase : Component
             rewardValue = Limited(rewardValue, maxMoneyValue);
         if (enableMaxStr)
         {
-            float more = PublisherExtension.GetRemoteFloat(
-                RemoteKeys.RandomLevelAdditionalMaxStrPercent,
-                0
-            );
+            float more = TargetsRemote.RandomLevelAdditionalMaxStrPercent;
             strength = Limited(strength, Numbers.Round(more * maxStrValue + maxStrValue));
         }
         if (enableMaxHealth && !_ignoreHealthLimit)
@@ -249,16 +243,9 @@ public abstract partial class SliceTargetBase : Component
     /// </summary>
     void HardenByRewards()
     {
-        if (
-            !PublisherExtension.GetRemoteBool(
-                RemoteKeys.EnableRewardedBasedSliceTargetHardness,
-                false
-            )
-        )
+        if (!TargetsRemote.EnableRewardedBasedSliceTargetHardness)
             return;
-        var parts = PublisherExtension
-            .GetRemoteString(RemoteKeys.RewardedBasedSliceTargetHardnessSettings, "10#10")
-            .Split('#');
+        var parts = TargetsRemote.RewardedBasedSliceTargetHardnessSettings.Value.Split('#');
         if (
             parts.Length < 2
             || !Numbers.TryRead(parts[0], out int strengthPercent)

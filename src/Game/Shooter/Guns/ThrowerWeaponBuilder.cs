@@ -32,11 +32,7 @@ public sealed class ThrowerWeaponBuilder : Component
     readonly Dictionary<ThrowerWeaponPartType, Tween> blends = [];
     bool isBuilt;
 
-    static int IgnoredLevels =>
-        PublisherExtension.GetRemoteInt(
-            RemoteKeys.ShooterOreIgnoreLevel,
-            DefaultValueKeys.ShooterOreIgnoreLevel
-        );
+    static int IgnoredLevels => SwordRemote.ShooterOreIgnoreLevel;
 
     /// <summary>A super ore makes the best gun whatever the other ores are.</summary>
     static int LevelOf(int oreLevel) =>

@@ -93,6 +93,8 @@ public sealed class PlayerManager : Component, IVelmorObject
 
     public void SetLevelEndSpeed() { }
 
+    public void LevelEndSuccess(LevelEndPodium? levelEndPodium) { }
+
     public void HitLevelEndColumn() => OnPlayerHitLevelEndColumn?.Invoke();
 
     public void StopAllMovement() { }

@@ -42,7 +42,7 @@ public static class OfferStatic
         if (isModeDetermined)
             return;
         isModeDetermined = true;
-        int mode = PublisherExtension.GetRemoteInt(RemoteKeys.RewardedBaseOfferMode, 0);
+        int mode = OfferRemote.RewardedBaseOfferMode;
         CurrentRewardedBasedOfferType = Enum.IsDefined((RewardedBasedOfferModeTypes)mode)
             ? (RewardedBasedOfferModeTypes)mode
             : RewardedBasedOfferModeTypes.Default;
@@ -53,13 +53,8 @@ public static class OfferStatic
     {
         int claimed = AdsStatic.GetTotalClaimedRewardedCount();
         int level = 0;
-        var thresholds = PublisherExtension
-            .GetRemoteString(RemoteKeys.RewardedBaseOfferRewardCounts, "10,20,30,40")
-            .Split(',');
-        foreach (string text in thresholds)
+        foreach (int threshold in OfferRemote.RewardedBaseOfferRewardCounts.Value)
         {
-            if (!Numbers.TryRead(text, out int threshold))
-                continue;
             if (threshold > claimed)
                 break;
             level++;
@@ -86,10 +81,7 @@ public static class OfferStatic
         if (!hasExtras || popup.extrasContainer is not { } extras)
             return -1;
         extras.extrasRoot?.Shown = true;
-        int most = PublisherExtension.GetRemoteInt(
-            RemoteKeys.RewardedBasedOfferMaxExtraOreCount,
-            3
-        );
+        int most = OfferRemote.RewardedBasedOfferMaxExtraOreCount;
         int count = Numbers.Round(Math.Min(most, level) * rate);
         if (count <= 0)
             return -1;

@@ -171,10 +171,7 @@ public sealed class MergeController : Component
     {
         if (DisplayGun is not { } gun)
             return;
-        int ignored = PublisherExtension.GetRemoteInt(
-            RemoteKeys.ShooterOreIgnoreLevel,
-            DefaultValueKeys.ShooterOreIgnoreLevel
-        );
+        int ignored = SwordRemote.ShooterOreIgnoreLevel;
         gun.Blend(
             Math.Max(level - ignored, 0),
             SwordPartTypeConverter.ConvertThrowerToSwordPartType(targetType)

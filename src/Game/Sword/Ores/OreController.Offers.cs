@@ -72,15 +72,11 @@ public sealed partial class OreController
     /// <summary>`nextLevel` is the player level that the one after this waits for.</summary>
     static bool IsPricedOfferDue(out int nextLevel)
     {
-        var settings = GeneralHelper.SetRemoteVariables(
-            RemoteKeys.IapOreMergeOfferSettings,
-            3,
-            "1,5,5"
-        );
+        OfferRule rule = SwordRemote.IapOreMergeOfferSettings;
         int level = Game.CoreSaveData.ActiveLevelNumber;
-        nextLevel = level + (int)settings.GetValueOrDefault(2, 4);
-        return GeneralHelper.ConvertToBool(settings.GetValueOrDefault(0, 1))
-            && settings.GetValueOrDefault(1, 4) <= level
+        nextLevel = level + rule.Interval;
+        return rule.IsOn
+            && rule.FirstLevel <= level
             && Game.UpgradeSaveData.LastIAPOreMergeOfferLevel <= level;
     }
 
@@ -91,7 +87,7 @@ public sealed partial class OreController
     {
         int level = targetOreLevel - 1;
         if (
-            targetOreLevel < PublisherExtension.GetRemoteInt(RemoteKeys.OreOfferStartLevel, 4)
+            targetOreLevel < SwordRemote.OreOfferStartLevel
             || Saved.ActiveLastMergedOfferLevel >= targetOreLevel
         )
             return;
@@ -102,10 +98,7 @@ public sealed partial class OreController
         mergeOffer = popup;
         popup.SetDescription($"Level {level}");
         ShowOre(level, popup.GetAdditionalRoot(0));
-        int firstLevel = PublisherExtension.GetRemoteInt(
-            RemoteKeys.RewardedBasedOfferForgeLevelRewardStartOfferLevel,
-            1
-        );
+        int firstLevel = SwordRemote.RewardedBasedOfferForgeLevelRewardStartOfferLevel;
         int extra = OfferStatic.SetDoubleOfferExtrasRoot(popup, 1, "+", " More Ore", firstLevel);
         popup.OnRewardedClaimedAction += () =>
         {

@@ -17,12 +17,6 @@ public sealed partial class SwordBase
     public Entity? maceSlicer;
     public Entity? chainsawSlicer;
 
-    static bool HaveCosmeticsPower =>
-        PublisherExtension.GetRemoteBool(
-            RemoteKeys.EnableCosmeticPowers,
-            DefaultValueKeys.EnableCosmeticPowers
-        );
-
     public void ChangeToEpicSlicerFromSword(EpicSlicerType slicerType)
     {
         if (slicerType == EpicSlicerType.Music)
@@ -78,7 +72,7 @@ public sealed partial class SwordBase
 
     void AddCosmeticPower(SwordPartBase part, float share)
     {
-        if (part.swordPartType == SwordPartsType.Power && HaveCosmeticsPower)
+        if (part.swordPartType == SwordPartsType.Power && SwordRemote.EnableCosmeticPowers)
             IncreaseSwordPartValue(SwordPartsType.Power, share);
     }
 

@@ -1,0 +1,74 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Shooter;
+
+/// <summary>Tuning values of the gun run.</summary>
+static class ShooterRemote
+{
+    // ---- targets and gates ----
+
+    /// <summary>On top of the health of every target.</summary>
+    public static readonly RemoteFloat TargetHealthBalance = new(
+        "v11_shooter_slice_target_health_balance",
+        7
+    );
+
+    /// <summary>In the first rounds of the repeating levels, in the third, and for each one more.</summary>
+    public static readonly RemoteNumbers TargetExtraHealth = new(
+        "v9_shooter_slice_target_extra_health_random_level",
+        5,
+        3,
+        1
+    );
+
+    /// <summary>Percent of the number on a gate.</summary>
+    public static readonly RemoteFloat GateGainOnRandomLevels = new(
+        "v9_shooter_upgrade_door_gain_ratio_random_level",
+        75
+    );
+
+    // ---- the finale ----
+
+    public static readonly RemoteBool HasFinale = new("st0_bonus_type_switch", true);
+
+    /// <summary>Metres.</summary>
+    public static readonly RemoteFloat WallDistance = new(
+        "st0_alternative_bonus_distance_between_objects",
+        15
+    );
+    public static readonly RemoteFloat WallStartOffset = new(
+        "st0_alternative_bonus_start_offset_distance",
+        15
+    );
+
+    public static readonly RemoteInt MaxWallCount = new(
+        "st0_alternative_bonus_start_max_wall_count",
+        15
+    );
+    public static readonly RemoteInt MoreWallsPerPodium = new(
+        "st0_alternative_bonus_success_wall_multiplier_amount",
+        5
+    );
+    public static readonly RemoteInt EqualWalls = new(
+        "st0_alternative_bonus__dont_increase_the_wall_until",
+        2
+    );
+    public static readonly RemoteInt FirstWallNumber = new("st0_alternative_bonus_start_count", 20);
+    public static readonly RemoteInt WallGrowth = new(
+        "st0_alternative_bonus_wall_increase_amount",
+        8
+    );
+    public static readonly RemoteInt WallGrowthPeriod = new(
+        "st0_alternative_bonus_wall_increase_period_count",
+        3
+    );
+
+    public static readonly RemoteInt MoneyPerColumn = new(
+        "st0_alternative_bonus_money_per_wall_amount",
+        10
+    );
+    public static readonly RemoteInt PodiumReward = new(
+        "st0_alternative_bonus_podium_reward",
+        1000
+    );
+}
