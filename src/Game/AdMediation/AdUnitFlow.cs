@@ -61,7 +61,8 @@ sealed class AdUnitFlow(Component host, AdWords words, IFullScreenAds service, A
     /// <summary>The service must not try again by itself where we do.</summary>
     public void TakeOverRetries()
     {
-        IEnumerable<string> units = Chain?.Units.Select(unit => unit.Id) ?? (HasFloors ? Floors : []);
+        IEnumerable<string> units =
+            Chain?.Units.Select(unit => unit.Id) ?? (HasFloors ? Floors : []);
         foreach (string unit in units.Where(unit => unit != ""))
         {
             service.SetExtra(unit, "disable_auto_retries", "true");
@@ -75,7 +76,8 @@ sealed class AdUnitFlow(Component host, AdWords words, IFullScreenAds service, A
 
     // ---- loading ----
 
-    public void RequestFirst() => Request(Chain?.GetFirstUnit()?.Id ?? (HasFloors ? High : Default));
+    public void RequestFirst() =>
+        Request(Chain?.GetFirstUnit()?.Id ?? (HasFloors ? High : Default));
 
     public void Request(string? adUnitId)
     {
@@ -166,7 +168,8 @@ sealed class AdUnitFlow(Component host, AdWords words, IFullScreenAds service, A
             chain.ResetCycle();
             return;
         }
-        string loaded = $"{(IsRewarded ? "Rewarded loaded" : "Loaded")} unit[{unit.Index}] {unit.Id}.";
+        string loaded =
+            $"{(IsRewarded ? "Rewarded loaded" : "Loaded")} unit[{unit.Index}] {unit.Id}.";
         if (chain.IsUnitDisabledDueToConsecutiveFails(next))
         {
             Note(
@@ -218,9 +221,7 @@ sealed class AdUnitFlow(Component host, AdWords words, IFullScreenAds service, A
     IEnumerator<Wait?> RequestAgain(string? unit)
     {
         if (RetryWaits.Count == 0)
-            throw new InvalidOperationException(
-                "PQAdvertisementManager has not been initialized!"
-            );
+            throw new InvalidOperationException("PQAdvertisementManager has not been initialized!");
         yield return Wait.RealSeconds(RetryWaits[retryIndex % RetryWaits.Count]);
         retryIndex = (retryIndex + 1) % RetryWaits.Count;
         if (Chain != null)
@@ -317,7 +318,11 @@ sealed class AdUnitFlow(Component host, AdWords words, IFullScreenAds service, A
         status[failed] = false;
         if (Chain?.GetUnit(failed) is not { } unit)
             return false;
-        for (var next = Chain.GetPreviousUnit(unit); next != null; next = Chain.GetPreviousUnit(next))
+        for (
+            var next = Chain.GetPreviousUnit(unit);
+            next != null;
+            next = Chain.GetPreviousUnit(next)
+        )
         {
             if (!IsReady(next.Id))
                 continue;

@@ -44,8 +44,8 @@ public sealed partial class PQAdvertisementManager
             return;
         _bannerRulesInitialized = true;
         QuendalLog.Log(BannerTag, "Initializing Banner Rules");
-        _isBannerEnabled = AdRemoteValues.BannerEnabled;
-        firstBannerDelay.Start(this, AdRemoteValues.FirstBannerDelay);
+        _isBannerEnabled = AdMediationRemote.BannerEnabled;
+        firstBannerDelay.Start(this, AdMediationRemote.FirstBannerDelay);
     }
 
     public AdShowResult ShouldShowBanner()
@@ -218,9 +218,7 @@ public sealed partial class PQAdvertisementManager
     IEnumerator<Wait?> LoadBannerAgain()
     {
         if (timers.Count == 0)
-            throw new InvalidOperationException(
-                "PQAdvertisementManager has not been initialized!"
-            );
+            throw new InvalidOperationException("PQAdvertisementManager has not been initialized!");
         yield return Wait.RealSeconds(timers[bannerRequestTimerIndex]);
         bannerRequestTimerIndex = (bannerRequestTimerIndex + 1) % timers.Count;
         loadBanner(autoShow: isBannerWanted && CheckBannerRules() == AdShowResult.Allowed);

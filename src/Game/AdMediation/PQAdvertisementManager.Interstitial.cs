@@ -243,8 +243,9 @@ public sealed partial class PQAdvertisementManager
             ad.Creative,
             ad.Latency
         );
-        (isRewarded ? OnTamselAdsRewardedVideoClickedEvent : OnTamselAdsInterstitialClickedEvent)
-            ?.Invoke();
+        (
+            isRewarded ? OnTamselAdsRewardedVideoClickedEvent : OnTamselAdsInterstitialClickedEvent
+        )?.Invoke();
     }
 
     void OnInterstitialDismissedEvent(AdInfo ad)

@@ -37,15 +37,15 @@ public sealed partial class PQAdvertisementManager
             return;
         _rulesInitialized = true;
         QuendalLog.Log(PacingTag, "Initializing Interstitial Rules");
-        _interstitialDisplayInterval = AdRemoteValues.Interval;
-        _firstLevelToDisplay = AdRemoteValues.FirstLevel;
-        _levelFrequency = AdRemoteValues.LevelFrequency;
-        _interShowLogic = AdRemoteValues.ShowLogic;
-        _firstInterDisplayTimeAfterStart = AdRemoteValues.FirstAfterStart;
-        _isInterstitialEnabled = AdRemoteValues.InterstitialEnabled;
-        _rewardedResetsInterTimer = AdRemoteValues.RewardedResetsTimer;
-        _rewardedResetsInterLevelFrequency = AdRemoteValues.RewardedResetsLevels;
-        firstDelay.Start(this, AdRemoteValues.FirstDelay);
+        _interstitialDisplayInterval = AdMediationRemote.Interval;
+        _firstLevelToDisplay = AdMediationRemote.FirstLevel;
+        _levelFrequency = AdMediationRemote.LevelFrequency;
+        _interShowLogic = AdMediationRemote.ShowLogic;
+        _firstInterDisplayTimeAfterStart = AdMediationRemote.FirstAfterStart;
+        _isInterstitialEnabled = AdMediationRemote.InterstitialEnabled;
+        _rewardedResetsInterTimer = AdMediationRemote.RewardedResetsTimer;
+        _rewardedResetsInterLevelFrequency = AdMediationRemote.RewardedResetsLevels;
+        firstDelay.Start(this, AdMediationRemote.FirstDelay);
     }
 
     public AdShowResult ShouldShowInterstitial()
@@ -146,7 +146,7 @@ public sealed partial class PQAdvertisementManager
     static Params AddFreeDays(Params figures) =>
         figures
             .Set("days_since_install", (int)(QuendalCore.Instance?.DaysSinceFirstInstall() ?? 0))
-            .Set("ad_free_days", AdRemoteValues.AdFreeDays);
+            .Set("ad_free_days", AdMediationRemote.AdFreeDays);
 
     void NoteInterstitialShown()
     {

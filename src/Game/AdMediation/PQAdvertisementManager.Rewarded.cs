@@ -97,8 +97,7 @@ public sealed partial class PQAdvertisementManager
         if (rewarded.Chain != null && rewarded.ReadyUnit is { } unit)
             QuendalLog.Log(PostBidAdUnitManager.Tag, $"showRewardedVideo, unit[{unit.Index}]");
         // The last floor is tried even when it doesn't seem to be there.
-        string? lastHope =
-            rewarded is { Chain: null, HasFloors: true } ? rewarded.Normal : null;
+        string? lastHope = rewarded is { Chain: null, HasFloors: true } ? rewarded.Normal : null;
         if ((rewarded.SelectUnitToShow() ?? lastHope) is { } chosen)
             rewarded.Show(chosen);
     }
@@ -106,7 +105,7 @@ public sealed partial class PQAdvertisementManager
     // ---- an interstitial in its place ----
 
     string? GetRewardedReplacementInterstitialUnit() =>
-        AdRemoteValues.Replacement
+        AdMediationRemote.Replacement
         && interstitials.SelectUnitToShow() is { } unit
         && IsInterstitialUnitEligibleForReplacement(unit)
             ? unit
@@ -119,7 +118,7 @@ public sealed partial class PQAdvertisementManager
             return false;
         double own = _loadedEcpmByAdUnit.GetValueOrDefault(rewardedUnit);
         double other = _loadedEcpmByAdUnit.GetValueOrDefault(interstitialUnitId);
-        double multiplier = AdRemoteValues.ReplacementMultiplier;
+        double multiplier = AdMediationRemote.ReplacementMultiplier;
         if (own <= 0 || other <= 0 || other <= multiplier * own)
             return false;
         QuendalLog.Log(
@@ -269,7 +268,7 @@ public sealed partial class PQAdvertisementManager
         var record = rewarded.Record(ad, isUsedEcpm: false);
         record.displayDuration = GetElapsedMs(_rewardedShowRequestedAt);
         _rewardedShowRequestedAt = null;
-        if (!_isRewardAvailable && AdRemoteValues.GrantOnDismiss)
+        if (!_isRewardAvailable && AdMediationRemote.GrantOnDismiss)
         {
             QuendalLog.Log("RW-GRANT", "Granting reward on dismiss");
             record.grantedOnDismiss = true;

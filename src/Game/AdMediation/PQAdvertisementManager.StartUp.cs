@@ -38,8 +38,8 @@ public sealed partial class PQAdvertisementManager
         timers = [.. config.GetList("retry_periods", defaultTimerList).Select(ToSeconds)];
         interstitials.RetryWaits = rewarded.RetryWaits = timers;
         _revenueForwardingUtils = RevenueForwardingUtils.GetInstance(
-            AdRemoteValues.ForwardingThreshold,
-            AdRemoteValues.ForwardingFrequency
+            AdMediationRemote.ForwardingThreshold,
+            AdMediationRemote.ForwardingFrequency
         );
     }
 
@@ -102,9 +102,7 @@ public sealed partial class PQAdvertisementManager
         var missing = new List<string>();
         foreach (string kind in (ReadOnlySpan<string>)["Interstitial", "Rewarded"])
         foreach (string floor in (ReadOnlySpan<string>)["High", "Mid", "Normal"])
-            if (
-                AdAccount.FloorUnit(kind.ToUpperInvariant(), floor.ToUpperInvariant(), true) == ""
-            )
+            if (AdAccount.FloorUnit(kind.ToUpperInvariant(), floor.ToUpperInvariant(), true) == "")
                 missing.Add($"Test{kind}{floor}AdUnitAndroid");
         if (missing.Count == 0)
         {
@@ -113,12 +111,7 @@ public sealed partial class PQAdvertisementManager
         }
         string list = string.Join(',', missing);
         QuendalLog.Log("BIDFLOOR", $"Bid floor test flow disabled due to missing IDs: {list}");
-        Quendal.Event(
-            "bidfloor_test_flow_disabled",
-            -1,
-            Params.New().Set("missing_ids", list),
-            ""
-        );
+        Quendal.Event("bidfloor_test_flow_disabled", -1, Params.New().Set("missing_ids", list), "");
         return false;
     }
 
@@ -136,20 +129,18 @@ public sealed partial class PQAdvertisementManager
             QuendalLog.Log(MediationTag, "Mediation initialization already started");
             return;
         }
-        QuendalLog.Log(
-            MediationTag,
-            $"Starting mediation initialization with consent: {message}"
-        );
+        QuendalLog.Log(MediationTag, $"Starting mediation initialization with consent: {message}");
         _hasInitMediationStarted = true;
         ApplyConsent();
         var settings = Services.Ads.Settings;
         foreach (var flow in (ReadOnlySpan<AdUnitFlow>)[interstitials, rewarded])
             if (Response.ad_config.bidfloor_enabled && flow.HasAnyFloor)
-                settings.Extras["disable_b2b_ad_unit_ids"] = $"{flow.High},{flow.Mid},{flow.Normal}";
+                settings.Extras["disable_b2b_ad_unit_ids"] =
+                    $"{flow.High},{flow.Mid},{flow.Normal}";
         if (AdAccount.BidderApp != "")
             Services.HeaderBidding.Start(AdAccount.BidderApp);
         settings.Key = AdAccount.Key;
-        settings.IsVerbose = AdRemoteValues.IsVerbose;
+        settings.IsVerbose = AdMediationRemote.IsVerbose;
         Run(AdjustIdWhenReady());
         AdSegments.Set(settings);
         HearInterstitials();
@@ -198,7 +189,7 @@ public sealed partial class PQAdvertisementManager
         _mediationInitializeTime = Utils.Timestamp();
         Run(LoadAdsAfterInitialization());
         Run(SendSdkInitEvents());
-        if (AdRemoteValues.ShowDebugger)
+        if (AdMediationRemote.ShowDebugger)
             Services.Ads.ShowDebugger();
     }
 
@@ -220,7 +211,7 @@ public sealed partial class PQAdvertisementManager
     /// <summary>Advertisers should know where the player came from before the first one is shown.</summary>
     static IEnumerator<Wait?> SendSdkInitEvents()
     {
-        float timeout = AdRemoteValues.AttributionTimeout;
+        float timeout = AdMediationRemote.AttributionTimeout;
         if (QuendalCore.Instance != null)
         {
             string id = "";
@@ -265,7 +256,7 @@ public sealed partial class PQAdvertisementManager
             string tag = RemoteConfig.GetInstance().GetTag();
             if (tag != "")
                 QuendalLog.LogCustomKey("user_tag", tag);
-            if (AdRemoteValues.ConsentMode && Services.Consent.ForAnalytics is { } analytics)
+            if (AdMediationRemote.ConsentMode && Services.Consent.ForAnalytics is { } analytics)
                 Services.Analytics.HasConsent = analytics;
             if (Services.Consent.ForCrashReports is { } crashes)
                 Services.CrashReports.Collects = crashes;

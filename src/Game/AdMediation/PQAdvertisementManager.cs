@@ -149,8 +149,7 @@ public sealed partial class PQAdvertisementManager : Component
 
     static int CurrentLevel => MonitoringUtils.GetInstance().CurrentLevel.level;
 
-    static void Report(string step, Ilrd ilrd) =>
-        Quendal.AdEventV2(step, Ilrd.ConvertToJson(ilrd));
+    static void Report(string step, Ilrd ilrd) => Quendal.AdEventV2(step, Ilrd.ConvertToJson(ilrd));
 
     static void Note(string step, object what) =>
         QuendalLog.Log(AdUnitFlow.EventTag, $"{step}: {what}");

@@ -24,8 +24,7 @@ public sealed class PostBidAdUnitManager(PostBidConfig config)
 
     // ---- who is who ----
 
-    public PostBidAdUnitState? GetUnit(string? adUnitId) =>
-        Units.Find(unit => unit.Id == adUnitId);
+    public PostBidAdUnitState? GetUnit(string? adUnitId) => Units.Find(unit => unit.Id == adUnitId);
 
     public PostBidAdUnitState? GetNextUnit(PostBidAdUnitState unit) =>
         Units.ElementAtOrDefault(unit.Index + 1);
@@ -83,7 +82,7 @@ public sealed class PostBidAdUnitManager(PostBidConfig config)
     {
         get
         {
-            string key = AdRemoteValues.FloorKey;
+            string key = AdMediationRemote.FloorKey;
             bool isWord =
                 key.Length is > 0 and <= LongestFloorKey && key.All(char.IsAsciiLetterOrDigit);
             return isWord ? key : UsualFloorKey;

@@ -40,10 +40,7 @@ public sealed class RevenueForwardingUtils
         _firstForwarding = Preferences.GetText(FirstForwardKey) == bool.TrueString;
         if (_firstForwarding)
             _threshold = _frequency;
-        QuendalLog.Log(
-            Tag,
-            $"_isRevenueForwardingUnlocked value = {_isRevenueForwardingUnlocked}"
-        );
+        QuendalLog.Log(Tag, $"_isRevenueForwardingUnlocked value = {_isRevenueForwardingUnlocked}");
     }
 
     public double RevenueToSend => _revenueToSend;

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.AdMediation;
 
 /// <summary>What the publisher may set from afar about advertisements. Times are in seconds.</summary>
-static class AdRemoteValues
+static class AdMediationRemote
 {
     // ---- start ----
 
@@ -19,7 +19,10 @@ static class AdRemoteValues
         "vorlane_interstitial_enabled",
         true
     );
-    public static readonly RemoteInt Interval = new("vorlane_ads_interstitial_display_interval", 60);
+    public static readonly RemoteInt Interval = new(
+        "vorlane_ads_interstitial_display_interval",
+        60
+    );
 
     /// <summary>Only levels above it; below 0 any.</summary>
     public static readonly RemoteInt FirstLevel = new(
