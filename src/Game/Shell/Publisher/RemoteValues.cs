@@ -13,7 +13,10 @@ public sealed record RemoteInt(string Key, int Default)
 
 public sealed record RemoteFloat(string Key, float Default)
 {
-    public float Value => PublisherExtension.GetRemoteFloat(Key, Default);
+    public float Value => Or(Default);
+
+    /// <summary>For content that has a default of its own.</summary>
+    public float Or(float otherwise) => PublisherExtension.GetRemoteFloat(Key, otherwise);
 
     public static implicit operator float(RemoteFloat value) => value.Value;
 }
