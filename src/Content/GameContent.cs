@@ -24,6 +24,7 @@ public static class GameContent
         SoundBank.Register();
         MusicBank.Register();
         SharedValues.Register();
+        OrePrices.Register();
         SwordCatalogs.Register();
         ForgeModels.Register();
         ForgeEffects.Register();
@@ -33,7 +34,11 @@ public static class GameContent
         GunRunModels.Register();
         GunPlayer.Register();
         GunShowroom.Register();
-        GunLevel.Register();
+        GunTargets.Register();
+        GunGates.Register();
+        RoadObstacles.Register();
+        GunFinale.Register();
+        GunLevels.Register();
         Arena.Register();
         Crowd.Register();
         FighterLook.Register();

@@ -12,9 +12,9 @@ static class ShooterScene
 {
     public static void Build()
     {
-        Engine.World.Camera = RunCamera.Build();
         Engine.World.Sky = RunThemes.Skies[0];
         var screen = GunRunScreen.Build();
+        Engine.World.Camera = RunCamera.Build();
         var views = GunViews.Build();
         Entity
             .New("Managers")
@@ -33,7 +33,7 @@ static class ShooterScene
                     .. screen.Scene.LateManagers,
                 ];
             });
-        Surroundings.Build(views.Entity, GunRoad.Build());
+        Surroundings.Build(Entity.New("Beside the unit").Add<KeepsPace>().Entity, []);
         Entity.New("Pool").Add<PoolParent>();
         Entity.New("Reports").Add<PublisherEventHandler>();
     }

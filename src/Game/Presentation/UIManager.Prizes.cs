@@ -34,8 +34,8 @@ public sealed partial class UIManager
     static bool IsShooter => GameModeHelper.IsCurrentGameMode(GameModesType.Shooter);
 
     static bool IsAccessory(CosmeticData data) =>
-        data is AccessoryData accessory
-        && Singleton.Get<CosmeticManager>()?.GetAccessoryDataList().Contains(accessory) == true;
+        data is AccessoryData
+        && Singleton.Get<CosmeticManager>()?.GetAccessoryDataList().Contains(data) == true;
 
     public void ShowSkinInfoPopup(
         CosmeticData currentData,
@@ -57,6 +57,7 @@ public sealed partial class UIManager
         Fill(popup, currentData, previous, null);
         popup.OnRewardedClaimedAction += () =>
             HandOver(currentData, previous, cosmeticOfferManager);
+        popup.AddCloseButtonAction(cosmeticOfferManager.OfferRefused);
         if (PresentationRemote.EnableSkinPresentPopup)
             popup.AddCloseButtonAction(LoadMergeScene);
         else

@@ -29,6 +29,9 @@ public abstract class AdReward(
 {
     protected abstract void Grant();
 
+    /// <summary>The advertisement wasn't watched to its end.</summary>
+    protected virtual void Refuse() { }
+
     public void OnReward()
     {
         Grant();
@@ -39,9 +42,17 @@ public abstract class AdReward(
             PublisherEvents.VelmorEvent(successName);
     }
 
-    public void OnRewardFailed() => Report("rewarded_failed", rewardName);
+    public void OnRewardFailed()
+    {
+        Refuse();
+        Report("rewarded_failed", rewardName);
+    }
 
-    public void OnRewardSkipped() => Report("rewarded_skipped", rewardName);
+    public void OnRewardSkipped()
+    {
+        Refuse();
+        Report("rewarded_skipped", rewardName);
+    }
 
     static void Report(string key, string name) =>
         PublisherEvents.VelmorEvent(key, VelmorParams.New().Set("name", name));

@@ -48,10 +48,6 @@ static class SwordRemote
         OfferRule.Read
     );
     public static readonly RemoteInt OreOfferStartLevel = new("v2_ore_offer_start_level", 4);
-    public static readonly RemoteInt RewardedBasedOfferForgeLevelRewardStartOfferLevel = new(
-        "v22_rewarded_based_offer_forge_level_reward_start_offer_level",
-        1
-    );
     public static readonly RemoteInt BuyOreReminderOfferStartLevel = new(
         "v13_buy_ore_reminder_offer_start_level",
         3
@@ -96,12 +92,6 @@ static class SwordRemote
     // ---- the sword on the road ----
 
     public static readonly RemoteBool EnableSwordImplants = new("v14_enable_sword_implants", true);
-
-    /// <summary>Whether looks make the blade stronger, too.</summary>
-    public static readonly RemoteBool EnableCosmeticPowers = new(
-        "v12_enable_cosmetic_powers",
-        false
-    );
 
     /// <summary>Levels of the parts that the axe has on top of its own.</summary>
     public static readonly RemoteInt AxeAdditionalSwordPowerLevel = new(

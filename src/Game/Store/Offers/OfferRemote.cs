@@ -23,6 +23,25 @@ static class OfferRemote
         "v22_rewarded_based_offer_max_extra_ore_count",
         3
     );
+
+    // ---- what comes on top of an offer: from which step on, and how much at each step ----
+
+    public static readonly RemoteInt ForgeExtrasStartLevel = new(
+        "v22_rewarded_based_offer_forge_level_reward_start_offer_level",
+        1
+    );
+    public static readonly RemoteLevels ForgeExtras = new(
+        "v22_rewarded_based_offer_forge_level_settings",
+        "3,5,7,10"
+    );
+    public static readonly RemoteInt MoneyExtrasStartLevel = new(
+        "v22_rewarded_based_offer_money_reward_start_offer_level",
+        2
+    );
+    public static readonly RemoteLevels MoneyExtras = new(
+        "v22_rewarded_based_offer_money_settings",
+        "1000,2500,5000,10000"
+    );
 }
 
 /// <summary>When an offer comes: from a level of the player on, with so many levels between two.</summary>

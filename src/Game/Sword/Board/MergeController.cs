@@ -242,6 +242,15 @@ public sealed class MergeController : Component
     public void CheckSuperOreSlot() =>
         superOreSlot?.Entity.Shown = Game?.OreSaveData.ClaimedSuperOreCount > 0;
 
+    /// <summary>One more super ore, in its slot while that is free.</summary>
+    public void TakeSuperOre()
+    {
+        var ore = Singleton.Get<OreController>()?.ClaimSuperOre();
+        CheckSuperOreSlot();
+        if (superOreSlot is { CurrentOre: null } slot)
+            ore?.PlaceToSlot(slot);
+    }
+
     public void CheckOreSlots()
     {
         if (Singleton.Get<TutorialManager>() is not { EnableLocks: true })

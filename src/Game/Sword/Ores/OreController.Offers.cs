@@ -44,21 +44,21 @@ public sealed partial class OreController
         int product = Math.Clamp((HighestLevel() + 1) / LevelsPerProduct - 1, 0, 4);
         if (
             !IsPricedOfferDue(out int nextLevel)
-            || Singleton.Get<IAPProductManagerConnector>() is not { } store
+            || !IAPProductManagerConnector.IsReady
             || iapOreProductList.ElementAtOrDefault(product) is not { } ore
-            || !store.IsProductAvailableToPurchase(ore)
+            || !ore.IsProductAvailableToPurchase()
             || iapOreOfferData?.OpenPopup(null) is not { } popup
         )
             return false;
         Game.UpgradeSaveData.LastIAPOreMergeOfferLevel = nextLevel;
         Game.SaveUpgrade();
         pricedOffer = popup;
-        popup.SetAdditionalTextField(store.GetProductPrice(ore), 0);
+        popup.SetAdditionalTextField(ore.GetPriceText(), 0);
         popup.SetAdditionalImage(ore.offerSprite, 0);
         popup.SetDescription($"Level {FirstPricedLevel + product * LevelsPerProduct}");
         popup.OnDirectClaimedAction += () =>
         {
-            store.TryPurchaseProduct(ore);
+            IAPProductManagerConnector.TryPurchaseProduct(ore);
             pricedOffer = null;
         };
         popup.AddCloseButtonAction(() =>
@@ -98,7 +98,7 @@ public sealed partial class OreController
         mergeOffer = popup;
         popup.SetDescription($"Level {level}");
         ShowOre(level, popup.GetAdditionalRoot(0));
-        int firstLevel = SwordRemote.RewardedBasedOfferForgeLevelRewardStartOfferLevel;
+        int firstLevel = OfferRemote.ForgeExtrasStartLevel;
         int extra = OfferStatic.SetDoubleOfferExtrasRoot(popup, 1, "+", " More Ore", firstLevel);
         popup.OnRewardedClaimedAction += () =>
         {

@@ -1,5 +1,6 @@
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
@@ -72,7 +73,7 @@ public sealed partial class SwordBase
 
     void AddCosmeticPower(SwordPartBase part, float share)
     {
-        if (part.swordPartType == SwordPartsType.Power && SwordRemote.EnableCosmeticPowers)
+        if (part.swordPartType == SwordPartsType.Power && CosmeticManager.EnableCosmeticPowers)
             IncreaseSwordPartValue(SwordPartsType.Power, share);
     }
 
