@@ -12,9 +12,9 @@ static class ShooterScene
 {
     public static void Build()
     {
-        Engine.World.Camera = RunCamera.Build();
         Engine.World.Sky = RunThemes.Skies[0];
         var screen = GunRunScreen.Build();
+        Engine.World.Camera = RunCamera.Build();
         var views = GunViews.Build();
         Entity
             .New("Managers")

@@ -141,10 +141,16 @@ static class HelperGuns
             .Add<WeaponController>(it =>
             {
                 // The model stays in sight when the gun rests.
-                (it.isActive, it.muzzlePoint, it.bulletBlueprint) = (true, muzzle, Load(BulletPath));
+                (it.isActive, it.muzzlePoint, it.bulletBlueprint) = (
+                    true,
+                    muzzle,
+                    Load(BulletPath)
+                );
             });
         var shots = root.Add<BulletCreator>(it => it.isPlayer = false);
-        var holder = root.Add<WeaponHolder>(it => (it.bulletCreator, it.weaponParent) = (shots, root));
+        var holder = root.Add<WeaponHolder>(it =>
+            (it.bulletCreator, it.weaponParent) = (shots, root)
+        );
         root.Add<HelperGunController>(it =>
         {
             (it.gunSettings, it.myAnimator) = (GunValues.Helper(level), recoil);
@@ -210,6 +216,5 @@ public sealed class Floats : Component
     const float Height = .07f;
     const float Pace = 2.4f;
 
-    protected override void OnFrame() =>
-        Entity.SetLocalY(Height * MathF.Sin(Clock.Now * Pace));
+    protected override void OnFrame() => Entity.SetLocalY(Height * MathF.Sin(Clock.Now * Pace));
 }

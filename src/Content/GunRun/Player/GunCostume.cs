@@ -23,8 +23,7 @@ static class GunCostume
     /// <summary>Degrees.</summary>
     const float Lean = 9;
 
-    public static PlayerCostume Template =>
-        Catalog.Load<Entity>(Path)!.Get<PlayerCostume>()!;
+    public static PlayerCostume Template => Catalog.Load<Entity>(Path)!.Get<PlayerCostume>()!;
 
     public static void Register()
     {
@@ -120,8 +119,7 @@ static class GunCostume
         muzzle.LocalPosition = new Vector3(0, 1.6f, 1.7f);
         var lamp = Entity.New("Lamp", entity);
         lamp.LocalPosition =
-            RollingUnit.GunSeat.InGame()
-            + new Vector3(0, .13f, -.455f) * RollingUnit.GunScale;
+            RollingUnit.GunSeat.InGame() + new Vector3(0, .13f, -.455f) * RollingUnit.GunScale;
         lamp.Show(Glass, GunRunModels.Of("Lamp")).CastsShadow = false;
         return entity.Add<WeaponController>(it =>
         {
@@ -170,12 +168,7 @@ static class GunCostume
 
     static Motion Recoil(float seconds, float way) =>
         new Motion { Length = seconds }
-            .Move(
-                Held,
-                (0, 0, 0, -way * .6f),
-                (seconds * .15f, 0, 0, -way),
-                (seconds, 0, 0, 0)
-            )
+            .Move(Held, (0, 0, 0, -way * .6f), (seconds * .15f, 0, 0, -way), (seconds, 0, 0, 0))
             .Turn(Held, (0, -2, 0, 0), (seconds * .2f, -4, 0, 0), (seconds, 0, 0, 0));
 
     /// <summary>Thrown back, the gun looks up and comes down again.</summary>

@@ -31,7 +31,14 @@ public sealed class GunFeel : Component
 
     static ThrowerWeaponUpgrade[] Tracks =>
         GunValues.Tracks is var all
-            ? [all.ammoUpgrade, all.rangeUpgrade, all.rateUpgrade, all.powerUpgrade, all.widthUpgrade]
+            ?
+            [
+                all.ammoUpgrade,
+                all.rangeUpgrade,
+                all.rateUpgrade,
+                all.powerUpgrade,
+                all.widthUpgrade,
+            ]
             : [];
 
     protected override void OnCreated()

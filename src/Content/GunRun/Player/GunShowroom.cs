@@ -31,11 +31,7 @@ static class GunShowroom
         };
         for (int i = 0; i < GunBullets.Count; i++)
             data.gunBulletList.Add(
-                new()
-                {
-                    name = GunBullets.NameOf(i),
-                    showroomObjBlueprint = GunBullets.ModelOf(i),
-                }
+                new() { name = GunBullets.NameOf(i), showroomObjBlueprint = GunBullets.ModelOf(i) }
             );
         HelperGuns.Describe(data);
         return data;

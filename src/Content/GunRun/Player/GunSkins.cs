@@ -28,8 +28,7 @@ static class GunSkins
 
     public static int Count => skins.Length;
 
-    public static ThrowerWeaponMaterialData All =>
-        Catalog.Load<ThrowerWeaponMaterialData>(Path)!;
+    public static ThrowerWeaponMaterialData All => Catalog.Load<ThrowerWeaponMaterialData>(Path)!;
 
     /// <summary>Light and dark stay those of the metal.</summary>
     static Material Tinted(int colour, float glow) =>

@@ -26,12 +26,7 @@ public static class BlasterMeshes
     public static Mesh Muzzle(int age) =>
         Make("muzzle", age, new() { Power = Most }, model => model.Muzzle());
 
-    static Mesh Make(
-        string name,
-        int age,
-        BlasterLevels own,
-        Func<BlasterModel, MeshBuilder> build
-    )
+    static Mesh Make(string name, int age, BlasterLevels own, Func<BlasterModel, MeshBuilder> build)
     {
         var metals = BlasterModel.MetalsOf(MetalAge.Of(age * MetalAge.Levels + 1));
         MeshBuilder Of(BlasterLevels levels) => build(new BlasterModel(levels, metals));

@@ -90,7 +90,7 @@ public sealed partial class OreController : Component
     /// <summary>Without advertisements there is nothing to wait for.</summary>
     static void Reward(IAdReward placement, Action grant)
     {
-        if (Singleton.Get<AdsManager>() is { } ads)
+        if (AdsManager.Instance is { } ads)
             ads.PlayRewardedAd(placement);
         else
             grant();
