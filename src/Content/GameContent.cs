@@ -32,7 +32,13 @@ public static class GameContent
         TargetTemplates.Register();
         RunContent.Register();
         GunRunModels.Register();
-        GunLevel.Register();
+        GunPlayer.Register();
+        GunShowroom.Register();
+        GunTargets.Register();
+        GunGates.Register();
+        RoadObstacles.Register();
+        GunFinale.Register();
+        GunLevels.Register();
         Arena.Register();
         Crowd.Register();
         FighterLook.Register();

@@ -54,7 +54,7 @@ public sealed class OreShop : Component
     /// <summary>Without advertisements there is nothing to wait for.</summary>
     static void Reward(IAdReward placement, Action grant)
     {
-        if (Singleton.Get<AdsManager>() is { } ads)
+        if (AdsManager.Instance is { } ads)
             ads.PlayRewardedAd(placement);
         else
             grant();
