@@ -17,13 +17,14 @@ public static class GameContent
 {
     public static void Register()
     {
+        ShippedValues.Register();
         GameLayers.Register();
         ModelCatalog.Register();
         Icons.Register();
         SoundBank.Register();
         MusicBank.Register();
-        SoundCues.Register();
         SharedValues.Register();
+        OrePrices.Register();
         SwordCatalogs.Register();
         ForgeModels.Register();
         ForgeEffects.Register();
@@ -31,7 +32,13 @@ public static class GameContent
         TargetTemplates.Register();
         RunContent.Register();
         GunRunModels.Register();
-        GunLevel.Register();
+        GunPlayer.Register();
+        GunShowroom.Register();
+        GunTargets.Register();
+        GunGates.Register();
+        RoadObstacles.Register();
+        GunFinale.Register();
+        GunLevels.Register();
         Arena.Register();
         Crowd.Register();
         FighterLook.Register();

@@ -109,9 +109,9 @@ sealed class ForgeBoard
             .New("Ore controller")
             .Add<OreController>(it =>
             {
-                it.costList = SharedValues.SwordOrePrices;
-                it.costListAxe = SharedValues.AxeOrePrices;
-                it.startPrice = 10;
+                it.costList = OrePrices.Sword;
+                it.costListAxe = OrePrices.Axe;
+                it.startPrice = OrePrices.First;
                 it.oreTemplateList = OreTemplates.All;
                 it.superOreTemplate = OreTemplates.Super;
                 it.oreSpawner = drop;

@@ -8,13 +8,21 @@ public static class Links
     /// <summary>The host's way to open an address; without a host nothing opens.</summary>
     public static Action<Uri>? Opener { get; set; }
 
-    public static bool Open(string address)
+    /// <summary>The host's way to show a page inside the game, if it has one.</summary>
+    public static Action<Uri>? Viewer { get; set; }
+
+    public static bool Open(string address) => HandPage(address, Opener);
+
+    /// <summary>Shows a page inside the game, or in the browser where that can't be.</summary>
+    public static bool Show(string address) => HandPage(address, Viewer ?? Opener);
+
+    static bool HandPage(string address, Action<Uri>? opener)
     {
         bool isWeb =
             Uri.TryCreate(address, UriKind.Absolute, out var uri)
             && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
         if (isWeb)
-            return Hand(uri!);
+            return Hand(uri!, opener);
         Log.Warning("An address that is no web address was not opened.");
         return false;
     }
@@ -27,18 +35,18 @@ public static class Links
         string about = Uri.EscapeDataString(subject.ReplaceLineEndings(" "));
         string mail = $"mailto:{to}?subject={about}&body={Uri.EscapeDataString(body)}";
         if (receiver != "" && Uri.TryCreate(mail, UriKind.Absolute, out var uri))
-            return Hand(uri);
+            return Hand(uri, Opener);
         Log.Warning("A mail without a proper receiver was not begun.");
         return false;
     }
 
-    static bool Hand(Uri uri)
+    static bool Hand(Uri uri, Action<Uri>? opener)
     {
-        if (Opener == null)
+        if (opener == null)
             return false;
         try
         {
-            Opener(uri);
+            opener(uri);
             return true;
         }
         catch (Exception failure)
@@ -49,5 +57,5 @@ public static class Links
     }
 
     [OnReset]
-    static void Clear() => Opener = null;
+    static void Clear() => Opener = Viewer = null;
 }

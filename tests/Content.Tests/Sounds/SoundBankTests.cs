@@ -1,4 +1,5 @@
 using Ashbrand.Content.Sounds;
+using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Tests.Sounds;
 
@@ -15,6 +16,32 @@ public class SoundBankTests
         Assert.All(clips, clip => Assert.InRange(MathF.Abs(clip.Samples[0]), 0, .001f));
         Assert.All(clips, clip => Assert.InRange(MathF.Abs(clip.Samples[^1]), 0, .001f));
         Assert.All(clips, clip => Assert.DoesNotContain(clip.Samples, float.IsNaN));
+    }
+
+    /// <summary>Targets and pickups name sounds by number, up to 46. From 32 on they come in crowds.</summary>
+    [Fact]
+    public void EveryNumberButTheSilentOnesHasASoundAndCrowdsDontRise()
+    {
+        Loop.Reset();
+        SoundBank.Register();
+        SfxTypes[] silent =
+        [
+            SfxTypes.None,
+            SfxTypes.SfxStorePurchase,
+            SfxTypes.SfxSelectCostume,
+            SfxTypes.SfxClipSample,
+            SfxTypes.SfxContinuousClipSample,
+            SfxTypes.UIClipSample,
+            SfxTypes.StrClipSample,
+        ];
+
+        foreach (var number in Enum.GetValues<SfxTypes>().Except(silent))
+            Assert.Equal(
+                number is >= SfxTypes.SfxWoodCreak and <= SfxTypes.SfxBarrelHit,
+                SoundCues.Of(number)!.KeepsPitch
+            );
+        Assert.All(silent, number => Assert.Null(SoundCues.Of(number)));
+        Assert.Equal(HapticPreset.HeavyImpact, SoundCues.Of("SFX_KnightHit").Haptic);
     }
 
     [Fact]

@@ -19,6 +19,8 @@ public class SoundTests
 
     static AudioManager Audio()
     {
+        SoundCues.Add(new SoundCue("SFX_HardHit", SfxTypes.SfxHardHit));
+        SoundCues.Add(new SoundCue("SFX_Thud", SfxTypes.SfxThud) { KeepsPitch = true });
         var speaker = Entity.New("Speaker");
         return Manager<AudioManager>(audio =>
         {

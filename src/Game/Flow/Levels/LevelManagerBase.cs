@@ -83,6 +83,7 @@ public abstract class LevelManagerBase : ManagerBase
     {
         Remember(levelIndex);
         OnBeforeLevelLoad.Raise();
+        OnLevelLeaving();
         if (Core != null)
         {
             CurrentLevelIndex = SavedLevelIndex(Core);
@@ -95,6 +96,8 @@ public abstract class LevelManagerBase : ManagerBase
         OnAfterLevelLoad.Raise();
         OnLevelLoaded();
     }
+
+    protected virtual void OnLevelLeaving() { }
 
     protected virtual void OnLevelPlaced(LevelRoot level) { }
 

@@ -67,9 +67,21 @@ public sealed partial class InfiniteMainTarget : Component
 
     public InfiniteMainTarget()
     {
-        patternCut = new StretchPace(this, "v3_vertical_cut_area", 2);
-        verticalRotation = new StretchPace(this, "v4_vertical_rotation_area", 6);
-        sharpener = new StretchPace(this, "v6_sharpener_area", 2);
+        patternCut = new StretchPace(
+            this,
+            RunnerRemote.VerticalCutAreaSpeed,
+            RunnerRemote.VerticalCutAreaSlowSpeed
+        );
+        verticalRotation = new StretchPace(
+            this,
+            RunnerRemote.VerticalRotationAreaSpeed,
+            RunnerRemote.VerticalRotationAreaSlowSpeed
+        );
+        sharpener = new StretchPace(
+            this,
+            RunnerRemote.SharpenerAreaSpeed,
+            RunnerRemote.SharpenerAreaSlowSpeed
+        );
     }
 
     /// <summary>Freezes it completely, on ramps for instance.</summary>

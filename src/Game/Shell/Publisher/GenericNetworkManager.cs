@@ -6,14 +6,14 @@ namespace Ashbrand.Game.Shell;
 public sealed class GenericResponse<T>
     where T : class, new()
 {
-    public GenericResponse(HttpReply reply)
+    public GenericResponse(HttpReply reply, Func<string, T?> read)
     {
         Text = reply.Text;
         responseCode = reply.Status;
         errorMessage = reply.Error;
         isNetworkError = reply.Outcome == HttpOutcome.NoConnection;
         isHttpError = reply.Outcome == HttpOutcome.HttpError;
-        data = Text == "" ? null : FieldJson.Read<T>(Text);
+        data = Text == "" ? null : read(Text);
     }
 
     public long responseCode;
@@ -35,6 +35,9 @@ public sealed class GenericResponse<T>
 public sealed class GenericNetworkManager<T>
     where T : class, new()
 {
+    /// <summary>Seconds until a social service counts as silent when the caller sets no limit.</summary>
+    const int LongestSilence = 30;
+
     readonly string gameId;
     readonly string gameSecret;
 
@@ -57,16 +60,36 @@ public sealed class GenericNetworkManager<T>
         Action<HttpReply>? onFailedResponse = null
     )
     {
-        var reply = Send(url, bodyJsonString, isPut, timeout);
+        var reply = Send(url, bodyJsonString, isPut, timeout > 0 ? timeout : LongestSilence);
+        float sent = Clock.RealNow;
         while (!reply.IsDone)
+        {
+            if (timeout <= 0 && Clock.RealNow - sent > LongestSilence)
+            {
+                onError?.Invoke("Request timed out.");
+                yield break;
+            }
             yield return null;
+        }
         LogReply(url, reply);
         if (reply.Outcome == HttpOutcome.HttpError)
+        {
             onFailedResponse?.Invoke(reply);
-        else if (reply.Outcome != HttpOutcome.Ok)
+            yield break;
+        }
+        if (reply.Outcome != HttpOutcome.Ok)
+        {
             onError?.Invoke(reply.Error);
+            yield break;
+        }
+        // Beside the game: a long answer would hold up a frame.
+        var reading = Task.Run(() => new GenericResponse<T>(reply, WireJson.Read<T>));
+        while (!reading.IsCompleted)
+            yield return null;
+        if (reading.IsCompletedSuccessfully)
+            onResponse?.Invoke(reading.Result);
         else
-            Answer(reply, onResponse, onError);
+            onError?.Invoke(reading.Exception!.InnerException!.Message);
     }
 
     /// <summary>For the SDK itself.</summary>
@@ -137,14 +160,18 @@ public sealed class GenericNetworkManager<T>
         Action<string>? onError
     )
     {
+        GenericResponse<T> response;
         try
         {
-            onResponse?.Invoke(new GenericResponse<T>(reply));
+            response = new GenericResponse<T>(reply, FieldJson.Read<T>);
         }
         catch (Exception failure)
         {
             onError?.Invoke(failure.Message);
+            return;
         }
+        // Not guarded: a listener that fails has still been told.
+        onResponse?.Invoke(response);
     }
 
     HttpReply Send(string url, string? body, bool isPut, float timeout)

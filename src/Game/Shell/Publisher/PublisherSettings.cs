@@ -25,6 +25,15 @@ public static class PublisherSettings
     /// <summary>The attribution token of a milestone, "LEVEL_10" for instance.</summary>
     public static string Token(string milestone) => Get($"TOKEN_{milestone}");
 
+    /// <summary>
+    /// Where a social service lives, with its scheme: "API", "CHAT", "LIVE" or "REPORT", followed by "_DEV" for
+    /// the one that developers use.
+    /// </summary>
+    public static string SocialHost(string service) => Get($"SOCIAL_{service}_HOST").TrimEnd('/');
+
+    /// <summary>The key and the units of the advertisement account.</summary>
+    public static string OfAds(string name) => Get($"ADS_{name}");
+
     static string Get(string name) =>
         (
             Environment.GetEnvironmentVariable(Prefix + name)

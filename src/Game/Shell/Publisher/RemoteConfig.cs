@@ -15,6 +15,7 @@ public sealed class RemoteConfig
     static RemoteConfig? instance;
 
     readonly Dictionary<string, string> variables = [];
+    Dictionary<string, string> shipped = [];
     string userTag = "NOT_TAGGED";
     bool isFirstOpen;
 
@@ -58,7 +59,11 @@ public sealed class RemoteConfig
             variables[key] = value;
     }
 
-    public string Get(string key, string def) => variables.GetValueOrDefault(key, def);
+    /// <summary>What holds as long as nothing came from afar.</summary>
+    public void Ship(Dictionary<string, string> values) => shipped = values;
+
+    public string Get(string key, string def) =>
+        variables.GetValueOrDefault(key) ?? shipped.GetValueOrDefault(key, def);
 
     public bool GetBool(string key, bool def) => bool.TryParse(Get(key, ""), out bool v) ? v : def;
 

@@ -22,9 +22,6 @@ public sealed partial class OreController
     PopupOffer? magnetOffer;
     int highestMagnetLevel;
 
-    static bool EnableMagnetOffer =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableMagnetOffer, true);
-
     void StartMagnet()
     {
         Cancel(CheckMagnet);
@@ -39,11 +36,11 @@ public sealed partial class OreController
 
     public void CheckMagnet()
     {
-        if (!EnableMagnetOffer)
+        if (!SwordRemote.EnableMagnetOffer)
             return;
         int highest = HighestLevel();
         highestMagnetLevel = Math.Min(highest, SessionStatic.MaxSwordPartLevel);
-        int wanted = PublisherExtension.GetRemoteInt(RemoteKeys.MagnetShowOreCount, 6);
+        int wanted = SwordRemote.MagnetShowOreCount;
         bool isWorthIt =
             highest >= (SessionStatic.IsAxeProgressActive ? 1 : 4)
             && CountLooseBelow(highestMagnetLevel - SparedLevels) >= wanted;

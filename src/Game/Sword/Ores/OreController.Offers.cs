@@ -44,21 +44,21 @@ public sealed partial class OreController
         int product = Math.Clamp((HighestLevel() + 1) / LevelsPerProduct - 1, 0, 4);
         if (
             !IsPricedOfferDue(out int nextLevel)
-            || Singleton.Get<IAPProductManagerConnector>() is not { } store
+            || !IAPProductManagerConnector.IsReady
             || iapOreProductList.ElementAtOrDefault(product) is not { } ore
-            || !store.IsProductAvailableToPurchase(ore)
+            || !ore.IsProductAvailableToPurchase()
             || iapOreOfferData?.OpenPopup(null) is not { } popup
         )
             return false;
         Game.UpgradeSaveData.LastIAPOreMergeOfferLevel = nextLevel;
         Game.SaveUpgrade();
         pricedOffer = popup;
-        popup.SetAdditionalTextField(store.GetProductPrice(ore), 0);
+        popup.SetAdditionalTextField(ore.GetPriceText(), 0);
         popup.SetAdditionalImage(ore.offerSprite, 0);
         popup.SetDescription($"Level {FirstPricedLevel + product * LevelsPerProduct}");
         popup.OnDirectClaimedAction += () =>
         {
-            store.TryPurchaseProduct(ore);
+            IAPProductManagerConnector.TryPurchaseProduct(ore);
             pricedOffer = null;
         };
         popup.AddCloseButtonAction(() =>
@@ -72,15 +72,11 @@ public sealed partial class OreController
     /// <summary>`nextLevel` is the player level that the one after this waits for.</summary>
     static bool IsPricedOfferDue(out int nextLevel)
     {
-        var settings = GeneralHelper.SetRemoteVariables(
-            RemoteKeys.IapOreMergeOfferSettings,
-            3,
-            "1,5,5"
-        );
+        OfferRule rule = SwordRemote.IapOreMergeOfferSettings;
         int level = Game.CoreSaveData.ActiveLevelNumber;
-        nextLevel = level + (int)settings.GetValueOrDefault(2, 4);
-        return GeneralHelper.ConvertToBool(settings.GetValueOrDefault(0, 1))
-            && settings.GetValueOrDefault(1, 4) <= level
+        nextLevel = level + rule.Interval;
+        return rule.IsOn
+            && rule.FirstLevel <= level
             && Game.UpgradeSaveData.LastIAPOreMergeOfferLevel <= level;
     }
 
@@ -91,7 +87,7 @@ public sealed partial class OreController
     {
         int level = targetOreLevel - 1;
         if (
-            targetOreLevel < PublisherExtension.GetRemoteInt(RemoteKeys.OreOfferStartLevel, 4)
+            targetOreLevel < SwordRemote.OreOfferStartLevel
             || Saved.ActiveLastMergedOfferLevel >= targetOreLevel
         )
             return;
@@ -102,10 +98,7 @@ public sealed partial class OreController
         mergeOffer = popup;
         popup.SetDescription($"Level {level}");
         ShowOre(level, popup.GetAdditionalRoot(0));
-        int firstLevel = PublisherExtension.GetRemoteInt(
-            RemoteKeys.RewardedBasedOfferForgeLevelRewardStartOfferLevel,
-            1
-        );
+        int firstLevel = OfferRemote.ForgeExtrasStartLevel;
         int extra = OfferStatic.SetDoubleOfferExtrasRoot(popup, 1, "+", " More Ore", firstLevel);
         popup.OnRewardedClaimedAction += () =>
         {

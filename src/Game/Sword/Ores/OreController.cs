@@ -52,11 +52,9 @@ public sealed partial class OreController : Component
 
     NewCostList? Prices => SessionStatic.IsAxeProgressActive ? costListAxe : costList;
 
-    static int MaxButtonPrice =>
-        Math.Max(PublisherExtension.GetRemoteInt(RemoteKeys.OreButtonPriceMaxValue, 2500), 0);
+    static int MaxButtonPrice => Math.Max(SwordRemote.OreButtonPriceMaxValue, 0);
 
-    static int RewardedOreMaxLevel =>
-        Math.Max(PublisherExtension.GetRemoteInt(RemoteKeys.RewardedOrePurchasedMaxLevel, 25), 1);
+    static int RewardedOreMaxLevel => Math.Max(SwordRemote.RewardedOrePurchasedMaxLevel, 1);
 
     protected override void OnCreated()
     {
@@ -66,7 +64,7 @@ public sealed partial class OreController : Component
             templates.TryAdd(template.oreLevel, template);
         CurrentButtonPrice = GetCurrentButtonPrice();
         HearBoard();
-        int interval = PublisherExtension.GetRemoteInt(RemoteKeys.RewardedOreChangeRate, 30);
+        int interval = SwordRemote.RewardedOreChangeRate;
         if (interval > 0)
             Every(0, interval, RandomizeRewardedLevel);
         else
@@ -92,7 +90,7 @@ public sealed partial class OreController : Component
     /// <summary>Without advertisements there is nothing to wait for.</summary>
     static void Reward(IAdReward placement, Action grant)
     {
-        if (Singleton.Get<AdsManager>() is { } ads)
+        if (AdsManager.Instance is { } ads)
             ads.PlayRewardedAd(placement);
         else
             grant();

@@ -1,5 +1,6 @@
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
@@ -16,12 +17,6 @@ public sealed partial class SwordBase
     public Entity? lazerSlicer;
     public Entity? maceSlicer;
     public Entity? chainsawSlicer;
-
-    static bool HaveCosmeticsPower =>
-        PublisherExtension.GetRemoteBool(
-            RemoteKeys.EnableCosmeticPowers,
-            DefaultValueKeys.EnableCosmeticPowers
-        );
 
     public void ChangeToEpicSlicerFromSword(EpicSlicerType slicerType)
     {
@@ -78,7 +73,7 @@ public sealed partial class SwordBase
 
     void AddCosmeticPower(SwordPartBase part, float share)
     {
-        if (part.swordPartType == SwordPartsType.Power && HaveCosmeticsPower)
+        if (part.swordPartType == SwordPartsType.Power && CosmeticManager.EnableCosmeticPowers)
             IncreaseSwordPartValue(SwordPartsType.Power, share);
     }
 

@@ -1,0 +1,102 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Community;
+
+/// <summary>The own profile, kept from run to run, and what was asked about others.</summary>
+public sealed class SocialInternal : SocialDataStore
+{
+    public const string PlayerDataStoreKey = "PlayerDataStoreKey";
+    const string Tag = "Social";
+
+    readonly SocialOps ops = new();
+    readonly SocialIdPlayerCache others = new();
+    Player? player;
+
+    public SocialConfig SocialConfig { get; private set; } = new(QuendalEnvironment.Production);
+    public bool IsInitialized { get; private set; }
+
+    Player CurrentPlayer => player ??= Load<Player>(PlayerDataStoreKey) ?? new Player();
+
+    /// <summary>An answer without a player leaves the one that we have.</summary>
+    void Take(Player? answer)
+    {
+        if (answer == null)
+            return;
+        player = answer;
+        Save(PlayerDataStoreKey, answer);
+    }
+
+    public void Init(SocialConfig config, Action onSuccess, Action<string> onError)
+    {
+        SocialConfig = config;
+        if (IsInitialized)
+        {
+            const string Again = "Multiple init requested";
+            QuendalLog.LogError(Tag, Again);
+            onError(Again);
+            return;
+        }
+        Start(
+            ops.GetPlayer(
+                response =>
+                {
+                    Take(response.data);
+                    IsInitialized = true;
+                    onSuccess();
+                },
+                MessageTo(GoOnWithout),
+                GoOnWithout
+            )
+        );
+
+        void GoOnWithout(string error)
+        {
+            QuendalLog.LogError(Tag, error);
+            IsInitialized = false;
+            if (!string.IsNullOrEmpty(CurrentPlayer.socialId))
+            {
+                onSuccess();
+                return;
+            }
+            QuendalLog.LogError(Tag, error);
+            onError(error);
+        }
+    }
+
+    public Player GetPlayer() => CurrentPlayer.Clone();
+
+    /// <summary>The held record itself.</summary>
+    public Task<Player> GetPlayerAsync() => Task.FromResult(CurrentPlayer);
+
+    public void UpdatePlayer(
+        Player newPlayer,
+        Action? onSuccess,
+        Action<string>? onFailed,
+        Action<string>? onError
+    ) =>
+        Start(
+            ops.UpdatePlayer(
+                newPlayer,
+                response =>
+                    HandleResponse(
+                        response,
+                        answer =>
+                        {
+                            Take(answer);
+                            onSuccess?.Invoke();
+                        },
+                        onError
+                    ),
+                MessageTo(onFailed),
+                onError
+            )
+        );
+
+    public void GetPlayer(
+        string socialId,
+        Action<Player?>? response,
+        Action<string>? onFailed,
+        Action<string>? onError,
+        bool forceRefresh
+    ) => others.GetPlayer(socialId, response, onFailed, onError, forceRefresh);
+}

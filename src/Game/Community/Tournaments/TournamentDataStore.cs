@@ -1,0 +1,185 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Community;
+
+/// <summary>A score that no answer has confirmed yet, with the Unix seconds at which it was made.</summary>
+public readonly record struct OfflineScore(
+    [property: JsonPropertyName("Score")] int Score,
+    [property: JsonPropertyName("Timestamp")] long Timestamp
+);
+
+/// <summary>
+/// The last good answers about tournaments, for times without a network, and the scores that still have to be
+/// delivered. Everything lies among the preferences.
+/// </summary>
+public sealed class TournamentDataStore
+{
+    const string Tag = "TOURNAMENT";
+    const string TournamentsKey = "TournamentResponseStoreKey";
+    const string MyTournamentsKey = "MyTournamentsResponseKey";
+    const string MyResultsKey = "MyTournamentResultsResponseKey";
+    const string BoardPrefix = "TournamentBoardResponseKey-";
+    const string QueuePrefix = "OfflineScores_Tournament_";
+
+    /// <summary>Names the queues, since preferences can't be listed.</summary>
+    const string IndexKey = "OfflineScores_KeyIndex";
+
+    public static TournamentDataStore Instance { get; } = new();
+
+    public static void Save<T>(string saveKey, T data) =>
+        Preferences.Set(saveKey, WireJson.Write(data));
+
+    public static bool Load<T>(string key, out T? loadedData) =>
+        SocialDataStore.TryRead(Preferences.GetText(key), out loadedData);
+
+    static T? Get<T>(string key) => Load(key, out T? data) ? data : default;
+
+    // ---- the last answers ----
+
+    public void SetTournaments(TournamentsResponse response) => Save(TournamentsKey, response);
+
+    public TournamentsResponse? GetTournaments() => Get<TournamentsResponse>(TournamentsKey);
+
+    public void SetMyTournamentsResponse(MyTournamentsResponse response) =>
+        Save(MyTournamentsKey, response);
+
+    public MyTournamentsResponse? GetMyTournamentsResponse() =>
+        Get<MyTournamentsResponse>(MyTournamentsKey);
+
+    /// <summary>So that a join is known also when no list has named it yet.</summary>
+    public void NoteJoined(TournamentRun run)
+    {
+        var joined = GetMyTournamentsResponse()?.myTournamentIds ?? [];
+        if (joined.Any(entry => entry.Run == run))
+            return;
+        joined.Add(new() { tournamentId = run.TournamentId, scheduleId = run.ScheduleId });
+        SetMyTournamentsResponse(new() { myTournamentIds = joined });
+    }
+
+    public void SetMyTournamentResults(MyTournamentResultsResponse data) =>
+        Save(MyResultsKey, data);
+
+    public MyTournamentResultsResponse? GetMyTournamentResults() =>
+        Get<MyTournamentResultsResponse>(MyResultsKey);
+
+    public void SetTournamentBoardResponse(TournamentRun run, TournamentBoardResponse response) =>
+        Save(PrepareBoardPrefKey(run), response);
+
+    public TournamentBoardResponse? GetTournamentBoardResponse(TournamentRun run) =>
+        Get<TournamentBoardResponse>(PrepareBoardPrefKey(run));
+
+    static string PrepareBoardPrefKey(TournamentRun run) =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{BoardPrefix}{run.TournamentId}-{run.ScheduleId}"
+        );
+
+    // ---- scores to deliver ----
+
+    static string GetOfflineScoresKey(TournamentRun run) =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{QueuePrefix}{run.TournamentId}_{run.ScheduleId}"
+        );
+
+    /// <summary>On the disk when it returns: the process may be killed at any time.</summary>
+    public OfflineScore SaveOfflineScore(TournamentRun run, int score)
+    {
+        var entry = new OfflineScore(score, new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds());
+        string key = GetOfflineScoresKey(run);
+        Save(key, GetOfflineScores(run).Append(entry));
+        var keys = GetAllKeysFromIndex();
+        if (!keys.Contains(key))
+            Save(IndexKey, keys.Append(key));
+        Preferences.Flush();
+        return entry;
+    }
+
+    /// <summary>Oldest first.</summary>
+    public List<OfflineScore> GetOfflineScores(TournamentRun run) =>
+        Get<List<OfflineScore>>(GetOfflineScoresKey(run)) ?? [];
+
+    /// <summary>Takes out those that have arrived; newer ones stay.</summary>
+    public void DeleteOfflineScores(TournamentRun run, IEnumerable<OfflineScore> arrived)
+    {
+        var left = GetOfflineScores(run);
+        foreach (var score in arrived)
+            left.Remove(score);
+        if (left.Count == 0)
+        {
+            DeleteOfflineScores(run);
+            return;
+        }
+        Save(GetOfflineScoresKey(run), left);
+        Preferences.Flush();
+    }
+
+    public void DeleteOfflineScores(TournamentRun run)
+    {
+        Drop(GetOfflineScoresKey(run));
+        Preferences.Flush();
+    }
+
+    public List<TournamentRun> GetAllOfflineScoreTournaments()
+    {
+        List<TournamentRun> runs = [];
+        foreach (string key in GetAllKeysFromIndex())
+            if (ParseTournamentKey(key) is { } run)
+                runs.Add(run);
+            else
+                Drop(key);
+        return runs;
+    }
+
+    public void CleanupAllOfflineScores()
+    {
+        foreach (string key in GetAllKeysFromIndex().Where(IsQueue))
+            Drop(key);
+        Preferences.Flush();
+        QuendalLog.Log(Tag, "Cleaned up all offline tournament scores");
+    }
+
+    static bool IsQueue(string key) => key.StartsWith(QueuePrefix, StringComparison.Ordinal);
+
+    /// <summary>
+    /// Forgets a queue and its name. A name in the index that is no queue's belongs to somebody else, who keeps
+    /// the value.
+    /// </summary>
+    static void Drop(string key)
+    {
+        if (IsQueue(key))
+            Preferences.Delete(key);
+        var keys = GetAllKeysFromIndex();
+        if (keys.Remove(key))
+            Save(IndexKey, keys);
+    }
+
+    static List<string> GetAllKeysFromIndex()
+    {
+        try
+        {
+            string text = Preferences.GetText(IndexKey);
+            var keys = text == "" ? null : WireJson.Read<List<string?>>(text);
+            return [.. (keys ?? []).OfType<string>()];
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
+    }
+
+    static TournamentRun? ParseTournamentKey(string key)
+    {
+        if (key.Replace(QueuePrefix, "").Split('_') is not [var tournament, var schedule])
+            return null;
+        if (
+            Numbers.TryRead(tournament, out int id) && Numbers.TryRead(schedule, out int scheduleId)
+        )
+            return new TournamentRun(id, scheduleId);
+        QuendalLog.LogError(Tag, $"Failed to parse tournament key: {key} + This is no number.");
+        return null;
+    }
+}

@@ -1,0 +1,248 @@
+using Ashbrand.Game.Community;
+using static Ashbrand.Community.Tests.SocialGame;
+
+namespace Ashbrand.Community.Tests;
+
+public class TournamentTests
+{
+    const string Single = "/tournament/score";
+    const string Bulk = "/tournament/scores";
+
+    static readonly Game.Community.TournamentRun run7 = new(7, 2);
+
+    static List<int> Waiting =>
+        [.. TournamentDataStore.Instance.GetOfflineScores(run7).Select(score => score.Score)];
+
+    static Tournament Open(int id = 7)
+    {
+        bool isReady = false;
+        TournamentManager.Init(() => isReady = true);
+        WaitFor(() => isReady);
+        return TournamentManager.GetTournamentById(id)!;
+    }
+
+    static string Add(Tournament tournament, int score)
+    {
+        string outcome = "";
+        tournament.AddScore(score, () => outcome = "counted", error => outcome = error);
+        WaitFor(() => outcome != "");
+        return outcome;
+    }
+
+    /// <summary>When the lists are asked for again, the scores that wait are delivered.</summary>
+    static void LetItAskAgain() => Play(31);
+
+    [Theory]
+    [InlineData(400, """{"error_code":4002}""", "Tournament has ended", 0)]
+    [InlineData(400, """{"error_code":4005,"msg":"over"}""", "Tournament has ended", 0)]
+    [InlineData(400, """{"error_code":4006}""", "counted", 2)]
+    [InlineData(500, "<html>", "counted", 2)]
+    // Accepted, but nobody can say so.
+    [InlineData(200, "", "counted", 2)]
+    public void AScoreIsLostOnlyWithItsTournament(
+        int status,
+        string body,
+        string outcome,
+        int waiting
+    )
+    {
+        using var game = Started();
+        var tournament = Open();
+        game.Backend.Next(Bulk, new() { Cut = 0, Lasts = true });
+        game.Backend.Next(Single, new() { Status = 500, Body = "" });
+        Add(tournament, 5);
+        game.Backend.Next(Single, new() { Status = status, Body = body });
+        Assert.Equal(outcome, Add(tournament, 6));
+        Assert.Equal(waiting, Waiting.Count);
+    }
+
+    [Fact]
+    public void ScoresOutliveAKilledProcessAndArriveOnce()
+    {
+        using var game = Started();
+        var tournament = Open();
+        game.Backend.IsUp = false;
+        Add(tournament, 20);
+        Add(tournament, 30);
+        // Killed while this one is on its way.
+        tournament.AddScore(40, null, null);
+
+        game.Begin();
+        Assert.Equal([20, 30, 40], Waiting);
+        game.Backend.IsUp = true;
+        game.Init();
+        tournament = Open();
+        WaitFor(() => Waiting.Count == 0);
+        Add(tournament, 50);
+        LetItAskAgain();
+        WaitFor(() => game.Backend.CallsTo("/tournament/all").Count() > 3);
+        Assert.Equal([20, 30, 40, 50], game.Backend.Runs[0].Counted);
+    }
+
+    [Fact]
+    public void ADeliveryTakesOnlyItsOwnScoresAlong()
+    {
+        using var game = Started();
+        var tournament = Open();
+        var gate = new TaskCompletionSource();
+        game.Backend.Next(Bulk, new() { Until = gate.Task });
+        game.Backend.Next(Single, new() { Status = 500, Body = "" });
+        Add(tournament, 20);
+        LetItAskAgain();
+        WaitFor(() => game.Backend.CallsTo(Bulk).Any());
+
+        // Meanwhile another score has to wait, and the lists are asked for again.
+        game.Backend.Next(Single, new() { Status = 500, Body = "" });
+        Add(tournament, 30);
+        new TournamentRepository().SyncOfflineScores(run7);
+        Assert.Single(game.Backend.CallsTo(Bulk));
+        gate.SetResult();
+        WaitFor(() => Waiting is [30]);
+        LetItAskAgain();
+        WaitFor(() => Waiting.Count == 0);
+        Assert.Equal([20, 30], game.Backend.Runs[0].Counted);
+    }
+
+    [Fact]
+    public void AListenerThatFailsSendsNoScoreTwice()
+    {
+        using var game = Started();
+        var tournament = Open();
+        bool isCalled = false;
+        tournament.AddScore(
+            20,
+            () =>
+            {
+                isCalled = true;
+                throw new InvalidOperationException();
+            },
+            error => Assert.Fail(error)
+        );
+        WaitFor(() => isCalled);
+        Assert.Empty(Waiting);
+    }
+
+    [Fact]
+    public void AJoinIsRememberedEvenIfNobodyConfirmedIt()
+    {
+        using var game = Started();
+        var backend = game.Backend;
+        backend.Act(world => world.Runs[0].Scores.Remove(world.Me));
+        var tournament = Open();
+        Assert.Equal("Cannot add score to this tournament.", Add(tournament, 1));
+        backend.Next("/tournament/mine", new() { Cut = 0, Lasts = true });
+        List<BoardPlayer>? rows = null;
+        tournament.Join(board => rows = board, error => Assert.Fail(error), 1);
+        WaitFor(() => rows != null);
+        Assert.Contains(rows!, row => row.socialId == "p1");
+
+        Add(tournament, 10);
+        Preferences.Flush();
+        game.Begin();
+        backend.IsUp = false;
+        tournament = Open();
+        Assert.True(tournament.HasJoined);
+        // What is remembered of the board shows the score at once.
+        int before = OwnScore(tournament);
+        Assert.Equal("counted", Add(tournament, 20));
+        Assert.Equal(before + 20, OwnScore(tournament));
+    }
+
+    static int OwnScore(Tournament tournament)
+    {
+        List<BoardPlayer>? rows = null;
+        tournament.GetBoard(board => rows = board);
+        WaitFor(() => rows != null);
+        return rows!.Single(row => row.socialId == "p1").score;
+    }
+
+    [Fact]
+    public void ObjectsThatTheGameHoldsFollowTheLists()
+    {
+        using var game = Started();
+        var backend = game.Backend;
+        var first = Open();
+        var coming = TournamentManager.GetTournamentById(8)!;
+        int updates = 0;
+        TournamentManager.OnTournamentsUpdated += () => updates++;
+        string answer = "";
+        coming.Join(null, error => answer = error, 0);
+        Assert.Equal("Tournament is not in a running state.", answer);
+        Assert.Equal(600, coming.GetRemainingSeconds());
+        LetItAskAgain();
+        Assert.Equal(0, updates);
+
+        // The first one is gone, the second one has begun; the next run of the third is announced.
+        backend.Advance(700);
+        backend.Act(world =>
+        {
+            world.Runs.RemoveAt(0);
+            world.Runs[^1].ScheduleId = 2;
+            world.Runs[^1].End = world.Now + 50;
+        });
+        LetItAskAgain();
+        WaitFor(() => updates == 1);
+        Assert.Equal(TournamentState.Completed, first.TournamentData.tournamentState);
+        Assert.Equal(0, first.GetRemainingSeconds());
+        Assert.Null(TournamentManager.GetTournamentById(7));
+        Assert.Same(coming, TournamentManager.GetTournamentById(8));
+        Assert.True(coming.IsRunning());
+    }
+
+    [Fact]
+    public void MatchesAndRewardsOfARun()
+    {
+        using var game = Started();
+        var tournament = Open();
+        List<TournamentMatchItem>? matches = null;
+        tournament.AddMatch(
+            [new ScoreUpdate("p1", 3), new ScoreUpdate("p2", 5)],
+            () => tournament.ListMatches(list => matches = list, error => Assert.Fail(error)),
+            error => Assert.Fail(error)
+        );
+        WaitFor(() => matches != null);
+        var update = matches!.Single().ScoreUpdates![1];
+        Assert.Equal(("Ann", 5), (update.PlayerInfo!.PlayerName, update.Score));
+
+        var result = TournamentManager.GetTournamentResultById(9)!;
+        var told = new List<string>();
+        result.Claim(() => told.Add("claimed"), told.Add);
+        WaitFor(() => told.Count == 1);
+        result.Claim(() => told.Add("claimed"), told.Add);
+        WaitFor(() => told.Count == 2);
+        Assert.Equal(["claimed", "Error 21: Already claimed"], told);
+    }
+
+    [Fact]
+    public void WhetherTheServiceIsThere()
+    {
+        using var game = Started();
+        bool? isOnline = null;
+        TournamentManager.IsOnline(answer => isOnline = answer);
+        WaitFor(() => isOnline == true);
+        Assert.True(Await(TeamManager.IsUserOnline()));
+        game.Backend.Next("/", new() { Status = 503, Lasts = true });
+        TournamentManager.IsOnline(answer => isOnline = answer);
+        WaitFor(() => isOnline == false);
+        Assert.False(Await(TeamManager.IsUserOnline()));
+    }
+
+    [Fact]
+    public void TheIndexOfQueuesDeletesNothingThatIsNotItsOwn()
+    {
+        using var game = new SocialGame();
+        var store = TournamentDataStore.Instance;
+        store.SaveOfflineScore(run7, 1);
+        Preferences.Set("Money", "12");
+        Preferences.Set("OfflineScores_Tournament_5_x", "[]");
+        Preferences.Set(
+            "OfflineScores_KeyIndex",
+            """["Money","OfflineScores_Tournament_5_x","OfflineScores_Tournament_7_2",null]"""
+        );
+        Assert.Equal([run7], store.GetAllOfflineScoreTournaments());
+        Assert.Equal("12", Preferences.GetText("Money"));
+        Assert.False(Preferences.Has("OfflineScores_Tournament_5_x"));
+        store.DeleteOfflineScores(run7);
+        Assert.Equal("[]", Preferences.GetText("OfflineScores_KeyIndex"));
+    }
+}
