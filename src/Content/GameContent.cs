@@ -32,6 +32,8 @@ public static class GameContent
         TargetTemplates.Register();
         RunContent.Register();
         GunRunModels.Register();
+        GunPlayer.Register();
+        GunShowroom.Register();
         GunTargets.Register();
         GunGates.Register();
         RoadObstacles.Register();

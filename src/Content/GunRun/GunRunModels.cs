@@ -17,7 +17,7 @@ static class GunRunModels
     {
         Add("Ball", RollingUnit.Ball);
         Add("Fork", RollingUnit.Fork);
-        Add("Gun", () => new BlasterModel(levels, SwordColours.Blue).Build());
+        Add("Gun", () => new BlasterModel(levels, SwordColours.Blue).Whole());
         Add("Raising posts", () => UpgradeGate.Frame(raises: true));
         Add("Lowering posts", () => UpgradeGate.Frame(raises: false));
         Add("Arming posts", () => UpgradeGate.Frame(0xFFA62E));

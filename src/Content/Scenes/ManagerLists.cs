@@ -38,6 +38,8 @@ static class ManagerLists
         Template<LevelManager>(levels => levels.levelList = [RunScene.Level]);
         Template<LevelManagerForShooter>(GunLevels.Describe);
 
+        Template<UpgradeManager>(upgrades => upgrades.upgradeList = GunUpgrades.All);
+
         Template<SectorManager>(sectors =>
         {
             sectors.tutorialSectorResourcePathList = SectorPaths.Tutorial;
@@ -52,9 +54,9 @@ static class ManagerLists
         Catalog.Add("Managers/Run", () => Container([.. Common(), .. OfRun()]));
         Catalog.Add(
             "Managers/Shooter",
-            () => Container([.. Common(), Get<LevelManagerForShooter>()])
+            () => Container([.. Common(), Get<UpgradeManager>(), Get<LevelManagerForShooter>()])
         );
-        Catalog.Add("Managers/Melt", () => Container([.. Common()]));
+        Catalog.Add("Managers/Melt", () => Container([.. Common(), Get<UpgradeManager>()]));
         Catalog.Add("Managers/Battle", () => Container([.. Common()]));
     }
 

@@ -26,8 +26,14 @@ public static class ResultBoard
         foreach (int side in new[] { -1, 1 })
         {
             float x = side * Width / 2;
-            board.Paint(Red, gloss: .5f, glow: .1f).At(x, 2.6f).Cylinder(.13f, .13f, -2.6f, 2.6f, .04f, 16);
-            board.Paint(Gold, gloss: .8f, metal: .8f).At(x, Height + HalfHeight + .24f).Sphere(.26f, 20, 14);
+            board
+                .Paint(Red, gloss: .5f, glow: .1f)
+                .At(x, 2.6f)
+                .Cylinder(.13f, .13f, -2.6f, 2.6f, .04f, 16);
+            board
+                .Paint(Gold, gloss: .8f, metal: .8f)
+                .At(x, Height + HalfHeight + .24f)
+                .Sphere(.26f, 20, 14);
         }
         return board.At();
     }

@@ -82,9 +82,7 @@ public sealed class FinaleRide : Component
         runner.StopMove();
         if (corridor.swordBase != null)
             runner.GetEpicSwordTemplate.Copy(corridor.swordBase);
-        Tween
-            .MoveLocalZ(Entity, EntranceZ, EntranceSeconds)
-            .WhenDone(RideCorridor);
+        Tween.MoveLocalZ(Entity, EntranceZ, EntranceSeconds).WhenDone(RideCorridor);
         Enter(
             corridor,
             VelmorCameraState.Horizontal_HighScore_1,
