@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
 // The simple way: whoever touches a registered object finds it under one of these and hands itself over.

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>Does two things in turn while it is switched on, beginning with the first.</summary>

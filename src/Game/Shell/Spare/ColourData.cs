@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
 /// <summary>A colour as the publisher's texts have it, in shares from 0 to 1.</summary>

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
 /// <summary>Stays for a moment and gives way to the scene that was registered after its own.</summary>

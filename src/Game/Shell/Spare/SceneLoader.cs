@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
 /// <summary>The loading scene: shows its canvas for a while and goes on to the game.</summary>

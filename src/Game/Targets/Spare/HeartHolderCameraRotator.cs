@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
 /// <summary>Keeps what hangs on a turned target facing along the road, as the camera looks.</summary>

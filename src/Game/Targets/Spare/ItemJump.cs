@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
 /// <summary>Lets something jump to its place, and shake itself when it lands.</summary>

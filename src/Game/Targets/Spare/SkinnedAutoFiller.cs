@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
 /// <summary>Fills a blend shape of several meshes, once, when content asks for it.</summary>

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
 /// <summary>Bursts open with the first hit. It does no harm.</summary>

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
 /// <summary>Counts down the hits that are still needed, for everyone to read.</summary>
