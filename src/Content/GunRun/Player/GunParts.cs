@@ -30,9 +30,19 @@ static class GunParts
 
     static readonly Part[] parts =
     [
-        new(ThrowerWeaponPartType.Power, BlasterMeshes.Body, new(0, .14f, .3f), new(.5f, .4f, 1.5f)),
+        new(
+            ThrowerWeaponPartType.Power,
+            BlasterMeshes.Body,
+            new(0, .14f, .3f),
+            new(.5f, .4f, 1.5f)
+        ),
         new(ThrowerWeaponPartType.Ammo, BlasterMeshes.Drum, new(0, .42f, -.22f), new(.44f)),
-        new(ThrowerWeaponPartType.Rate, BlasterMeshes.Rings, new(0, .16f, .84f), new(.3f, .3f, .5f)),
+        new(
+            ThrowerWeaponPartType.Rate,
+            BlasterMeshes.Rings,
+            new(0, .16f, .84f),
+            new(.3f, .3f, .5f)
+        ),
         new(ThrowerWeaponPartType.PowerMuzzle, BlasterMeshes.Muzzle, new(0, 0, .17f), new(.38f)),
     ];
 

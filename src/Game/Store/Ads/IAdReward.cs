@@ -32,11 +32,16 @@ public abstract class AdReward(
     /// <summary>The advertisement wasn't watched to its end.</summary>
     protected virtual void Refuse() { }
 
+    /// <summary>Whether the report tells a reward that was taken with a token from a watched one.</summary>
+    protected virtual bool TellsTokens => true;
+
     public void OnReward()
     {
         Grant();
         // Tokens are spent after the reward, so the last one still counts here.
-        if (Singleton.Get<GameManager>()?.UpgradeSaveData.HasSkipRewarded() == true)
+        bool isToken =
+            TellsTokens && Singleton.Get<GameManager>()?.UpgradeSaveData.HasSkipRewarded() == true;
+        if (isToken)
             Report("skip_it_used", successName);
         else
             PublisherEvents.VelmorEvent(successName);
