@@ -39,7 +39,7 @@ sealed class Photographer : IDisposable
 
     public bool Take(Order order)
     {
-        if (order.Scene == GameModeHelper.ShooterSceneName)
+        if (order.HasGun || order.Scene == GameModeHelper.ShooterSceneName)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
