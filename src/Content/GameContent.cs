@@ -24,6 +24,7 @@ public static class GameContent
         SoundBank.Register();
         MusicBank.Register();
         SharedValues.Register();
+        OrePrices.Register();
         SwordCatalogs.Register();
         ForgeModels.Register();
         ForgeEffects.Register();
@@ -31,7 +32,13 @@ public static class GameContent
         TargetTemplates.Register();
         RunContent.Register();
         GunRunModels.Register();
-        GunLevel.Register();
+        GunPlayer.Register();
+        GunShowroom.Register();
+        GunTargets.Register();
+        GunGates.Register();
+        RoadObstacles.Register();
+        GunFinale.Register();
+        GunLevels.Register();
         Arena.Register();
         Crowd.Register();
         FighterBody.Register();

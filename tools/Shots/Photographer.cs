@@ -41,7 +41,7 @@ sealed class Photographer : IDisposable
     {
         if (order.Boss > 0)
             SavedGame.BeginAtBoss(order.Boss);
-        else if (order.Scene == GameModeHelper.ShooterSceneName)
+        else if (order.HasGun || order.Scene == GameModeHelper.ShooterSceneName)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
@@ -55,18 +55,23 @@ sealed class Photographer : IDisposable
                 .Load<Entity>(SectorPaths.PathOf(order.Sector))
                 ?.Get<SectorBase>();
         }
-        int frames = Math.Max(1, (int)MathF.Round(order.Seconds / Step));
         int next = 0;
-        var frame = PlayerOf(order);
-        for (int number = 1; number <= frames; number++)
+        int drawn = 0;
+        var play = PlayerOf(order);
+        for (int frame = 1; drawn < order.Seconds.Length; frame++)
         {
-            while (next < order.Moves.Count && order.Moves[next].At <= number * Step)
+            while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
-            if (number == frames)
-                Loop.Draw = () => Draw(order.File);
-            frame();
+            bool isDue = frame >= FrameOf(order.Seconds[drawn]);
+            string file = order.FileOf(drawn);
+            Loop.Draw = isDue ? () => Draw(file) : null;
+            play();
+            if (isDue && !File.Exists(file))
+                return false;
+            if (isDue)
+                drawn++;
         }
-        return File.Exists(order.File);
+        return true;
     }
 
     static Action PlayerOf(Order order)
@@ -77,6 +82,8 @@ sealed class Photographer : IDisposable
             ? new FightPlayer(Hands.Good, new Random(1)).Frame
             : new RoadPlayer().Frame;
     }
+
+    static int FrameOf(float seconds) => Math.Max(1, (int)MathF.Round(seconds / Step));
 
     static void Feed(Order order, int index)
     {

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Forge;
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
@@ -24,7 +25,7 @@ static class ManagerLists
         {
             game.gameScore = SharedValues.Money;
             game.permanentScore = SharedValues.PermanentMoney;
-            game.costLists = [SharedValues.SwordOrePrices, SharedValues.AxeOrePrices];
+            game.costLists = [OrePrices.Sword, OrePrices.Axe];
         });
         Template<ScoreManager>(scores =>
         {
@@ -35,7 +36,9 @@ static class ManagerLists
         Template<PublisherEventManager>();
         Template<SliceTargetManager>(TargetTemplates.Describe);
         Template<LevelManager>(levels => levels.levelList = [RunScene.Level]);
-        Template<LevelManagerForShooter>(levels => levels.levelList = [GunLevel.First]);
+        Template<LevelManagerForShooter>(GunLevels.Describe);
+
+        Template<UpgradeManager>(upgrades => upgrades.upgradeList = GunUpgrades.All);
 
         Template<SectorManager>(sectors =>
         {
@@ -51,9 +54,9 @@ static class ManagerLists
         Catalog.Add("Managers/Run", () => Container([.. Common(), .. OfRun()]));
         Catalog.Add(
             "Managers/Shooter",
-            () => Container([.. Common(), Get<LevelManagerForShooter>()])
+            () => Container([.. Common(), Get<UpgradeManager>(), Get<LevelManagerForShooter>()])
         );
-        Catalog.Add("Managers/Melt", () => Container([.. Common()]));
+        Catalog.Add("Managers/Melt", () => Container([.. Common(), Get<UpgradeManager>()]));
         Catalog.Add("Managers/Battle", () => Container([.. Common()]));
     }
 

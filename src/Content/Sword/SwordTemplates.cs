@@ -1,4 +1,5 @@
 using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
@@ -29,54 +30,66 @@ static class SwordTemplates
 
     static Entity Assemble(SwordMounts mounts)
     {
-        AddSword(
-            mounts.Root,
-            sword =>
-            {
-                sword.boingScaleRoot = mounts.Bounce;
-                sword.handleRoot = mounts.Grip;
-                sword.swordScaleRoots = mounts.Stretched;
-                sword.swordPartSpawnDict = mounts.Places;
-            }
-        );
+        AddSword(mounts.Root, mounts.Bounce, mounts.Places);
+        mounts.Root.Add<SwordSize>(size =>
+        {
+            size.swordScaleRoots = mounts.Stretched;
+            size.handleRoot = mounts.Grip;
+        });
         return mounts.Root;
     }
 
-    static void AddSword(Entity root, Action<SwordBase> set) =>
+    static void AddSword(
+        Entity root,
+        Entity bounce,
+        SerializedDictionary<SwordPartsType, Entity> places
+    )
+    {
         root.Add<SwordBase>(sword =>
         {
             sword.allSwordPartsContainerData = SwordCatalogs.Parts;
             sword.defaultSwordPartsContainerData = SwordCatalogs.PlainParts;
             sword.earlyGameDurabilityLevelDict = ByLevel(1, 1, 1, 1, 2, 2, 3, 3, 3);
             sword.earlyGamePowerLevelDict = ByLevel(1, 2, 2, 3, 3, 4, 4, 4, 5);
-            // Soft things leave it cold, a wall makes it white.
-            sword.heatDamageCurve = Curve.Of((0, .02f), (1, .06f), (4, .3f), (10, 1));
-            sword.levelUpParticle = SwordEffects.LevelUp;
-            sword.epicSwordMaterial = SwordLooks.Elements.elementalSwordDataList[^2].swordMaterial;
-            sword.epicHandleMaterial = SwordLooks
-                .Elements
-                .elementalSwordDataList[^2]
-                .handleMaterial;
-            for (int i = 0; i < SwordEffects.HitCount; i++)
-                sword.hitParticleList.Add(SwordEffects.AddHit(root));
-            AddPortalWeapons(sword, root);
-            set(sword);
+            sword.swordPartSpawnDict = places;
         });
+        // Soft things leave it cold, a wall makes it white.
+        root.Add<SwordHeat>(it =>
+            it.heatDamageCurve = Curve.Of((0, .02f), (1, .06f), (4, .3f), (10, 1))
+        );
+        root.Add<SwordGrowth>(it =>
+        {
+            var epic = SwordLooks.Elements.elementalSwordDataList[^2];
+            it.boingScaleRoot = bounce;
+            it.levelUpParticle = SwordEffects.LevelUp;
+            it.epicSwordMaterial = epic.swordMaterial;
+            it.epicHandleMaterial = epic.handleMaterial;
+        });
+        root.Add<SwordSparks>(it =>
+        {
+            for (int i = 0; i < SwordEffects.HitCount; i++)
+                it.hitParticleList.Add(SwordEffects.AddHit(root));
+        });
+        AddPortalWeapons(root);
+    }
 
-    static void AddPortalWeapons(SwordBase sword, Entity root)
+    static void AddPortalWeapons(Entity root)
     {
         var weapons = Load(PortalPath).Copy(root);
         weapons.Shown = false;
-        sword.epicSlicerRoot = weapons;
-        sword.axeSlicer = PortalSwords.Find(weapons, EpicSlicerType.Axe);
-        sword.lazerSlicer = PortalSwords.Find(weapons, EpicSlicerType.LightSaber);
-        sword.maceSlicer = PortalSwords.Find(weapons, EpicSlicerType.Mace);
-        sword.chainsawSlicer = PortalSwords.Find(weapons, EpicSlicerType.Chainsaw);
+        root.Add<PortalForms>(it =>
+        {
+            it.epicSlicerRoot = weapons;
+            it.axeSlicer = PortalSwords.Find(weapons, EpicSlicerType.Axe);
+            it.lazerSlicer = PortalSwords.Find(weapons, EpicSlicerType.LightSaber);
+            it.maceSlicer = PortalSwords.Find(weapons, EpicSlicerType.Mace);
+            it.chainsawSlicer = PortalSwords.Find(weapons, EpicSlicerType.Chainsaw);
+        });
     }
 
-    static Game.Shell.SerializedDictionary<int, int> ByLevel(params ReadOnlySpan<int> levels)
+    static SerializedDictionary<int, int> ByLevel(params ReadOnlySpan<int> levels)
     {
-        var byLevel = new Game.Shell.SerializedDictionary<int, int>();
+        var byLevel = new SerializedDictionary<int, int>();
         for (int i = 0; i < levels.Length; i++)
             byLevel[i + 1] = levels[i];
         return byLevel;

@@ -3,8 +3,19 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>Tuning values of the gun run.</summary>
-static class ShooterRemote
+public static class ShooterRemote
 {
+    /// <summary>Ores up to this level leave the gun plain.</summary>
+    public static readonly RemoteInt OreIgnoreLevel = new("st0_shooter_ore_ignore_level", 11);
+
+    // ---- how units roll; of most the asset says what they are otherwise ----
+
+    public static readonly RemoteFloat PlayerMoveSpeed = new("st0_player_unit_start_move_speed", 7);
+    public static readonly RemoteFloat PlayerTurnSpeed = new("st0_player_start_turn_speed", 360);
+    public static readonly RemoteFloat PlayerSideSpeed = new("st0_player_side_move_speed", 24);
+    public static readonly RemoteFloat UnitAcceleration = new("st0_unit_acceleration_speed", 15);
+    public static readonly RemoteFloat UnitNegativeSpeed = new("st0_unit_negative_speed", -15);
+
     // ---- targets and gates ----
 
     /// <summary>On top of the health of every target.</summary>

@@ -4,6 +4,7 @@ using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
+using Ashbrand.Game.Tests.Store;
 using Ashbrand.Game.Tests.Sword;
 using static Ashbrand.Game.Tests.Presentation.Stage;
 using static Ashbrand.Game.Tests.Store.Shop;
@@ -90,7 +91,13 @@ public class RunEndTests
                 ui.skinPresentOfferData = Offer("Yours");
             }
         );
-        var prizes = Entity.New("prizes").Add<Prizes>();
+        // The second hand is due after this run.
+        var looks = Wardrobe.Open(
+            Wardrobe.Hand("bare", SwordPartsType.Durability, .05f),
+            Wardrobe.Hand("steel", SwordPartsType.Power, .12f)
+        );
+        Singleton.Get<GameManager>()!.StoreSaveData.CosmeticOfferCounter = 2;
+        Manager<CosmeticOfferManager>().EndInitialization();
         Say(new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: false));
         Run(1 + seconds);
         Shown("Spin")!.CloseButton!.Press();
@@ -103,24 +110,8 @@ public class RunEndTests
             prize.additionalDescriptionTextFieldList.Select(label => label.Text)
         );
         prize.rewardedButton!.myButton!.Press();
-        Assert.Equal((1, 0), (prizes.Claims, visits));
+        Assert.Equal(("steel", 0), (looks.GetCurrentHandCostumeData()!.cosmeticName, visits));
         Shown("Yours")!.CloseButton!.Press();
         Assert.Equal(1, visits);
-    }
-
-    sealed class Prizes : CosmeticOfferManager
-    {
-        public int Claims { get; private set; }
-        public override CosmeticData? CurrentCosmeticData { get; } =
-            Hand(SwordPartsType.Power, .12f);
-        public override float CurrentPercent => 100;
-        public override float OldPercent => 66;
-
-        public override CosmeticData? GetOldData() => Hand(SwordPartsType.Durability, .05f);
-
-        public override void OfferClaimed() => Claims++;
-
-        static CosmeticData Hand(SwordPartsType type, float bonus) =>
-            new() { bonusContainerList = [new() { bonusType = type, bonusValue = bonus }] };
     }
 }

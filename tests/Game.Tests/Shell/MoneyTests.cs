@@ -3,6 +3,7 @@ using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
+using Ashbrand.Game.Tests.Store;
 using R3;
 
 namespace Ashbrand.Game.Tests.Shell;
@@ -102,38 +103,31 @@ public class MoneyTests
         Assert.Equal(tokens > 0 ? 2 : 1, messages);
     }
 
-    /// <summary>The grant of a day belongs to a product that the player owns.</summary>
-    sealed class SlowStore : IAPProductManagerConnector
-    {
-        public override bool IsReady => false;
-
-        public override void CheckOwnership(IAPProductBase product) => product.Purchase(true);
-
-        public override bool IsProductAvailableToPurchase(IAPProductBase product) => false;
-
-        public override string GetProductPrice(IAPProductBase product) => "";
-
-        public override void TryPurchaseProduct(IAPProductBase product) { }
-    }
-
-    sealed class DailyTokens : IAPProductBase
-    {
-        public override void Purchase(bool ignoreEvent) =>
-            FreshGame.Get<GameManager>().UpgradeSaveData.SkipRewardedDaily = true;
-    }
-
     [Fact]
     public void Owned_products_come_back_before_the_daily_grant_once_the_store_is_ready()
     {
         using var game = new FreshGame();
+        var till = new Till();
+        till.Owned.Add("club");
+        Services.Store = till;
         Start(new CoreSaveData());
         var manager = FreshGame.Get<GameManager>();
-        manager.productCatalog = new IAPProductCatalog { iapProductBaseList = [new DailyTokens()] };
-        Singleton.AddEngineObject<IAPProductManagerConnector>(Entity.New("store").Add<SlowStore>());
+        manager.productCatalog = new IAPProductCatalog
+        {
+            iapProductBaseList =
+            [
+                new IAPProductBase
+                {
+                    storeKey = "club",
+                    iapProductPurchaseType = IAPProductPurchaseTypes.Subscription,
+                    iapActionsList = [new IAPActionEarnSkipRewarded { daily = true }],
+                },
+            ],
+        };
 
         manager.OnManagerStart();
         Assert.Equal(0, manager.UpgradeSaveData.SkipRewardedCount);
-        ReactiveMessageHelper.Publish(new IAPManagerInitREvent());
+        till.GetReady();
         Assert.Equal(5, manager.UpgradeSaveData.SkipRewardedCount);
     }
 

@@ -52,15 +52,10 @@ public sealed partial class SectorManager : ManagerBase
     /// <summary>What the sides of the road wear now.</summary>
     public Material? LastDoorMaterial { get; set; }
 
-    public int AxeModeStartSector =>
-        PublisherExtension.GetRemoteInt(RemoteKeys.AxeStartSector, DefaultValueKeys.AxeStartSector);
-
-    static bool ReportsStartAfterDoor =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableDoorTriggerLevelStartedEvent, true);
+    public int AxeModeStartSector => RunnerRemote.AxeStartSector;
 
     static bool ShowsAdAtDoor =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.ShowInterOnDoorTriggered, true)
-        && PublisherExtension.GetRemoteBool(RemoteKeys.EnableInterOnDoorTrigger, true);
+        RunnerRemote.ShowInterOnDoorTriggered && RunnerRemote.EnableInterOnDoorTrigger;
 
     static GameManager Game => Singleton.Get<GameManager>()!;
     static CoreSaveData Core => Game.CoreSaveData;
@@ -185,7 +180,7 @@ public sealed partial class SectorManager : ManagerBase
 
     void EnterNextSector(bool levelsUp)
     {
-        bool reportsStartLater = ReportsStartAfterDoor;
+        bool reportsStartLater = RunnerRemote.EnableDoorTriggerLevelStartedEvent;
         if (levelsUp)
             LevelUpSector(CurrentSectorType, triggerLevelStartedEvent: !reportsStartLater);
         if (ShowsAdAtDoor && reportsStartLater)
@@ -241,13 +236,13 @@ public sealed partial class SectorManager : ManagerBase
     public void CheckDoorTriggerChoice()
     {
         PopupOffer? popup = null;
-        if (PublisherExtension.GetRemoteBool(RemoteKeys.EnableDoorTriggerChoice, true))
+        if (RunnerRemote.EnableDoorTriggerChoice)
             Singleton
                 .Get<StartUpgradeManager>()
                 ?.CheckSwordItemUpgrade(
                     out popup,
-                    RemoteKeys.SwordItemUpgradeDoorChoiceSettings,
-                    "1,4,3",
+                    RunnerRemote.SwordItemUpgradeDoorChoiceSettings.Key,
+                    RunnerRemote.SwordItemUpgradeDoorChoiceSettings.Default,
                     "SliceTargetUpgradeOffer",
                     "Door",
                     GoOn

@@ -12,8 +12,8 @@ public sealed class ThrowerWeaponBuilderContainer
     /// <summary>Once built.</summary>
     public ThrowerWeaponPart? Part { get; set; }
 
-    /// <summary>What it was last shaped for.</summary>
-    public int CurrentLevel { get; set; }
+    /// <summary>What it is shaped for; none while it changes.</summary>
+    public int? CurrentLevel { get; set; }
 }
 
 /// <summary>The gun, assembled from the same ores as the sword. Low ores leave it plain.</summary>
@@ -22,6 +22,9 @@ public sealed class ThrowerWeaponBuilder : Component
     const int FullWeight = 100;
 
     public ThrowerWeaponPartData? throwerWeaponData;
+
+    /// <summary>Its tracks reshape the gun of a run.</summary>
+    public ThrowerWeaponUpgradeData? throwerWeaponUpgradeData;
 
     /// <summary>Seconds of every change of shape.</summary>
     public float blendChangeDuration = .5f;
@@ -32,11 +35,7 @@ public sealed class ThrowerWeaponBuilder : Component
     readonly Dictionary<ThrowerWeaponPartType, Tween> blends = [];
     bool isBuilt;
 
-    static int IgnoredLevels =>
-        PublisherExtension.GetRemoteInt(
-            RemoteKeys.ShooterOreIgnoreLevel,
-            DefaultValueKeys.ShooterOreIgnoreLevel
-        );
+    static int IgnoredLevels => ShooterRemote.OreIgnoreLevel;
 
     /// <summary>A super ore makes the best gun whatever the other ores are.</summary>
     static int LevelOf(int oreLevel) =>
@@ -54,6 +53,9 @@ public sealed class ThrowerWeaponBuilder : Component
     protected override void OnRemoved()
     {
         bus.Leave();
+        if (isBuilt)
+            foreach (var track in ShapingTracks)
+                track.OnUpgrade -= FireOnUpgrade;
         foreach (var blend in blends.Values)
             blend.Stop();
     }
@@ -78,7 +80,17 @@ public sealed class ThrowerWeaponBuilder : Component
             if (type is not (ThrowerWeaponPartType.Range or ThrowerWeaponPartType.Width))
                 BuildPart(type, container);
         Widen();
+        foreach (var track in ShapingTracks)
+            track.OnUpgrade += FireOnUpgrade;
     }
+
+    /// <summary>Range and width change no shape while the gun is used.</summary>
+    IEnumerable<ThrowerWeaponUpgrade> ShapingTracks =>
+        throwerWeaponUpgradeData is { } tracks
+            ? new[] { tracks.powerUpgrade, tracks.rateUpgrade, tracks.ammoUpgrade }.Where(track =>
+                partDict.ContainsKey(track.type)
+            )
+            : [];
 
     void BuildPart(ThrowerWeaponPartType type, ThrowerWeaponBuilderContainer container)
     {
@@ -87,6 +99,7 @@ public sealed class ThrowerWeaponBuilder : Component
             ?.GetPart(type, level)
             ?.partTemplate?.Copy(container.partRoot);
         container.CurrentLevel = level;
+        container.Part?.materialBuilder?.Initialize();
     }
 
     static int OreOf(SwordPartsType slot) =>
@@ -103,6 +116,14 @@ public sealed class ThrowerWeaponBuilder : Component
         most <= 0 ? 0 : Math.Min(level * weight / most, FullWeight);
 
     // ---- growing ----
+
+    /// <summary>A track counts in levels of ores.</summary>
+    public void FireOnUpgrade(
+        int nextLevel,
+        float levelPercent,
+        bool isPermanent,
+        ThrowerWeaponPartType partType
+    ) => Blend(Math.Max(nextLevel - IgnoredLevels, 0), partType);
 
     /// <summary>Reshapes one part for a level of the gun, which starts above the ignored ores.</summary>
     public void Blend(int nextLevel, ThrowerWeaponPartType partType)
@@ -132,8 +153,11 @@ public sealed class ThrowerWeaponBuilder : Component
         if (part == null)
             return reshaping;
         if (!isRange && container.CurrentLevel != level)
+        {
+            container.CurrentLevel = null;
             for (int i = 0; i < data.keyList.Count; i++)
                 reshaping.With(Grow(part, i, data.keyList[i]));
+        }
         if (type is not (ThrowerWeaponPartType.Power or ThrowerWeaponPartType.PowerMuzzle))
             reshaping.With(
                 Grow(
@@ -174,4 +198,17 @@ public sealed class ThrowerWeaponBuilder : Component
         foreach (var container in partDict.Values)
             container.Part?.SetMaterial(mat);
     }
+
+    /// <summary>Of a skin.</summary>
+    public void ChangeAllPartMaterial(int level)
+    {
+        foreach (var container in partDict.Values)
+            container.Part?.materialBuilder?.SetMaterial(level);
+    }
+
+    // None for a gun without such a part.
+
+    public Entity? GetMuzzlePoint() => GetPart(ThrowerWeaponPartType.PowerMuzzle)?.muzzle;
+
+    public Entity? GetParticlePoint() => GetPart(ThrowerWeaponPartType.PowerMuzzle)?.particlePoint;
 }

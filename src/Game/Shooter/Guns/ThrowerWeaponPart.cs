@@ -18,6 +18,15 @@ public sealed class ThrowerWeaponPart : Component
     /// <summary>May show another mesh.</summary>
     public Renderer? fakeSkinnedRenderer;
 
+    /// <summary>Dresses it in the skin of the gun.</summary>
+    public ThrowerWeaponMaterialBuilder? materialBuilder;
+
+    // Locked and off, until the gun falls apart.
+    public Body? rb;
+    public Collider? col;
+
+    public bool IsMuzzle() => partType == ThrowerWeaponPartType.PowerMuzzle;
+
     public void SetMaterial(Material mat)
     {
         foreach (var renderer in targetRendererList)

@@ -54,10 +54,10 @@ public sealed class MeltController : Component
 
     public void SetSkip()
     {
-        int firstLevel = PublisherExtension.GetRemoteInt(RemoteKeys.SkipButtonShowLevel, 10);
+        int firstLevel = SwordRemote.SkipButtonShowLevel;
         skipButton?.Entity.Shown = false;
         skipRoot?.Shown =
-            PublisherExtension.GetRemoteBool(RemoteKeys.EnableSkipMeltButton, true)
+            SwordRemote.EnableSkipMeltButton
             && SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= firstLevel;
         skipButton?.Clicked.Add(() =>
         {
@@ -71,10 +71,7 @@ public sealed class MeltController : Component
     {
         CurrentMeltingArea?.Entity.Shown = true;
         lavaRoot?.LocalPosition = lavaDownVector;
-        if (
-            PublisherExtension.GetRemoteBool(RemoteKeys.InterOnMeltButtonClicked, false)
-            && Singleton.Get<GameManager>() is { } game
-        )
+        if (SwordRemote.InterOnMeltButtonClicked && Singleton.Get<GameManager>() is { } game)
             PublisherEvents.CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
         CurrentMeltingArea?.OnMeltButtonClicked();
     }

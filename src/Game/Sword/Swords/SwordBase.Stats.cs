@@ -86,15 +86,15 @@ public sealed partial class SwordBase
     /// <summary>Its track starts late, against strong targets.</summary>
     void StrengthenAxe()
     {
-        int power = PublisherExtension.GetRemoteInt(RemoteKeys.AxeAdditionalSwordPowerLevel, 8);
-        int health = PublisherExtension.GetRemoteInt(RemoteKeys.AxeAdditionalSwordHealthLevel, 7);
+        int power = SwordRemote.AxeAdditionalSwordPowerLevel;
+        int health = SwordRemote.AxeAdditionalSwordHealthLevel;
         Power += Entry(SwordPartsType.Power, power)?.PartValue ?? 0;
         Durability += Entry(SwordPartsType.Durability, health)?.PartValue ?? 0;
     }
 
     void ProtectEarlyGame()
     {
-        int end = PublisherExtension.GetRemoteInt(RemoteKeys.ConserveEarlyHealthFinishLevel, 10);
+        int end = SwordRemote.ConserveEarlyHealthFinishLevel;
         bool isProtected =
             Core is { IsTutorialComplete: true }
             && SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword)
@@ -118,7 +118,7 @@ public sealed partial class SwordBase
         var target = hit.TargetBase;
         bool isMine = hit.Sword == this;
         if (isMine)
-            HeatByHit(target.damage);
+            Get<SwordHeat>()?.HeatByHit(target.damage);
         if (IsInvulnerable)
             return;
         PlayHitParticle(target.Entity.Position, target.Entity.Parent);
@@ -156,9 +156,8 @@ public sealed partial class SwordBase
     /// The upper half of the bar goes fast, the lower one slowly: many runs end in a close finish.
     /// </summary>
     static bool HasStrongHalf =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableIncreasedSwordHit, true)
-        && LevelOfPlayer
-            >= PublisherExtension.GetRemoteInt(RemoteKeys.IncreaseSwordHitStartLevel, 0);
+        SwordRemote.EnableIncreasedSwordHit
+        && LevelOfPlayer >= SwordRemote.IncreaseSwordHitStartLevel;
 
     public void IncreaseDurability(int durabilityValue, bool ignoreReduction)
     {
@@ -225,7 +224,7 @@ public sealed partial class SwordBase
     {
         if (!HasBonusPower)
             normalPower = Power / bossHelp;
-        AdjustSwordScale(Width, Length, smooth);
+        AdjustSwordScale(smooth);
         CheckBreakBlend();
         if (IsCloneSword)
             return;

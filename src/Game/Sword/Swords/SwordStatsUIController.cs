@@ -109,10 +109,7 @@ public sealed partial class SwordStatsUIController : Component
 
     void ShowLevel()
     {
-        bool isShown = PublisherExtension.GetRemoteBool(
-            RemoteKeys.EnableSwordLevelBased,
-            DefaultValueKeys.EnableSwordLevelBased
-        );
+        bool isShown = RunnerRemote.EnableSwordLevelBased;
         sectorLevelTextFieldRoot?.Shown = isShown;
         int level = (Game?.CoreSaveData.ActiveTotalSectorLevel ?? 0) + 1;
         if (isShown && sectorLevelTextField is { } label)
