@@ -15,9 +15,6 @@ sealed class Photographer : IDisposable
 {
     const float Step = 1 / 60f;
 
-    /// <summary>Of the two runners the game only opens the one that was played last.</summary>
-    const int LevelWithGun = 10;
-
     readonly VirtualScreen screen = new();
     readonly GameWindow window;
     readonly GamePicture picture;
@@ -40,7 +37,7 @@ sealed class Photographer : IDisposable
     public bool Take(Order order)
     {
         if (order.Scene == GameModeHelper.ShooterSceneName)
-            SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
+            SavedGame.BeginGun(Math.Max(order.Level, 1));
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
         Scenes.Load(order.Scene);
@@ -55,20 +52,22 @@ sealed class Photographer : IDisposable
         }
         int frames = Math.Max(1, (int)MathF.Round(order.Seconds / Step));
         int next = 0;
-        var player = order.Plays ? new RoadPlayer() : null;
+        var play = order.Plays ? PlayerOf(order.Scene) : () => Loop.Frame(Step);
         for (int frame = 1; frame <= frames; frame++)
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
             if (frame == frames)
                 Loop.Draw = () => Draw(order.File);
-            if (player != null)
-                player.Frame();
-            else
-                Loop.Frame(Step);
+            play();
         }
         return File.Exists(order.File);
     }
+
+    static Action PlayerOf(string scene) =>
+        scene == GameModeHelper.ShooterSceneName
+            ? new GunRoadPlayer(GunDriver.Good, seed: 1).Frame
+            : new RoadPlayer().Frame;
 
     static void Feed(Order order, int index)
     {
