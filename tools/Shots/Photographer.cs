@@ -50,24 +50,31 @@ sealed class Photographer : IDisposable
                 .Load<Entity>(SectorPaths.PathOf(order.Sector))
                 ?.Get<SectorBase>();
         }
-        int frames = Math.Max(1, (int)MathF.Round(order.Seconds / Step));
         int next = 0;
+        int drawn = 0;
         var play = order.Plays ? PlayerOf(order.Scene) : () => Loop.Frame(Step);
-        for (int frame = 1; frame <= frames; frame++)
+        for (int frame = 1; drawn < order.Seconds.Length; frame++)
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
-            if (frame == frames)
-                Loop.Draw = () => Draw(order.File);
+            bool isDue = frame >= FrameOf(order.Seconds[drawn]);
+            string file = order.FileOf(drawn);
+            Loop.Draw = isDue ? () => Draw(file) : null;
             play();
+            if (isDue && !File.Exists(file))
+                return false;
+            if (isDue)
+                drawn++;
         }
-        return File.Exists(order.File);
+        return true;
     }
 
     static Action PlayerOf(string scene) =>
         scene == GameModeHelper.ShooterSceneName
             ? new GunRoadPlayer(GunDriver.Good, seed: 1).Frame
             : new RoadPlayer().Frame;
+
+    static int FrameOf(float seconds) => Math.Max(1, (int)MathF.Round(seconds / Step));
 
     static void Feed(Order order, int index)
     {
