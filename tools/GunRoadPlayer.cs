@@ -82,7 +82,8 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
         }
         if (now >= actAt)
             (aim, actAt) = (plan, float.MaxValue);
-        wobble += -wobble * FrameSeconds * 2 + driver.Wobble * MathF.Sqrt(4 * FrameSeconds) * Bell();
+        wobble +=
+            -wobble * FrameSeconds * 2 + driver.Wobble * MathF.Sqrt(4 * FrameSeconds) * Bell();
         float step = driver.Speed * FrameSeconds;
         float way = Math.Clamp(aim + wobble - x, -step, step);
         thumb.X += way / new HorizontalSwerveSettings().minDistanceToMove;
@@ -198,8 +199,9 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
 
     float Gates(float at, float z, PlayerManager player)
     {
-        float strength =
-            player.CurrentGunSettings is { } gun ? gun.BulletDamage / MathF.Max(gun.FireRate, .02f) : 1;
+        float strength = player.CurrentGunSettings is { } gun
+            ? gun.BulletDamage / MathF.Max(gun.FireRate, .02f)
+            : 1;
         float promise = 0;
         foreach (var gate in gates)
         {

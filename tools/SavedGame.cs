@@ -46,7 +46,8 @@ static class SavedGame
                 IsTutorialComplete = true,
                 LastGameMode = (int)GameModesType.Shooter,
                 LevelNumberForShooter = done,
-                LevelIndexForShooter = done < GunLevels ? done : (done - GunLevels) % RepeatedLevels,
+                LevelIndexForShooter =
+                    done < GunLevels ? done : (done - GunLevels) % RepeatedLevels,
                 IsRandomForShooter = done >= GunLevels,
                 LevelEndCompleteCount = podiums,
             },

@@ -10,9 +10,9 @@ namespace Ashbrand.Shots;
 sealed record Order(string Scene, float[] Seconds, string File)
 {
     const string Use = """
-        Shots <scene> <seconds> <file.png> [540x960] [level=12] [sector=Trial] [plays] [moves]
+        Shots <scene> <seconds> <file.png> [540x960] [level=12] [gun] [sector=Trial] [plays] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
-        "plays" steers the run as a careful player does.
+        "gun" begins with the gun instead of the sword; "plays" steers the run as a careful player does.
         Several seconds, as 20,20.5,21, make several pictures: file 1.png, file 2.png ...
         """;
 
@@ -25,6 +25,9 @@ sealed record Order(string Scene, float[] Seconds, string File)
     /// <summary>At which a saved game begins; 0 is a new player.</summary>
     public int Level { get; private set; }
     public bool Plays { get; private set; }
+
+    /// <summary>The game was last played with the gun.</summary>
+    public bool HasGun { get; private set; }
 
     /// <summary>Instead of that of the level, by name.</summary>
     public string Sector { get; private set; } = "";
@@ -85,6 +88,8 @@ sealed record Order(string Scene, float[] Seconds, string File)
         const string SectorWord = "sector=";
         if (word == "plays")
             return Plays = true;
+        if (word == "gun")
+            return HasGun = true;
         if (word.StartsWith(SectorWord, StringComparison.Ordinal))
         {
             Sector = word[SectorWord.Length..];

@@ -15,6 +15,9 @@ sealed class Photographer : IDisposable
 {
     const float Step = 1 / 60f;
 
+    /// <summary>At which the forge lets the player choose it.</summary>
+    const int LevelWithGun = 60;
+
     readonly VirtualScreen screen = new();
     readonly GameWindow window;
     readonly GamePicture picture;
@@ -38,6 +41,8 @@ sealed class Photographer : IDisposable
     {
         if (order.Scene == GameModeHelper.ShooterSceneName)
             SavedGame.BeginGun(Math.Max(order.Level, 1));
+        else if (order.HasGun)
+            SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
         Scenes.Load(order.Scene);
