@@ -15,8 +15,8 @@ sealed class Photographer : IDisposable
 {
     const float Step = 1 / 60f;
 
-    /// <summary>Of the two runners the game only opens the one that was played last.</summary>
-    const int LevelWithGun = 10;
+    /// <summary>At which the forge lets the player choose it.</summary>
+    const int LevelWithGun = 60;
 
     readonly VirtualScreen screen = new();
     readonly GameWindow window;
@@ -41,7 +41,9 @@ sealed class Photographer : IDisposable
     {
         if (order.Boss > 0)
             SavedGame.BeginAtBoss(order.Boss);
-        else if (order.HasGun || order.Scene == GameModeHelper.ShooterSceneName)
+        else if (order.Scene == GameModeHelper.ShooterSceneName)
+            SavedGame.BeginGun(Math.Max(order.Level, 1));
+        else if (order.HasGun)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
@@ -57,7 +59,7 @@ sealed class Photographer : IDisposable
         }
         int next = 0;
         int drawn = 0;
-        var play = PlayerOf(order);
+        var play = order.Plays ? PlayerOf(order.Scene) : () => Loop.Frame(Step);
         for (int frame = 1; drawn < order.Seconds.Length; frame++)
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
@@ -74,14 +76,13 @@ sealed class Photographer : IDisposable
         return true;
     }
 
-    static Action PlayerOf(Order order)
-    {
-        if (!order.Plays)
-            return () => Loop.Frame(Step);
-        return order.Scene == GameModeHelper.BattleSceneName
-            ? new FightPlayer(Hands.Good, new Random(1)).Frame
-            : new RoadPlayer().Frame;
-    }
+    static Action PlayerOf(string scene) =>
+        scene switch
+        {
+            GameModeHelper.ShooterSceneName => new GunRoadPlayer(GunDriver.Good, seed: 1).Frame,
+            GameModeHelper.BattleSceneName => new FightPlayer(Hands.Good, new Random(1)).Frame,
+            _ => new RoadPlayer().Frame,
+        };
 
     static int FrameOf(float seconds) => Math.Max(1, (int)MathF.Round(seconds / Step));
 
