@@ -10,7 +10,8 @@ namespace Ashbrand.Shots;
 sealed record Order(string Scene, float Seconds, string File)
 {
     const string Use = """
-        Shots <scene> <seconds> <file.png> [540x960] [level=12] [sector=Trial] [plays] [moves]
+        Shots <scene> <seconds> <file.png> [540x960] [level=12] [sector=Trial] [money=900] [wears=Frost,Bell]
+              [plays] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
         "plays" steers the run as a careful player does.
         """;
@@ -24,6 +25,11 @@ sealed record Order(string Scene, float Seconds, string File)
     /// <summary>At which a saved game begins; 0 is a new player.</summary>
     public int Level { get; private set; }
     public bool Plays { get; private set; }
+
+    public int Money { get; private set; }
+
+    /// <summary>Looks by name.</summary>
+    public string[] Wears { get; private set; } = [];
 
     /// <summary>Instead of that of the level, by name.</summary>
     public string Sector { get; private set; } = "";
@@ -63,12 +69,24 @@ sealed record Order(string Scene, float Seconds, string File)
     {
         const string LevelWord = "level=";
         const string SectorWord = "sector=";
+        const string WearsWord = "wears=";
+        const string MoneyWord = "money=";
         if (word == "plays")
             return Plays = true;
         if (word.StartsWith(SectorWord, StringComparison.Ordinal))
         {
             Sector = word[SectorWord.Length..];
             return true;
+        }
+        if (word.StartsWith(WearsWord, StringComparison.Ordinal))
+        {
+            Wears = word[WearsWord.Length..].Split(',');
+            return true;
+        }
+        if (word.StartsWith(MoneyWord, StringComparison.Ordinal))
+        {
+            Money = int.TryParse(word.AsSpan(MoneyWord.Length), out int money) ? money : 0;
+            return Money > 0;
         }
         if (!word.StartsWith(LevelWord, StringComparison.Ordinal))
             return false;

@@ -3,6 +3,7 @@ using Ashbrand.Desktop;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Shots;
@@ -17,6 +18,9 @@ sealed class Photographer : IDisposable
 
     /// <summary>Of the two runners the game only opens the one that was played last.</summary>
     const int LevelWithGun = 10;
+
+    /// <summary>The managers stand by then.</summary>
+    const int DressingFrame = 3;
 
     readonly VirtualScreen screen = new();
     readonly GameWindow window;
@@ -43,6 +47,8 @@ sealed class Photographer : IDisposable
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
+        if (order.Money > 0)
+            SavedGame.Earn(order.Money);
         Scenes.Load(order.Scene);
         if (Scenes.Active != order.Scene)
             return false;
@@ -60,6 +66,8 @@ sealed class Photographer : IDisposable
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
+            if (frame == DressingFrame)
+                Dress(order.Wears);
             if (frame == frames)
                 Loop.Draw = () => Draw(order.File);
             if (player != null)
@@ -68,6 +76,17 @@ sealed class Photographer : IDisposable
                 Loop.Frame(Step);
         }
         return File.Exists(order.File);
+    }
+
+    static void Dress(string[] looks)
+    {
+        foreach (string look in looks)
+        foreach (var kind in Singleton.Get<CosmeticManager>()?.Kinds ?? [])
+            if (kind.Find(look) is { } item)
+            {
+                kind.Purchase(item);
+                kind.ChangeCurrent(look);
+            }
     }
 
     static void Feed(Order order, int index)

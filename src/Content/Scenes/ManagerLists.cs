@@ -1,4 +1,5 @@
 using Ashbrand.Content.GunRun;
+using Ashbrand.Content.Looks;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets;
@@ -7,6 +8,7 @@ using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Scenes;
@@ -31,6 +33,12 @@ static class ManagerLists
             scores.gameScore = SharedValues.Money;
             scores.permanentScore = SharedValues.PermanentMoney;
             scores.levelScore = SharedValues.LevelMoney;
+        });
+        Template<CosmeticManager>(looks => looks.cosmeticResources = LookCatalog.Resources);
+        Template<CosmeticOfferManager>(offers =>
+        {
+            offers.offerFrequency = 6;
+            offers.giftData = LookCatalog.GiftData;
         });
         Template<PublisherEventManager>();
         Template<SliceTargetManager>(TargetTemplates.Describe);
@@ -62,6 +70,8 @@ static class ManagerLists
             Get<GameStateHandler>(),
             Get<GameManager>(),
             Get<ScoreManager>(),
+            Get<CosmeticManager>(),
+            Get<CosmeticOfferManager>(),
             Get<PublisherEventManager>(),
             Get<HapticManager>(),
         ];
