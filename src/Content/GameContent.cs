@@ -25,6 +25,7 @@ public static class GameContent
         SoundBank.Register();
         MusicBank.Register();
         SharedValues.Register();
+        OrePrices.Register();
         SwordCatalogs.Register();
         ForgeModels.Register();
         ForgeEffects.Register();
@@ -32,7 +33,13 @@ public static class GameContent
         TargetTemplates.Register();
         RunContent.Register();
         GunRunModels.Register();
-        GunLevel.Register();
+        GunPlayer.Register();
+        GunShowroom.Register();
+        GunTargets.Register();
+        GunGates.Register();
+        RoadObstacles.Register();
+        GunFinale.Register();
+        GunLevels.Register();
         Arena.Register();
         Crowd.Register();
         FighterLook.Register();

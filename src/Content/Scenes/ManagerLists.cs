@@ -1,3 +1,4 @@
+using Ashbrand.Content.Forge;
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Looks;
 using Ashbrand.Content.Run;
@@ -26,7 +27,7 @@ static class ManagerLists
         {
             game.gameScore = SharedValues.Money;
             game.permanentScore = SharedValues.PermanentMoney;
-            game.costLists = [SharedValues.SwordOrePrices, SharedValues.AxeOrePrices];
+            game.costLists = [OrePrices.Sword, OrePrices.Axe];
         });
         Template<ScoreManager>(scores =>
         {
@@ -43,7 +44,9 @@ static class ManagerLists
         Template<PublisherEventManager>();
         Template<SliceTargetManager>(TargetTemplates.Describe);
         Template<LevelManager>(levels => levels.levelList = [RunScene.Level]);
-        Template<LevelManagerForShooter>(levels => levels.levelList = [GunLevel.First]);
+        Template<LevelManagerForShooter>(GunLevels.Describe);
+
+        Template<UpgradeManager>(upgrades => upgrades.upgradeList = GunUpgrades.All);
 
         Template<SectorManager>(sectors =>
         {
@@ -59,9 +62,9 @@ static class ManagerLists
         Catalog.Add("Managers/Run", () => Container([.. Common(), .. OfRun()]));
         Catalog.Add(
             "Managers/Shooter",
-            () => Container([.. Common(), Get<LevelManagerForShooter>()])
+            () => Container([.. Common(), Get<UpgradeManager>(), Get<LevelManagerForShooter>()])
         );
-        Catalog.Add("Managers/Melt", () => Container([.. Common()]));
+        Catalog.Add("Managers/Melt", () => Container([.. Common(), Get<UpgradeManager>()]));
         Catalog.Add("Managers/Battle", () => Container([.. Common()]));
     }
 

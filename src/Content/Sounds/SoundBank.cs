@@ -39,6 +39,7 @@ public sealed record SoundRecipe(
 public static class SoundBank
 {
     const SfxTypes NoNumber = SfxTypes.None;
+    const HapticPreset Unfelt = HapticPreset.None;
     const int Several = 4;
 
     static readonly SoundGroup Lead = new("lead", -17);
@@ -48,6 +49,7 @@ public static class SoundBank
     static readonly SoundGroup Reward = new("reward", -21);
     static readonly SoundGroup Handling = new("handling", -23);
     static readonly SoundGroup Button = new("button", -25);
+    static readonly SoundGroup Rapid = new("rapid", -26, Several, KeepsPitch: true);
     static readonly SoundGroup Bed = new("bed", -27);
 
     public static readonly IReadOnlyList<SoundRecipe> Recipes =
@@ -89,6 +91,8 @@ public static class SoundBank
         new("SFX_Collect2", SfxCollect2, Reward, RewardSounds.CollectGem, Takes: Several),
         new("SFX_RowNote", NoNumber, Reward, RewardSounds.RowNote),
         new("SFX_Portal", NoNumber, Reward, RoadSounds.Portal),
+        new("SFX_GateUp", NoNumber, Lead, RoadSounds.GateUp, Haptic: MediumImpact),
+        new("SFX_GateDown", NoNumber, Lead, RoadSounds.GateDown, Haptic: HeavyImpact),
         new("SFX_Grindstone", NoNumber, Cut, RoadSounds.Grindstone),
         new("SFX_Purchase", SfxPurchase, Reward, RewardSounds.Purchase, Gap: .07),
         new("SFX_Hold", SfxHold, Handling, ForgeSounds.Hold),
@@ -99,6 +103,18 @@ public static class SoundBank
         new("SFX_ButtonClick", SfxButtonClick, Button, InterfaceSounds.Button),
         new("SFX_ClipSample", SfxStoreButtonClick, Button, InterfaceSounds.StoreButton),
         new("SFX_Melt", SfxMelt, Bed, ForgeSounds.Melt, Haptic: MediumImpact),
+        new("SFX_GunShot", NoNumber, Rapid, GunSounds.Shot, Haptic: LightImpact),
+        new("SFX_BulletWood", NoNumber, Rapid, GunSounds.BulletOnWood, Haptic: Unfelt),
+        new("SFX_BulletStone", NoNumber, Rapid, GunSounds.BulletOnStone, Haptic: Unfelt),
+        new("SFX_BulletMetal", NoNumber, Rapid, GunSounds.BulletOnMetal, Haptic: Unfelt),
+        new("SFX_TargetBurst", NoNumber, Breakage, GunSounds.TargetBurst),
+        new("SFX_GateHit", NoNumber, Handling, GunSounds.GateHit, Haptic: Unfelt),
+        new("SFX_GateArmed", NoNumber, Cut, GunSounds.GateArmed, Haptic: MediumImpact),
+        new("SFX_ChainBreak", NoNumber, Breakage, GunSounds.ChainBreak),
+        new("SFX_WallBreak", NoNumber, Lead, GunSounds.WallBreak, Haptic: MediumImpact),
+        new("SFX_KnockBack", NoNumber, Cut, GunSounds.KnockBack, Haptic: HeavyImpact),
+        new("SFX_GapFall", NoNumber, Breakage, GunSounds.GapFall, Haptic: HeavyImpact),
+        new("SFX_Podium", NoNumber, Lead, GunSounds.Podium, Haptic: HeavyImpact),
     ];
 
     /// <summary>What is heard when the finger touches a button.</summary>

@@ -69,7 +69,7 @@ public static class GunTemplates
         return data;
     }
 
-    static Game.Shell.SerializedDictionary<int, ThrowerWeaponBlendData> Levels(
+    internal static Game.Shell.SerializedDictionary<int, ThrowerWeaponBlendData> Levels(
         Func<int, ThrowerWeaponBlendData> make
     )
     {

@@ -108,7 +108,7 @@ static class Pickups
         return look;
     }
 
-    static Entity Glitter(int colour)
+    internal static Entity Glitter(int colour)
     {
         string path = $"Effects/Glitter/{colour:X6}";
         if (!Catalog.Has(path))

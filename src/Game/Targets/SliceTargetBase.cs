@@ -127,28 +127,7 @@ public abstract partial class SliceTargetBase : Component
     public bool IgnoreDefaultSfx { get; set; }
 
     /// <summary>Before its first frame.</summary>
-    public void SetSpawnData(SliceTargetSpawnData data)
-    {
-        health = data.Health;
-        strength = data.Strength;
-        rewardValue = data.Reward;
-        enableMaxHealth = data.EnableMaxHealth;
-        maxHealthValue = data.MaxHealthValue;
-        enableMaxStr = data.EnableMaxStr;
-        maxStrValue = data.MaxStrValue;
-        enableMaxMoney = data.EnableMaxMoney;
-        maxMoneyValue = data.MaxMoneyValue;
-        additionalMultiplier = data.AdditionalMultiplier;
-        ignoreStarMoney = data.IgnoreStarMoney;
-        canAddMoney = data.CanAddMoney;
-        _ignoreHealthLimit = data.IgnoreHealthLimit;
-        canAddSliceTarget = data.CanAddSliceTarget;
-        showHealth = data.ShowHealth;
-        isImmuneHelper = data.IsImmuneHelper;
-        isBoss = data.IsBoss;
-        percentValue = data.PercentValue;
-        myID = data.MyID;
-    }
+    public void SetSpawnData(SliceTargetSpawnData data) => TargetColumns.Give(data, this);
 
     /// <summary>Of a boss, whose worth has nothing to do with the level.</summary>
     public void SetStatus(

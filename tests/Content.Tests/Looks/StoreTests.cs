@@ -18,9 +18,7 @@ public class StoreTests
     }
 
     static StoreItemButton Card(string name) =>
-        Engine
-            .Scenes.All<StoreItemButton>()
-            .First(card => card.Item.cosmeticName == name);
+        Engine.Scenes.All<StoreItemButton>().First(card => card.Item.cosmeticName == name);
 
     static bool IsWorn(string model) =>
         Engine

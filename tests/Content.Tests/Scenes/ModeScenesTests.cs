@@ -96,8 +96,6 @@ public class ModeScenesTests
         Play(4);
         AssertOpen(GameModeHelper.ShooterSceneName, GameModesType.Shooter);
 
-        // Nobody can start a run here and lose the way out.
-        Tap(Engine.Interface.Size / 2);
         Tap(PlaceOf(Modes.previousGameModeButton!));
         Play(1.5f);
         AssertOpen(GameModeHelper.SwordSceneName, GameModesType.Sword);

@@ -29,7 +29,7 @@ public class OfferTests
     public void An_advertisement_pays_once_and_only_when_it_was_watched()
     {
         Loop.Reset();
-        var ads = Manager<Cinema>();
+        var ads = Entity.New("ads").Add<AdsManager>();
         var popup = Offer(
                 "Revive",
                 offer => (offer.hasRewardedButton, offer.closeOnClaim) = (true, false)
@@ -43,14 +43,13 @@ public class OfferTests
         Assert.True(button.Usable);
 
         button.Press();
-        ads.Playing!.OnRewardFailed();
+        ads.CurrentAdReward!.OnRewardFailed();
         Assert.Equal(0, paid);
         button.Press();
-        ads.Playing!.OnReward();
+        ads.CurrentAdReward!.OnReward();
         Assert.Equal((1, false), (paid, button.Usable));
-        ads.Playing = null;
         button.Press();
-        Assert.Null(ads.Playing);
+        Assert.Equal(1, paid);
         Assert.Equal("RW_Revive", new OfferAdReward(popup, Offer("Revive")).GetRewardName());
     }
 
@@ -126,16 +125,5 @@ public class OfferTests
             popup.ClosePopup();
             Assert.Null(offers.CurrentShownPopup);
         }
-    }
-
-    sealed class Cinema : AdsManager
-    {
-        public IAdReward? Playing { get; set; }
-
-        public override void Construct() => MakeSingleton<AdsManager>();
-
-        public override void PlayInterAd(InterAdSourceTypes source) { }
-
-        public override void PlayRewardedAd(IAdReward adReward) => Playing = adReward;
     }
 }

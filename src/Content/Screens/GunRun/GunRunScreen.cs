@@ -19,7 +19,10 @@ public static class GunRunScreen
         scene.Main.prefixLevelText = "LEVEL ";
         scene.Main.levelNumberText = Kit.Bold(inRun, "LEVEL 1", 60, Spot.Top(104, 400, 76));
         scene.Main.InGameUI = inRun;
+        scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
+        LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun");
+        FlyingCoins.Build(scene.Canvas);
         return new GunRunInterface(scene, ForgeBar.Build(inRun));
     }
 

@@ -12,10 +12,9 @@ static class LevelEndPanels
     public static void Build(UIManager ui)
     {
         ui.winPanel = BuildWin(ui);
-        ui.gameOverPanel = BuildLoss(ui);
         ui.nextLevelButton!.Clicks();
-        ui.restartButton!.Clicks();
-        ui.winPanel.Shown = ui.gameOverPanel.Shown = false;
+        ui.winPanel.Shown = false;
+        BuildLoss(ui, "SWORD BROKEN!", "broken sword");
     }
 
     static Entity BuildWin(UIManager ui)
@@ -48,7 +47,8 @@ static class LevelEndPanels
         return screen;
     }
 
-    static Entity BuildLoss(UIManager ui)
+    /// <summary>What happened, in words and as a picture.</summary>
+    public static void BuildLoss(UIManager ui, string words, string icon)
     {
         var screen = Kit.Screen("Lost", Order);
         var panel = Panel(screen, Kit.Backdrop(screen), new Vector2(880, 980), 0);
@@ -59,15 +59,17 @@ static class LevelEndPanels
             Faces.Showcase(Palette.Sky),
             Spot.TopStrip(330, 560, 36)
         );
-        Kit.Icon(window.Entity, "broken sword", Spot.Middle(520, 520));
-        Kit.RibbonOn(panel, "SWORD BROKEN!", ButtonColour.Red);
+        Kit.Icon(window.Entity, icon, Spot.Middle(520, 520));
+        Kit.RibbonOn(panel, words, ButtonColour.Red);
         ui.restartButton = Kit.Button(
             paper,
             "TRY AGAIN",
             ButtonColour.Green,
             Spot.Bottom(144, 620, 176)
         );
-        return screen;
+        ui.restartButton.Clicks();
+        ui.gameOverPanel = screen;
+        screen.Shown = false;
     }
 
     static Panel Panel(Entity screen, Backdrop behind, Vector2 size, float up)

@@ -9,6 +9,7 @@ public enum Spray
     // With every cut.
     Stars,
     Splinters,
+    Blocks,
     Ring,
 
     // By what was cut.
@@ -55,6 +56,12 @@ static class Sprays
             case Spray.Splinters:
                 Burst(it, 14, speed: new(2.5f, 6.5f), size: new(.07f, .17f), life: new(.5f, 1));
                 Bits(it, Cube);
+                it.Spread = 80;
+                break;
+            case Spray.Blocks:
+                Burst(it, 16, speed: new(3, 7.5f), size: new(.2f, .5f), life: new(.7f, 1.2f));
+                Bits(it, Cube);
+                it.Extent = new Vector3(.6f);
                 it.Spread = 80;
                 break;
             case Spray.Ring:

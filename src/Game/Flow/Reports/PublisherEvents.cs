@@ -58,7 +58,7 @@ public static class PublisherEvents
     public static void CheckLevelCompletedInterAd(int levelIndex)
     {
         if (EnableInterAdOnLevelCompleted && levelIndex >= InterAdStartLevelNumber)
-            Singleton.Get<AdsManager>()?.PlayInterAd(InterAdSourceTypes.LevelComplete);
+            AdsManager.Instance?.PlayInterAd(InterAdSourceTypes.LevelComplete);
     }
 
     static int Remember(int levelIndex)

@@ -37,9 +37,6 @@ public sealed class LevelManagerForShooter : LevelManagerBase
     protected override void OnLevelLeaving() =>
         GameStateHandler.Instance?.ChangeGameState(GameState.Init);
 
-    protected override void OnLevelPlaced(LevelRoot level)
-    {
-        Singleton.RemoveEngineObject<Level>();
+    protected override void OnLevelPlaced(LevelRoot level) =>
         Singleton.AddEngineObject<Level>(level);
-    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Ashbrand.Game.Shooter;
@@ -98,8 +99,8 @@ public sealed record ShooterSliceTargetLevelData(
     IEnumerable<string> Fields() =>
         [
             BoolToString(Spawn.IsSliceTarget),
-            Numbers.Text(Spawn.Health, "R"),
-            Numbers.Text(Spawn.Strength, "R"),
+            Spawn.Health.ToString(CultureInfo.InvariantCulture),
+            Spawn.Strength.ToString(CultureInfo.InvariantCulture),
             Numbers.Text(Spawn.RewardValue),
             BoolToString(Spawn.ShowRewardText),
             BoolToString(Spawn.HaveOneStun),

@@ -89,7 +89,7 @@ public sealed class IAPProductButtonValidator : Component
             return;
         if (!product.unlockWithRewarded)
             IAPProductManagerConnector.TryPurchaseProduct(product);
-        else if (Singleton.Get<AdsManager>() is { } ads)
+        else if (AdsManager.Instance is { } ads)
             ads.PlayRewardedAd(new IAPProductAdReward(this));
         else
             OnPurchased();

@@ -13,8 +13,7 @@ public static class IAPProductManagerConnector
     /// <summary>Advertisements were bought away since the game was started.</summary>
     public static bool NoAdsApplied { get; private set; }
 
-    public static bool HasNoAds =>
-        NoAdsApplied || Singleton.Get<AdsManager>() is { IsAdsDisabled: true };
+    public static bool HasNoAds => NoAdsApplied || AdsManager.Instance is { IsAdsDisabled: true };
 
     public static bool HasStore => Services.Store != null;
 
@@ -120,7 +119,7 @@ public static class IAPProductManagerConnector
     {
         if (NoAdsApplied)
             return;
-        Singleton.Get<AdsManager>()?.DisableAds();
+        AdsManager.Instance?.DisableAds();
         NoAdsApplied = true;
         DisableNoAdsButton();
     }

@@ -93,7 +93,7 @@ public sealed class MergeUI : Component
         });
         oreLevelUpButton?.Clicked.Add(() =>
         {
-            if (Singleton.Get<AdsManager>() is { } ads)
+            if (AdsManager.Instance is { } ads)
                 ads.PlayRewardedAd(new OreLevelUpAdReward(this));
             else
                 LevelUpMinimumOre();
