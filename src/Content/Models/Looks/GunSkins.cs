@@ -264,6 +264,6 @@ public static class GunSkins
     /// <summary>The gun with its ornament, for cards and for the podium.</summary>
     public static MeshBuilder Whole(GunSkin skin) =>
         new BlasterModel(new BlasterLevels(12, 2, 10, 16, 14), MetalsOf(skin))
-            .Build()
+            .Whole()
             .Append(Ornament(skin), Matrix4x4.Identity);
 }
