@@ -1,4 +1,6 @@
 using Ashbrand.Content;
+using Ashbrand.Content.GunRun;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Desktop;
 
@@ -26,6 +28,8 @@ static class Program
             host.Run(() =>
             {
                 GameContent.Register();
+                if (scene == GameModeHelper.ShooterSceneName)
+                    GunTrial.Begin();
                 if (scene != null)
                     Scenes.Load(scene);
                 else

@@ -16,8 +16,8 @@ sealed class Photographer : IDisposable
 {
     const float Step = 1 / 60f;
 
-    /// <summary>Of the two runners the game only opens the one that was played last.</summary>
-    const int LevelWithGun = 10;
+    /// <summary>At which the forge lets the player choose it.</summary>
+    const int LevelWithGun = 60;
 
     /// <summary>The managers stand by then.</summary>
     const int DressingFrame = 3;
@@ -43,7 +43,9 @@ sealed class Photographer : IDisposable
 
     public bool Take(Order order)
     {
-        if (order.HasGun || order.Scene == GameModeHelper.ShooterSceneName)
+        if (order.Scene == GameModeHelper.ShooterSceneName)
+            SavedGame.BeginGun(Math.Max(order.Level, 1));
+        else if (order.HasGun)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
@@ -61,7 +63,7 @@ sealed class Photographer : IDisposable
         }
         int next = 0;
         int drawn = 0;
-        var player = order.Plays ? new RoadPlayer() : null;
+        var play = order.Plays ? PlayerOf(order.Scene) : () => Loop.Frame(Step);
         for (int frame = 1; drawn < order.Seconds.Length; frame++)
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
@@ -71,10 +73,7 @@ sealed class Photographer : IDisposable
             bool isDue = frame >= FrameOf(order.Seconds[drawn]);
             string file = order.FileOf(drawn);
             Loop.Draw = isDue ? () => Draw(file) : null;
-            if (player != null)
-                player.Frame();
-            else
-                Loop.Frame(Step);
+            play();
             if (isDue && !File.Exists(file))
                 return false;
             if (isDue)
@@ -93,6 +92,11 @@ sealed class Photographer : IDisposable
                 kind.ChangeCurrent(look);
             }
     }
+
+    static Action PlayerOf(string scene) =>
+        scene == GameModeHelper.ShooterSceneName
+            ? new GunRoadPlayer(GunDriver.Good, seed: 1).Frame
+            : new RoadPlayer().Frame;
 
     static int FrameOf(float seconds) => Math.Max(1, (int)MathF.Round(seconds / Step));
 
