@@ -12,6 +12,11 @@ static class SavedGame
 {
     const int TutorialLevels = 3;
 
+    const int LevelWithGun = 60;
+    const int GunOre = 15;
+    const int GunLevels = 30;
+    const int RepeatedLevels = 10;
+
     /// <summary>What the ores of such a player are worth, by level.</summary>
     static readonly Curve ores = Curve.Of(
         (1, 0),
@@ -28,11 +33,33 @@ static class SavedGame
     /// <summary>How many segments of the finale he has cut.</summary>
     static readonly Curve bests = Curve.Of((4, 0), (5, 36), (10, 56), (15, 75), (20, 88));
 
+    /// <summary>With ores of this level, when the gun has just been unlocked or later.</summary>
+    public static void BeginGun(int level, int ore = GunOre, int podiums = 0)
+    {
+        int done = level - 1;
+        Save(
+            new CoreSaveData
+            {
+                LevelNumber = LevelWithGun,
+                TotalSectorLevel = LevelWithGun,
+                SectorLevel = LevelWithGun,
+                IsTutorialComplete = true,
+                LastGameMode = (int)GameModesType.Shooter,
+                LevelNumberForShooter = done,
+                LevelIndexForShooter =
+                    done < GunLevels ? done : (done - GunLevels) % RepeatedLevels,
+                IsRandomForShooter = done >= GunLevels,
+                LevelEndCompleteCount = podiums,
+            },
+            ore
+        );
+    }
+
     public static void BeginAt(int level, GameModesType mode = GameModesType.Sword)
     {
         int done = level - 1;
         int bonuses = Enumerable.Range(0, done).Count(IsBonus);
-        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
+        Save(
             new CoreSaveData
             {
                 LevelNumber = done,
@@ -42,9 +69,14 @@ static class SavedGame
                 HorizontalHighScoreSegment = Numbers.Round(bests.At(level)),
                 IsTutorialComplete = done >= TutorialLevels,
                 LastGameMode = (int)mode,
-            }
+            },
+            Numbers.Round(ores.At(level))
         );
-        int ore = Numbers.Round(ores.At(level));
+    }
+
+    static void Save(CoreSaveData core, int ore)
+    {
+        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
         new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
             new OreSaveData
             {
@@ -59,6 +91,14 @@ static class SavedGame
                 ],
             }
         );
+    }
+
+    public static void Earn(int money)
+    {
+        var file = new LocalDiskSaveManager(SavePathHelper.CorePath);
+        var core = file.Load<CoreSaveData>() ?? new CoreSaveData();
+        core.Score = money;
+        file.Save(core);
     }
 
     static bool IsBonus(int done)

@@ -2,6 +2,7 @@ using Ashbrand.Content.Battle;
 using Ashbrand.Content.Forge;
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
+using Ashbrand.Content.Looks;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Scenes;
@@ -42,6 +43,9 @@ public static class GameContent
         Arena.Register();
         Crowd.Register();
         FighterLook.Register();
+        LookCatalog.Register();
+        StoreRoom.Register();
+        StoreScreen.Register();
         ManagerLists.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();

@@ -1,4 +1,6 @@
 using Ashbrand.Content;
+using Ashbrand.Content.GunRun;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Desktop;
 
@@ -28,6 +30,8 @@ static class Program
             {
                 Files.Open(DataFolder.Path);
                 GameContent.Register();
+                if (scene == GameModeHelper.ShooterSceneName)
+                    GunTrial.Begin();
                 if (scene != null)
                     Scenes.Load(scene);
                 else

@@ -19,6 +19,9 @@ public static class Files
     /// <summary>Files of a process that was given no folder; they end with it.</summary>
     static readonly Dictionary<string, string> held = [];
 
+    /// <summary>What is written while the game only pretends to save.</summary>
+    static Dictionary<string, string>? pretended;
+
     static SaveKeeper? keeper;
 
     /// <summary>Names follow it directly and may begin with "/".</summary>
@@ -41,11 +44,21 @@ public static class Files
     /// <summary>Waits until everything is safe. False when the disk won't have it in that time.</summary>
     public static bool Settle(TimeSpan longest) => keeper?.Settle(longest) ?? true;
 
+    /// <summary>
+    /// From now on nothing reaches the folder: what is written is read again, and forgotten with
+    /// `EndPretending`.
+    /// </summary>
+    public static void Pretend() => pretended ??= [];
+
+    public static void EndPretending() => pretended = null;
+
     /// <summary>None when there is no such file, or none that can be read.</summary>
     public static string? Read(string name)
     {
         if (!TryFind(name, out string path) || !Exists(name))
             return null;
+        if (pretended?.GetValueOrDefault(path) is { } text)
+            return text;
         if (Folder == "")
             return held[path];
         // A text with broken letters counts as unreadable: saved again, they would be lost for good.
@@ -57,9 +70,9 @@ public static class Files
     {
         if (!TryFind(name, out string path))
             return false;
-        if (Folder == "")
+        if ((pretended ?? (Folder == "" ? held : null)) is { } memory)
         {
-            held[path] = content;
+            memory[path] = content;
             return true;
         }
         if (keeper != null)
@@ -85,9 +98,10 @@ public static class Files
     public static bool Exists(string name) =>
         TryFind(name, out string path)
         && (
-            Folder == ""
-                ? held.ContainsKey(path)
-                : keeper?.Has(Key(name)) == true || File.Exists(path)
+            pretended?.ContainsKey(path) == true
+            || held.ContainsKey(path)
+            || keeper?.Has(Key(name)) == true
+            || Folder != "" && File.Exists(path)
         );
 
     /// <summary>
@@ -155,6 +169,7 @@ public static class Files
     static void Clear()
     {
         held.Clear();
+        pretended = null;
         Folder = "";
         keeper?.Close();
         keeper = null;

@@ -59,9 +59,6 @@ public sealed partial class SwordBase
     /// <summary>Counted from 1.</summary>
     static int LevelOfPlayer => (Core?.ActiveTotalSectorLevel ?? 0) + 1;
 
-    static bool IsInBonusSector =>
-        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
-
     // ---- what the parts give ----
 
     void SetStats()
@@ -118,7 +115,7 @@ public sealed partial class SwordBase
         var target = hit.TargetBase;
         bool isMine = hit.Sword == this;
         if (isMine)
-            HeatByHit(target.damage);
+            Get<SwordHeat>()?.HeatByHit(target.damage);
         if (IsInvulnerable)
             return;
         PlayHitParticle(target.Entity.Position, target.Entity.Parent);
@@ -224,7 +221,7 @@ public sealed partial class SwordBase
     {
         if (!HasBonusPower)
             normalPower = Power / bossHelp;
-        AdjustSwordScale(Width, Length, smooth);
+        AdjustSwordScale(smooth);
         CheckBreakBlend();
         if (IsCloneSword)
             return;
@@ -260,13 +257,13 @@ public sealed partial class SwordBase
     /// <summary>Even there he has to be fought.</summary>
     void MeetBoss()
     {
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             Power = normalPower;
     }
 
     void ReturnToBonusSector()
     {
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             Power = BonusPower;
     }
 }
