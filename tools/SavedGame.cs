@@ -119,6 +119,14 @@ static class SavedGame
             }
         );
 
+    public static void Earn(int money)
+    {
+        var file = new LocalDiskSaveManager(SavePathHelper.CorePath);
+        var core = file.Load<CoreSaveData>() ?? new CoreSaveData();
+        core.Score = money;
+        file.Save(core);
+    }
+
     static bool IsBonus(int done)
     {
         var designed = SectorPaths.Tutorial.Concat(SectorPaths.Main).ToList();

@@ -3,6 +3,7 @@ using Ashbrand.Desktop;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Shots;
@@ -17,6 +18,9 @@ sealed class Photographer : IDisposable
 
     /// <summary>At which the forge lets the player choose it.</summary>
     const int LevelWithGun = 60;
+
+    /// <summary>The managers stand by then.</summary>
+    const int DressingFrame = 3;
 
     readonly VirtualScreen screen = new();
     readonly GameWindow window;
@@ -47,6 +51,8 @@ sealed class Photographer : IDisposable
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
+        if (order.Money > 0)
+            SavedGame.Earn(order.Money);
         Scenes.Load(order.Scene);
         if (Scenes.Active != order.Scene)
             return false;
@@ -64,6 +70,8 @@ sealed class Photographer : IDisposable
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
+            if (frame == DressingFrame)
+                Dress(order.Wears);
             bool isDue = frame >= FrameOf(order.Seconds[drawn]);
             string file = order.FileOf(drawn);
             Loop.Draw = isDue ? () => Draw(file) : null;
@@ -74,6 +82,17 @@ sealed class Photographer : IDisposable
                 drawn++;
         }
         return true;
+    }
+
+    static void Dress(string[] looks)
+    {
+        foreach (string look in looks)
+        foreach (var kind in Singleton.Get<CosmeticManager>()?.Kinds ?? [])
+            if (kind.Find(look) is { } item)
+            {
+                kind.Purchase(item);
+                kind.ChangeCurrent(look);
+            }
     }
 
     static Action PlayerOf(string scene) =>

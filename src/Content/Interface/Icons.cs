@@ -52,20 +52,14 @@ public static class Icons
     static void Add(string name, Func<Icon> find) =>
         Catalog.Add(Folder + name, () => ToImage(name, find()));
 
+    static ModelImage ToImage(string name, Icon icon) =>
+        ToImage(() => new Mesh(name, new MeshLevel(icon.Shape().Build(icon.Crease), 0)), icon);
+
     /// <summary>
     /// Models are built in a right-handed workshop: there the viewer stands at the other end of z.
     /// </summary>
-    static ModelImage ToImage(string name, Icon icon) =>
-        new(
-            () => new Mesh(name, new MeshLevel(icon.Shape().Build(icon.Crease), 0)),
-            icon.HalfHeight,
-            icon.Centre with
-            {
-                Z = -icon.Centre.Z,
-            },
-            icon.Yaw,
-            icon.Pitch
-        )
+    internal static ModelImage ToImage(Func<Mesh> shape, Icon icon) =>
+        new(shape, icon.HalfHeight, icon.Centre with { Z = -icon.Centre.Z }, icon.Yaw, icon.Pitch)
         {
             Detail = icon.Detail,
         };

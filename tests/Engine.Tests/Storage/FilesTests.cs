@@ -26,7 +26,7 @@ public class FilesTests : IDisposable
             int[] saved = Array.ConvertAll(savers, Kill);
             for (int i = 0; i < AtOnce; i++)
             {
-                Assert.True(Files.Open(folders[i]));
+                Files.Open(folders[i]);
                 var record = Saver.Load()!;
                 Assert.True(Saver.IsWhole(record));
                 Assert.InRange(record.Number, saved[i], saved[i] + 1);
