@@ -11,12 +11,13 @@ public class FilesTests : IDisposable
     [Fact]
     public void AKilledProcessLeavesTheOldOrTheNewRecord()
     {
-        const int Kills = 500;
+        // Each is a process of its own: a developer needn't wait for all of them.
+        int most = Environment.GetEnvironmentVariable("CI") == "true" ? 500 : 40;
         const int AtOnce = 8;
         const int LongestLife = 12;
         Loop.Reset();
         var chance = new Random(7);
-        for (int kills = 0; kills < Kills; kills += AtOnce)
+        for (int kills = 0; kills < most; kills += AtOnce)
         {
             string[] folders =
             [
