@@ -62,7 +62,7 @@ static class VersusScreen
         {
             versus.versusPopupData = Catalog.Load<PopupDataOffer>(OfferPath);
             versus.playerTemplate = FigureTemplates.Hero;
-            versus.bossTemplates = FigureTemplates.Bosses;
+            versus.bossTemplatePathList = FigureTemplates.BossPaths;
             versus.armorSetCatalog = ArmourTemplates.Sets;
             versus.bossStatsCatalog = BossList.All;
             versus.randomEquipData = ArmourTemplates.Equips;
