@@ -97,6 +97,7 @@ static class VersusScreen
             .Clicks();
         fight.Entity.Add<Inviting>();
         var close = Kit.CloseButton(screen, Spot.TopRight(76, 80, 96, 96)).Clicks();
+        screen.Add<GetsFightReady>(it => it.IsArena = true);
         screen.Add<PopupOffer>(offer =>
         {
             offer.closeButton = close;

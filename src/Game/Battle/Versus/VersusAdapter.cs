@@ -123,7 +123,12 @@ public sealed class VersusAdapter : Component
 
     public void BuildBoss(Entity? root)
     {
-        if (BossRoll.BodyOf<BattleArmorSlotManager>(bossTemplatePathList, Game.BattleSaveData)?.Copy(root) is not { } figure)
+        if (
+            BossRoll
+                .BodyOf<BattleArmorSlotManager>(bossTemplatePathList, Game.BattleSaveData)
+                ?.Copy(root)
+            is not { } figure
+        )
             return;
         figure.Init();
         BossRoll.RollElement();
