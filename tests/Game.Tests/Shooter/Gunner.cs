@@ -51,8 +51,7 @@ sealed class Gunner
             fireRate = 10,
         };
 
-    public static int Flying =>
-        Scenes.All<Bullet>().Count(bullet => bullet.Entity.ShownInTree);
+    public static int Flying => Scenes.All<Bullet>().Count(bullet => bullet.Entity.ShownInTree);
 
     public static void Run(float seconds)
     {

@@ -108,7 +108,6 @@ public class UpgradeTests
         Money.Value = 1000;
         Assert.Equal(("Lv.MAX", "250$", false, true), State());
 
-        (string, string, bool, bool) State() =>
-            (level.Text, cost.Text, button.Usable, hint.Shown);
+        (string, string, bool, bool) State() => (level.Text, cost.Text, button.Usable, hint.Shown);
     }
 }
