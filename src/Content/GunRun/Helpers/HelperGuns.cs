@@ -147,6 +147,7 @@ static class HelperGuns
                     Load(BulletPath)
                 );
             });
+        root.Add<ShotSound>(it => it.Gun = controller);
         var shots = root.Add<BulletCreator>(it => it.isPlayer = false);
         var holder = root.Add<WeaponHolder>(it =>
             (it.bulletCreator, it.weaponParent) = (shots, root)

@@ -16,6 +16,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     /// <summary>A gate that does harm begins so far below the others.</summary>
     const int RedGap = 17;
     const float CoinShare = .3f;
+    const float BossReward = 15;
 
     // Bullets that arm a power gate; on the repeating levels the game asks for three times as many.
     const int ArmingHits = 8;
@@ -177,5 +178,10 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
         draft.BreakRoad(start + From, lane, width);
     }
 
-    void Boss() { }
+    void Boss() =>
+        draft.PutTarget(
+            GunBoss.PathOf(plan.Number),
+            new Vector3(0, 0, start + 21),
+            Numbers.Round(BossReward * plan.Unit)
+        );
 }

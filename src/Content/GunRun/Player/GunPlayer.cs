@@ -25,11 +25,12 @@ static class GunPlayer
     {
         GunUpgrades.Register();
         GunValues.Register();
-        GunSkins.Register();
+        GunWardrobe.Register();
         GunParts.Register();
         GunBullets.Register();
         GunCostume.Register();
         HelperGuns.Register();
+        GunBoss.Register();
         Catalog.Template(HolderPath, BuildHolder);
         Catalog.Template(LostPowerPath, BuildLostPower);
         Catalog.Add(ViewSteeringPath, MakeViewSteering);
