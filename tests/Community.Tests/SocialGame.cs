@@ -86,10 +86,11 @@ sealed class SocialGame : IDisposable
         while (!test())
         {
             double now = patience.Elapsed.TotalSeconds;
-            Assert.True(
-                now < 20,
-                $"It never came.\n{string.Join('\n', Log.Lines.TakeLast(15).Select(line => line.Text))}"
-            );
+            if (now > 20)
+                Assert.Fail(
+                    "It never came. The last that happened:\n"
+                        + string.Join('\n', Log.Lines.TakeLast(15).Select(line => line.Text))
+                );
             Loop.Frame((float)(now - last));
             last = now;
             Thread.Yield();
