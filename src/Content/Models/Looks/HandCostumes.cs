@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
@@ -29,33 +28,32 @@ public static class HandCostumes
         switch (costume)
         {
             case HandCostume.Robot:
-                Paint(hand, Surface.Pack(.85f, .35f), RobotColour);
+                hand.Dye(Surface.Pack(.85f, .35f), RobotColour);
                 AddKnuckles(hand, 0x5CFFF0, 1, Stud);
                 break;
             case HandCostume.Frost:
-                Paint(hand, Surface.Pack(.9f), point => Blend(0x8FE6FF, 0x3D8DFF, .5f - point.Y));
+                hand.Dye(Surface.Pack(.9f), point => Blend(0x8FE6FF, 0x3D8DFF, .5f - point.Y));
                 AddKnuckles(hand, 0x9FF0FF, 0, Ice);
                 break;
             case HandCostume.Cactus:
-                Paint(hand, Surface.Pack(.3f), CactusColour);
+                hand.Dye(Surface.Pack(.3f), CactusColour);
                 AddKnuckles(hand, 0xFFF6D8, 0, Thorn);
                 break;
             case HandCostume.Lava:
-                Paint(hand, Surface.Pack(.25f, glow: .3f), LavaColour);
+                hand.Dye(Surface.Pack(.25f, glow: .3f), LavaColour);
                 break;
             case HandCostume.Royal:
-                Paint(hand, Surface.Pack(.35f), point => Blend(0xFFFFFF, 0xD9CCFF, .4f - point.Y));
+                hand.Dye(Surface.Pack(.35f), point => Blend(0xFFFFFF, 0xD9CCFF, .4f - point.Y));
                 AddKnuckles(hand, 0xFF3F6A, 0, Stud);
                 break;
             case HandCostume.Slime:
-                Paint(
-                    hand,
+                hand.Dye(
                     Surface.Pack(.95f, glow: .12f),
                     point => Blend(0x9CFF5A, 0x22C84A, .5f - point.Y)
                 );
                 break;
             case HandCostume.Dragon:
-                Paint(hand, Surface.Pack(.6f), DragonColour);
+                hand.Dye(Surface.Pack(.6f), DragonColour);
                 AddKnuckles(hand, 0xFFD25A, 0, Thorn);
                 break;
         }
@@ -151,17 +149,6 @@ public static class HandCostumes
     {
         float scale = MathF.Sin(point.Y * 34) * MathF.Sin(point.Z * 26 + point.X * 20);
         return Blend(0xF0374F, 0xA81A48, MathF.Max(0, scale) * .9f);
-    }
-
-    static void Paint(MeshBuilder hand, uint material, Func<Vector3, uint> colour)
-    {
-        foreach (ref var triangle in CollectionsMarshal.AsSpan(hand.Triangles))
-        {
-            triangle.Finish = material;
-            triangle.ColourA = colour(triangle.A);
-            triangle.ColourB = colour(triangle.B);
-            triangle.ColourC = colour(triangle.C);
-        }
     }
 
     static void AddKnuckles(MeshBuilder hand, int colour, float glow, Action<MeshBuilder> grow)
