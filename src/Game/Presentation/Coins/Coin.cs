@@ -70,7 +70,8 @@ public sealed class Coin : Component
             return;
         var score = OnCoinScored;
         int amount = addAmount;
-        (OnCoinScored, addAmount) = (null, 0);
+        OnCoinScored = null;
+        addAmount = 0;
         score?.Invoke(amount);
         Entity.Remove();
     }
