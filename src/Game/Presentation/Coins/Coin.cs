@@ -7,7 +7,7 @@ public sealed class Coin : Component
     const float Gravity = 5.5f;
     const float FlySpeed = 2;
 
-    /// <summary>From here on it shrinks.</summary>
+    /// <summary>Share of the way after which the coin shrinks.</summary>
     const float ShrinkShare = .85f;
 
     Vector3 targetPos;

@@ -249,7 +249,7 @@ public sealed partial class SwordBase
         };
     }
 
-    /// <summary>Grows with every lost try.</summary>
+    /// <summary>How many times stronger the sword is against a boss; it grows with every lost try.</summary>
     float BossHelp()
     {
         int tries = Singleton.Get<SectorManager>()?.BossBattleTryCountMax ?? 0;
