@@ -2,6 +2,7 @@ using Ashbrand.Content.Battle;
 using Ashbrand.Content.Forge;
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
+using Ashbrand.Content.Looks;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Scenes;
@@ -17,13 +18,14 @@ public static class GameContent
 {
     public static void Register()
     {
+        ShippedValues.Register();
         GameLayers.Register();
         ModelCatalog.Register();
         Icons.Register();
         SoundBank.Register();
         MusicBank.Register();
-        SoundCues.Register();
         SharedValues.Register();
+        OrePrices.Register();
         SwordCatalogs.Register();
         ForgeModels.Register();
         ForgeEffects.Register();
@@ -31,10 +33,17 @@ public static class GameContent
         TargetTemplates.Register();
         RunContent.Register();
         GunRunModels.Register();
-        GunLevel.Register();
-        Arena.Register();
-        Crowd.Register();
-        FighterLook.Register();
+        GunPlayer.Register();
+        GunShowroom.Register();
+        GunTargets.Register();
+        GunGates.Register();
+        RoadObstacles.Register();
+        GunFinale.Register();
+        GunLevels.Register();
+        BattleContent.Register();
+        LookCatalog.Register();
+        StoreRoom.Register();
+        StoreScreen.Register();
         ManagerLists.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();

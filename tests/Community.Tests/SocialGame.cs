@@ -92,13 +92,6 @@ sealed class SocialGame : IDisposable
         task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Game time flies; the network doesn't.</summary>
-    public static void Play(float seconds)
-    {
-        for (int frame = 0; frame < MathF.Round(seconds * 60); frame++)
-            Loop.Frame(1 / 60f);
-    }
-
     public void Dispose()
     {
         Preferences.Flush();

@@ -17,14 +17,27 @@ static class GunRunModels
     {
         Add("Ball", RollingUnit.Ball);
         Add("Fork", RollingUnit.Fork);
-        Add("Gun", () => new BlasterModel(levels, SwordColours.Blue).Build());
+        Add("Gun", () => new BlasterModel(levels, SwordColours.Blue).Whole());
         Add("Raising posts", () => UpgradeGate.Frame(raises: true));
         Add("Lowering posts", () => UpgradeGate.Frame(raises: false));
+        Add("Arming posts", () => UpgradeGate.Frame(0xFFA62E));
+        Add("Bar", PowerGates.Bar);
+        Add("Arrow sign", RoadThings.ArrowSign);
+        Add("Column", () => FinaleModels.Column().Cast());
+        Add("Best sign", () => FinaleModels.BestSign().Cast());
+        Add("Finale road", FinaleModels.Road);
+        Add("Start line", FinaleModels.StartLine);
+        for (int i = 0; i < FinaleModels.Podiums; i++)
+        {
+            int podium = i;
+            Add($"Podium {podium}", () => FinaleModels.Podium(podium).Cast());
+        }
         Add("Padlock", ChainLock.Padlock);
         for (int i = 0; i < ChainLock.Chains; i++)
         {
             int chain = i;
             Add($"Chain {chain}", () => ChainLock.Chain(chain, open: false));
+            Add($"Open chain {chain}", () => ChainLock.Chain(chain, open: true));
         }
         Add("Ivy beam", IvyCurtain.Beam);
         for (int i = 0; i < IvyCurtain.Strands; i++)

@@ -18,6 +18,9 @@ public static class RoadLooks
     /// <summary>In the order of the levels, again and again.</summary>
     public static List<Material> Levels => [.. sides.Select((_, i) => Load($"Road/{i}"))];
     public static Material Bonus => Load("Road/Bonus");
+
+    /// <summary>Goes with the sky.</summary>
+    internal static Material Slabs => Load("Road/Slabs");
     public static Material Boss => Load("Road/Boss");
 
     internal static Mesh Mesh => Catalog.Load<Mesh>(MeshPath)!;
@@ -31,6 +34,7 @@ public static class RoadLooks
     {
         for (int i = 0; i < sides.Length; i++)
             Add($"Road/{i}", sides[i]);
+        Add("Road/Slabs", 0xFFFFFF);
         Add("Road/Bonus", 0xFFC93A);
         Add("Road/Boss", 0xF0405A);
         MadeOnce.Add(
@@ -70,19 +74,19 @@ public static class RoadLooks
         return slabs.At().Append(coloured.InSlot(1)).Append(pale.InSlot(2));
     }
 
-    static void AddKerb(MeshBuilder stones, int side, float middle)
+    internal static void AddKerb(MeshBuilder stones, int side, float middle)
     {
         stones.Paint(0xFFFFFF, gloss: .55f).At(side * (RoadModel.HalfWidth + .12f), -.02f, middle);
         stones.Box(.36f, .42f, SlabLength - .03f, edge: .12f, steps: 2);
     }
 
-    static MeshBuilder InSlot(this MeshBuilder model, int slot)
+    internal static MeshBuilder InSlot(this MeshBuilder model, int slot)
     {
         for (int i = 0; i < model.Triangles.Count; i++)
             model.Triangles[i] = model.Triangles[i] with { Slot = slot };
         return model;
     }
 
-    static MeshBuilder Append(this MeshBuilder model, MeshBuilder other) =>
+    internal static MeshBuilder Append(this MeshBuilder model, MeshBuilder other) =>
         model.Append(other, Matrix4x4.Identity);
 }

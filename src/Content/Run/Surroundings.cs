@@ -26,7 +26,6 @@ public sealed class Surroundings : Component
     readonly BusListener bus = new();
     readonly List<Thing> things = [];
     readonly Material cloudLook = new();
-    readonly Material slabLook = new();
     Sky? sky;
     float lastZ;
 
@@ -65,7 +64,7 @@ public sealed class Surroundings : Component
         foreach (var cloud in Clouds)
             cloud.Shared = [cloudLook];
         foreach (var piece in Road)
-            piece.sideRenderer!.Shared[0] = slabLook;
+            piece.sideRenderer!.Shared[0] = RoadLooks.Slabs;
         // Only the first one of a scene: behind a door the sky stays.
         bus.Hear<OnSectorSpawnedREvent>(message => MeetBoss(message.Sector));
         Dress(World.Sky);
@@ -113,7 +112,7 @@ public sealed class Surroundings : Component
         if (RunThemes.Of(newSky) is not { } theme)
             return;
         cloudLook.Colour = Colour.Of(theme.Cloud);
-        slabLook.Colour = Colour.Of(theme.RoadLight);
+        RoadLooks.Slabs.Colour = Colour.Of(theme.RoadLight);
         foreach (var side in RoadLooks.Levels)
             side.Glow = theme.KerbGlow;
         for (int i = 0; i < Islands.Count; i++)

@@ -14,11 +14,15 @@ public static class GameLayers
     /// <summary>What was cut or broken off.</summary>
     public const string Slice = "Slice";
 
+    /// <summary>Where the gun's road has a hole.</summary>
+    public const string Road = "Road";
+
     public static void Register()
     {
         Layers.Name(1, Draggable);
         Layers.Name(2, Slot);
         Layers.Name(3, Slice);
         Layers.Name(4, TutorialBoard.Highlight);
+        Layers.Name(5, Road);
     }
 }

@@ -1,4 +1,6 @@
+using Ashbrand.Content.Forge;
 using Ashbrand.Content.GunRun;
+using Ashbrand.Content.Looks;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets;
@@ -7,6 +9,7 @@ using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Scenes;
@@ -24,7 +27,7 @@ static class ManagerLists
         {
             game.gameScore = SharedValues.Money;
             game.permanentScore = SharedValues.PermanentMoney;
-            game.costLists = [SharedValues.SwordOrePrices, SharedValues.AxeOrePrices];
+            game.costLists = [OrePrices.Sword, OrePrices.Axe];
         });
         Template<ScoreManager>(scores =>
         {
@@ -32,10 +35,18 @@ static class ManagerLists
             scores.permanentScore = SharedValues.PermanentMoney;
             scores.levelScore = SharedValues.LevelMoney;
         });
+        Template<CosmeticManager>(looks => looks.cosmeticResources = LookCatalog.Resources);
+        Template<CosmeticOfferManager>(offers =>
+        {
+            offers.offerFrequency = 6;
+            offers.giftData = LookCatalog.GiftData;
+        });
         Template<PublisherEventManager>();
         Template<SliceTargetManager>(TargetTemplates.Describe);
         Template<LevelManager>(levels => levels.levelList = [RunScene.Level]);
-        Template<LevelManagerForShooter>(levels => levels.levelList = [GunLevel.First]);
+        Template<LevelManagerForShooter>(GunLevels.Describe);
+
+        Template<UpgradeManager>(upgrades => upgrades.upgradeList = GunUpgrades.All);
 
         Template<SectorManager>(sectors =>
         {
@@ -51,9 +62,9 @@ static class ManagerLists
         Catalog.Add("Managers/Run", () => Container([.. Common(), .. OfRun()]));
         Catalog.Add(
             "Managers/Shooter",
-            () => Container([.. Common(), Get<LevelManagerForShooter>()])
+            () => Container([.. Common(), Get<UpgradeManager>(), Get<LevelManagerForShooter>()])
         );
-        Catalog.Add("Managers/Melt", () => Container([.. Common()]));
+        Catalog.Add("Managers/Melt", () => Container([.. Common(), Get<UpgradeManager>()]));
         Catalog.Add("Managers/Battle", () => Container([.. Common()]));
     }
 
@@ -62,6 +73,8 @@ static class ManagerLists
             Get<GameStateHandler>(),
             Get<GameManager>(),
             Get<ScoreManager>(),
+            Get<CosmeticManager>(),
+            Get<CosmeticOfferManager>(),
             Get<PublisherEventManager>(),
             Get<HapticManager>(),
         ];

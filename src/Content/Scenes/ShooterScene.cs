@@ -10,14 +10,12 @@ namespace Ashbrand.Content.Scenes;
 /// <summary>The road that the gun rolls down.</summary>
 static class ShooterScene
 {
-    static readonly Vector3 eye = new(0, 8.3f, -8.2f);
-    static readonly Vector3 aim = new(0, .9f, 6.6f);
-
     public static void Build()
     {
         Engine.World.Sky = RunThemes.Skies[0];
         var screen = GunRunScreen.Build();
-        var views = StillView.Build(eye, aim, fieldOfView: 46);
+        Engine.World.Camera = RunCamera.Build();
+        var views = GunViews.Build();
         Entity
             .New("Managers")
             .Add<ManagerConstructor>(constructor =>
@@ -35,9 +33,9 @@ static class ShooterScene
                     .. screen.Scene.LateManagers,
                 ];
             });
-        var unit = GunUnit.Build(new Vector3(-1.1f, 0, -.35f));
-        Surroundings.Build(unit, GunRoad.Build());
+        Surroundings.Build(Entity.New("Beside the unit").Add<KeepsPace>().Entity, []);
         Entity.New("Pool").Add<PoolParent>();
         Entity.New("Reports").Add<PublisherEventHandler>();
+        Entity.New("Trial").Add<EndsTrial>();
     }
 }

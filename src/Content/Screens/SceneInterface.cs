@@ -64,6 +64,7 @@ public sealed class SceneInterface
             ui.levelScore = SharedValues.LevelMoney;
             AddTokens(ui);
         });
+        SaveNotice.Build(Holder);
         Modes = Add<GameModeManager>(modes => modes.pauseRoot = menu.Entity);
         Offers = Add<OfferManager>(offers =>
             offers.cooldownOfferSpawnRoot = Kit.Part(

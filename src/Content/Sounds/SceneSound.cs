@@ -19,7 +19,7 @@ static class SceneSound
         return root.Add<AudioManager>(audio =>
         {
             audio.sFXClipList = [.. SoundBank.Recipes.Select(recipe => Load(recipe.Name))];
-            audio.uiClipList = [Load("SFX_ButtonClick"), Load("SFX_ClipSample")];
+            audio.uiClipList = [.. SoundBank.Buttons.Select(Load)];
             audio.soundTrackClipList = [.. MusicBank.Names.Select(Load)];
             audio.sfxAudioSource = NewSource(root, "Rising effects");
             audio.sfxAudioSourceFixedPitch = NewSource(root, "Effects");

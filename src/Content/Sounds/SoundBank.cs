@@ -1,76 +1,125 @@
+using Ashbrand.Game.Presentation;
+using static Ashbrand.Engine.HapticPreset;
+using static Ashbrand.Game.Presentation.SfxTypes;
+
 namespace Ashbrand.Content.Sounds;
 
-/// <summary>Sounds that must be equally loud, and how loud.</summary>
-public sealed record SoundGroup(string Name, float Loudness);
+/// <summary>
+/// Sounds that must be equally loud, and how loud. What comes often has several takes, which are played in
+/// turn.
+/// </summary>
+public sealed record SoundGroup(
+    string Name,
+    float Loudness,
+    int Takes = 1,
+    bool KeepsPitch = false
+);
 
-public sealed record SoundRecipe(string Name, SoundGroup Group, Func<Chance, Clip> Build);
+/// <summary>
+/// One effect: its name in the code, its number in content, what it is made of and what the hand feels.
+/// The gap is the time in seconds before it may start again.
+/// </summary>
+public sealed record SoundRecipe(
+    string Name,
+    SfxTypes Number,
+    SoundGroup Group,
+    Func<Chance, Clip> Build,
+    HapticPreset Haptic = RigidImpact,
+    int Takes = 0,
+    double Gap = SoundCue.UsualGap
+)
+{
+    public int Takes { get; } = Takes > 0 ? Takes : Group.Takes;
+}
 
-/// <summary>Every effect of the game by name.</summary>
+/// <summary>
+/// Every effect of the game, a line for each. Rules play it by name, `PlayFx.Play("SFX_Merge", false)`; targets and
+/// pickups name it by its number.
+/// </summary>
 public static class SoundBank
 {
+    const SfxTypes NoNumber = SfxTypes.None;
+    const HapticPreset Unfelt = HapticPreset.None;
+    const int Several = 4;
+
     static readonly SoundGroup Lead = new("lead", -17);
-    static readonly SoundGroup Cut = new("cut", -19);
-    static readonly SoundGroup Breakage = new("breakage", -21);
+    static readonly SoundGroup Cut = new("cut", -19, Several);
+    static readonly SoundGroup Breakage = new("breakage", -21, Several);
+    static readonly SoundGroup Crowd = new("crowd", -21, Several, KeepsPitch: true);
     static readonly SoundGroup Reward = new("reward", -21);
     static readonly SoundGroup Handling = new("handling", -23);
     static readonly SoundGroup Button = new("button", -25);
+    static readonly SoundGroup Rapid = new("rapid", -26, Several, KeepsPitch: true);
     static readonly SoundGroup Bed = new("bed", -27);
 
     public static readonly IReadOnlyList<SoundRecipe> Recipes =
     [
-        new("SFX_Merge", Lead, ForgeSounds.Merge),
-        new("SFX_SwordDrop", Lead, CutSounds.SwordDrop),
-        new("SFX_Confetti", Lead, RewardSounds.Confetti),
-        new("SFX_BasicHit", Cut, CutSounds.Basic),
-        new("SFX_SoftHit", Cut, CutSounds.Soft),
-        new("SFX_MediumHit", Cut, CutSounds.Medium),
-        new("SFX_HardHit", Cut, CutSounds.Hard),
-        new("SFX_BambooHit", Cut, CutSounds.Bamboo),
-        new("SFX_KnightHit", Cut, CutSounds.Knight),
-        new("SFX_lightSaberSwing", Cut, CutSounds.LightBlade),
-        new("SFX_Chainsaw_CutLong1", Cut, CutSounds.Chainsaw),
-        new("SFX_Obstacle", Cut, WarningSounds.Obstacle),
-        new("SFX_Obstacle2", Cut, WarningSounds.ObstacleSteel),
-        new("SFX_ImpactWood", Breakage, WoodSounds.Impact),
-        new("SFX_ImpactWood2", Breakage, WoodSounds.ImpactLow),
-        new("SFX_BarrelHit", Breakage, WoodSounds.BarrelHit),
-        new("SFX_BarrelBreak", Breakage, WoodSounds.BarrelBreak),
-        new("SFX_WoodCreak", Breakage, WoodSounds.Creak),
-        new("SFX_Crush4", Breakage, WoodSounds.Crush),
-        new("SFX_MatryoshkaPop", Breakage, WoodSounds.DollPop),
-        new("SFX_GlassBreak", Breakage, GlassSounds.Break),
-        new("SFX_GlassBreak2", Breakage, GlassSounds.BreakLow),
-        new("SFX_GlassShatter", Breakage, GlassSounds.ShatterSmall),
-        new("SFX_GlassShatter2", Breakage, GlassSounds.ShatterMedium),
-        new("SFX_GlassShatter3", Breakage, GlassSounds.ShatterLarge),
-        new("SFX_OrbCrack", Breakage, GlassSounds.OrbCrack),
-        new("SFX_PaintDeath", Breakage, WaterSounds.Paint),
-        new("SFX_Soda", Breakage, WaterSounds.Soda),
-        new("SFX_KitchenTap", Breakage, WaterSounds.Tap),
-        new("SFX_Rain", Breakage, WaterSounds.Rain),
-        new("SFX_Pop", Breakage, WaterSounds.Pop),
-        new("SFX_BalloonPop", Breakage, WaterSounds.BalloonPop),
-        new("SFX_Thud", Breakage, WarningSounds.Thud),
-        new("SFX_Collect", Reward, RewardSounds.Collect),
-        new("SFX_Collect2", Reward, RewardSounds.CollectGem),
-        new("SFX_RowNote", Reward, RewardSounds.RowNote),
-        new("SFX_Portal", Reward, RoadSounds.Portal),
-        new("SFX_Grindstone", Cut, RoadSounds.Grindstone),
-        new("SFX_Purchase", Reward, RewardSounds.Purchase),
-        new("SFX_Hold", Handling, ForgeSounds.Hold),
-        new("SFX_Drop", Handling, ForgeSounds.Drop),
-        new("SFX_Snap", Handling, ForgeSounds.Snap),
-        new("SFX_Throw", Handling, ForgeSounds.Throw),
-        new("SFX_Ice1", Handling, ForgeSounds.Ice),
-        new("SFX_ButtonClick", Button, InterfaceSounds.Button),
-        new("SFX_ClipSample", Button, InterfaceSounds.StoreButton),
-        new("SFX_Melt", Bed, ForgeSounds.Melt),
+        new("SFX_Merge", SfxMerge, Lead, ForgeSounds.Merge, Takes: Several),
+        new("SFX_SwordDrop", SwordDrop, Lead, CutSounds.SwordDrop, Haptic: MediumImpact),
+        new("SFX_Confetti", NoNumber, Lead, RewardSounds.Confetti, Haptic: MediumImpact),
+        new("SFX_BasicHit", SfxBasicHit, Cut, CutSounds.Basic),
+        new("SFX_SoftHit", SfxSoftHit, Cut, CutSounds.Soft, Gap: .09),
+        new("SFX_MediumHit", SfxMediumHit, Cut, CutSounds.Medium),
+        new("SFX_HardHit", SfxHardHit, Cut, CutSounds.Hard),
+        new("SFX_BambooHit", SfxBambooHit, Cut, CutSounds.Bamboo),
+        new("SFX_KnightHit", SfxKnightHit, Cut, CutSounds.Knight, Haptic: HeavyImpact),
+        new("SFX_lightSaberSwing", NoNumber, Cut, CutSounds.LightBlade),
+        new("SFX_Chainsaw_CutLong1", NoNumber, Cut, CutSounds.Chainsaw),
+        new("SFX_Obstacle", SfxObstacle, Cut, WarningSounds.Obstacle, Haptic: HeavyImpact),
+        new("SFX_Obstacle2", SfxObstacle2, Cut, WarningSounds.ObstacleSteel, Haptic: HeavyImpact),
+        new("SFX_ImpactWood", SfxImpactWood, Crowd, WoodSounds.Impact),
+        new("SFX_ImpactWood2", SfxImpactWood2, Crowd, WoodSounds.ImpactLow),
+        new("SFX_BarrelHit", SfxBarrelHit, Crowd, WoodSounds.BarrelHit),
+        new("SFX_BarrelBreak", SfxBarrelBreak, Crowd, WoodSounds.BarrelBreak),
+        new("SFX_WoodCreak", SfxWoodCreak, Crowd, WoodSounds.Creak),
+        new("SFX_Crush4", SfxCrush, Crowd, WoodSounds.Crush),
+        new("SFX_MatryoshkaPop", SfxMatryoshkaPop, Crowd, WoodSounds.DollPop),
+        new("SFX_GlassBreak", SfxGlassBreak, Crowd, GlassSounds.Break),
+        new("SFX_GlassBreak2", SfxGlassBreak2, Crowd, GlassSounds.BreakLow),
+        new("SFX_GlassShatter", SfxGlassShatter, Crowd, GlassSounds.ShatterSmall),
+        new("SFX_GlassShatter2", SfxGlassShatter2, Crowd, GlassSounds.ShatterMedium),
+        new("SFX_GlassShatter3", SfxGlassShatter3, Crowd, GlassSounds.ShatterLarge),
+        new("SFX_OrbCrack", SfxOrbCrack, Breakage, GlassSounds.OrbCrack),
+        new("SFX_PaintDeath", SfxPaintDeath, Breakage, WaterSounds.Paint),
+        new("SFX_Soda", SfxSoda, Breakage, WaterSounds.Soda),
+        new("SFX_KitchenTap", SfxKitchenTap, Crowd, WaterSounds.Tap),
+        new("SFX_Rain", SfxRain, Crowd, WaterSounds.Rain),
+        new("SFX_Pop", SfxPop, Breakage, WaterSounds.Pop),
+        new("SFX_BalloonPop", SfxBalloonPop, Breakage, WaterSounds.BalloonPop),
+        new("SFX_Thud", SfxThud, Crowd, WarningSounds.Thud),
+        new("SFX_Collect", SfxCollect, Reward, RewardSounds.Collect, Takes: Several),
+        new("SFX_Collect2", SfxCollect2, Reward, RewardSounds.CollectGem, Takes: Several),
+        new("SFX_RowNote", NoNumber, Reward, RewardSounds.RowNote),
+        new("SFX_Portal", NoNumber, Reward, RoadSounds.Portal),
+        new("SFX_GateUp", NoNumber, Lead, RoadSounds.GateUp, Haptic: MediumImpact),
+        new("SFX_GateDown", NoNumber, Lead, RoadSounds.GateDown, Haptic: HeavyImpact),
+        new("SFX_Grindstone", NoNumber, Cut, RoadSounds.Grindstone),
+        new("SFX_Purchase", SfxPurchase, Reward, RewardSounds.Purchase, Gap: .07),
+        new("SFX_Hold", SfxHold, Handling, ForgeSounds.Hold),
+        new("SFX_Drop", SfxDrop, Handling, ForgeSounds.Drop),
+        new("SFX_Snap", SfxSnap, Handling, ForgeSounds.Snap),
+        new("SFX_Throw", SfxThrow, Handling, ForgeSounds.Throw),
+        new("SFX_Ice1", NoNumber, Handling, ForgeSounds.Ice, Haptic: MediumImpact),
+        new("SFX_ButtonClick", SfxButtonClick, Button, InterfaceSounds.Button),
+        new("SFX_ClipSample", SfxStoreButtonClick, Button, InterfaceSounds.StoreButton),
+        new("SFX_Melt", SfxMelt, Bed, ForgeSounds.Melt, Haptic: MediumImpact),
+        new("SFX_GunShot", NoNumber, Rapid, GunSounds.Shot, Haptic: LightImpact),
+        new("SFX_BulletWood", NoNumber, Rapid, GunSounds.BulletOnWood, Haptic: Unfelt),
+        new("SFX_BulletStone", NoNumber, Rapid, GunSounds.BulletOnStone, Haptic: Unfelt),
+        new("SFX_BulletMetal", NoNumber, Rapid, GunSounds.BulletOnMetal, Haptic: Unfelt),
+        new("SFX_TargetBurst", NoNumber, Breakage, GunSounds.TargetBurst),
+        new("SFX_GateHit", NoNumber, Handling, GunSounds.GateHit, Haptic: Unfelt),
+        new("SFX_GateArmed", NoNumber, Cut, GunSounds.GateArmed, Haptic: MediumImpact),
+        new("SFX_ChainBreak", NoNumber, Breakage, GunSounds.ChainBreak),
+        new("SFX_WallBreak", NoNumber, Lead, GunSounds.WallBreak, Haptic: MediumImpact),
+        new("SFX_KnockBack", NoNumber, Cut, GunSounds.KnockBack, Haptic: HeavyImpact),
+        new("SFX_GapFall", NoNumber, Breakage, GunSounds.GapFall, Haptic: HeavyImpact),
+        new("SFX_Podium", NoNumber, Lead, GunSounds.Podium, Haptic: HeavyImpact),
     ];
 
-    /// <summary>How many takes there are of sounds that come often, to be played in turn.</summary>
-    const uint Takes = 4;
-
-    static readonly string[] Often = ["SFX_Merge", "SFX_Collect", "SFX_Collect2"];
+    /// <summary>What is heard when the finger touches a button.</summary>
+    public static IEnumerable<string> Buttons =>
+        Recipes.Where(recipe => recipe.Group == Button).Select(recipe => recipe.Name);
 
     /// <summary>
     /// As "Sounds/SFX_Merge"; further takes of what is heard often as "Sounds/SFX_Merge 2" and so on.
@@ -79,14 +128,19 @@ public static class SoundBank
     {
         foreach (var recipe in Recipes)
         {
+            SoundCues.Add(
+                new SoundCue(recipe.Name, recipe.Number)
+                {
+                    Haptic = recipe.Haptic,
+                    Gap = recipe.Gap,
+                    KeepsPitch = recipe.Group.KeepsPitch,
+                }
+            );
             Add($"Sounds/{recipe.Name}", recipe, 0);
-            for (uint take = 1; take < TakesOf(recipe); take++)
-                Add($"Sounds/{recipe.Name} {take + 1}", recipe, take);
+            for (int take = 2; take <= recipe.Takes; take++)
+                Add($"Sounds/{recipe.Name} {take}", recipe, (uint)take - 1);
         }
     }
-
-    static uint TakesOf(SoundRecipe recipe) =>
-        recipe.Group == Cut || recipe.Group == Breakage || Often.Contains(recipe.Name) ? Takes : 1;
 
     /// <summary>
     /// Makes the music and the sounds of the road on another thread: no cut must wait for them. The further takes come
@@ -102,9 +156,7 @@ public static class SoundBank
             .. MusicBank.Names,
             .. road.Select(recipe => recipe.Name),
             .. road.SelectMany(recipe =>
-                Enumerable
-                    .Range(2, (int)TakesOf(recipe) - 1)
-                    .Select(take => $"{recipe.Name} {take}")
+                Enumerable.Range(2, recipe.Takes - 1).Select(take => $"{recipe.Name} {take}")
             ),
         ];
         SoundClip[] clips = [.. names.Select(name => Catalog.Load<SoundClip>($"Sounds/{name}")!)];

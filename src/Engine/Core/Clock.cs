@@ -15,11 +15,18 @@ public static partial class Clock
 
     static double now;
     static double realNow;
+    static double awakeNow;
     static double stepped;
     static long steps;
 
     /// <summary>How fast game time runs; 0 stops it.</summary>
     public static float Scale { get; set; } = 1;
+
+    /// <summary>
+    /// The player has paused the game: its time stands still, and so do delays, which slow motion doesn't
+    /// touch. Only what asks for real time goes on.
+    /// </summary>
+    public static bool IsHalted { get; set; }
 
     /// <summary>Seconds of game time, constant within a frame.</summary>
     public static float Now => (float)now;
@@ -32,6 +39,9 @@ public static partial class Clock
     /// <summary>For sums that must keep their last digits in a long session.</summary>
     public static double ExactNow => now;
     public static double ExactRealNow => realNow;
+
+    /// <summary>Real time without the pauses.</summary>
+    internal static double ExactAwakeNow => awakeNow;
 
     /// <summary>Game time of the last physics step; it goes on step by step.</summary>
     internal static double ExactStepNow => steps / 60.0;
@@ -61,8 +71,9 @@ public static partial class Clock
     {
         stepped += seconds;
         RealDelta = MathF.Min(seconds, longest);
-        Delta = RealDelta * Scale;
+        Delta = IsHalted ? 0 : RealDelta * Scale;
         realNow += RealDelta;
+        awakeNow += IsHalted ? 0 : RealDelta;
         now += Delta;
     }
 
@@ -73,7 +84,7 @@ public static partial class Clock
     internal static bool TakeStep()
     {
         // Counted with the exact sixtieth: the rounded float would drift from the frames.
-        if (Scale <= 0 || !IsDue((steps + 1) / 60.0))
+        if (Scale <= 0 || IsHalted || !IsDue((steps + 1) / 60.0))
             return false;
         steps++;
         return true;
@@ -83,10 +94,11 @@ public static partial class Clock
     static void Clear()
     {
         awaited.Clear();
-        now = realNow = stepped = 0;
+        now = realNow = awakeNow = stepped = 0;
         steps = 0;
         Delta = RealDelta = 0;
         Scale = 1;
+        IsHalted = false;
         Calendar = null;
         UptimeSource = null;
     }

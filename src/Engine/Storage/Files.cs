@@ -4,7 +4,12 @@ namespace Ashbrand.Engine;
 
 /// <summary>
 /// Whole texts in the user's data folder, in UTF-8 with a byte-order mark. They are read with or
-/// without it. A killed process leaves the old or the new content.
+/// without it.
+/// <para>
+/// The game itself opens its folder with `Open`: then frames don't wait for the disk, and neither a killed
+/// process nor a power cut loses what was saved. Tools and tests just name the
+/// folder and find every file written when `Write` returns.
+/// </para>
 /// </summary>
 public static class Files
 {
@@ -14,39 +19,77 @@ public static class Files
     /// <summary>Files of a process that was given no folder; they end with it.</summary>
     static readonly Dictionary<string, string> held = [];
 
-    /// <summary>The host sets it. Names follow it directly and may begin with "/".</summary>
+    /// <summary>What is written while the game only pretends to save.</summary>
+    static Dictionary<string, string>? pretended;
+
+    static SaveKeeper? keeper;
+
+    /// <summary>Names follow it directly and may begin with "/".</summary>
     public static string Folder { get; set; } = "";
+
+    /// <summary>
+    /// Why what was saved isn't on the disk yet; none while all is well. It is tried again by itself.
+    /// </summary>
+    public static string? Trouble => keeper?.Trouble;
+
+    public static void Open(string folder)
+    {
+        Folder = folder;
+        keeper = new SaveKeeper(folder, new Disk());
+    }
+
+    /// <summary>Ends a step: what was written since the last one is kept together or not at all.</summary>
+    public static void Commit() => keeper?.Commit();
+
+    /// <summary>Waits until everything is safe. False when the disk won't have it in that time.</summary>
+    public static bool Settle(TimeSpan longest) => keeper?.Settle(longest) ?? true;
+
+    /// <summary>
+    /// From now on nothing reaches the folder: what is written is read again, and forgotten with
+    /// `EndPretending`.
+    /// </summary>
+    public static void Pretend() => pretended ??= [];
+
+    public static void EndPretending() => pretended = null;
 
     /// <summary>None when there is no such file, or none that can be read.</summary>
     public static string? Read(string name)
     {
         if (!TryFind(name, out string path) || !Exists(name))
             return null;
+        if (pretended?.GetValueOrDefault(path) is { } text)
+            return text;
         if (Folder == "")
             return held[path];
         // A text with broken letters counts as unreadable: saved again, they would be lost for good.
-        return Try("read", name, () => File.ReadAllText(path, strict));
+        return keeper?.Read(Key(name)) ?? Try("read", name, () => File.ReadAllText(path, strict));
     }
 
-    /// <summary>Done when it returns. A failure is logged and leaves the old content.</summary>
+    /// <summary>A failure is logged and leaves the old content.</summary>
     public static bool Write(string name, string content)
     {
         if (!TryFind(name, out string path))
             return false;
-        if (Folder == "")
+        if ((pretended ?? (Folder == "" ? held : null)) is { } memory)
         {
-            held[path] = content;
+            memory[path] = content;
             return true;
         }
-        string written = path + ".new";
+        if (keeper != null)
+        {
+            keeper.Write(Key(name), content);
+            return true;
+        }
         return Try(
             "written",
             name,
             () =>
             {
-                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                File.WriteAllText(written, content, marked);
-                File.Move(written, path, overwrite: true);
+                new Disk().Replace(
+                    path,
+                    [.. marked.Preamble, .. marked.GetBytes(content)],
+                    DateTime.UtcNow
+                );
                 return true;
             }
         );
@@ -54,38 +97,48 @@ public static class Files
 
     public static bool Exists(string name) =>
         TryFind(name, out string path)
-        && (Folder == "" ? held.ContainsKey(path) : File.Exists(path));
+        && (
+            pretended?.ContainsKey(path) == true
+            || held.ContainsKey(path)
+            || keeper?.Has(Key(name)) == true
+            || Folder != "" && File.Exists(path)
+        );
 
     /// <summary>
-    /// Moves a file that can't be used out of the way, beside it and under a name of its own.
+    /// Moves a file that can't be used out of the way, beside it and under a name of its own. Where an
+    /// older state of it is known, that one takes its place.
     /// </summary>
     public static bool SetAside(string name)
     {
         if (!Exists(name) || !TryFind(name, out string path))
             return false;
-        string aside = FreeName(name);
+        string aside = FreeName(path, it => Folder == "" ? held.ContainsKey(it) : File.Exists(it));
         if (Folder == "")
-            return held.Remove(path, out string? content) && held.TryAdd(FullPath(aside), content);
+            return held.Remove(path, out string? content) && held.TryAdd(aside, content);
         return Try(
             "moved aside",
             name,
             () =>
             {
-                File.Move(path, FullPath(aside));
+                if (File.Exists(path))
+                    File.Move(path, aside);
+                keeper?.Drop(Key(name));
                 return true;
             }
         );
     }
 
-    static string FreeName(string name)
+    internal static string FreeName(string path, Func<string, bool> isTaken)
     {
         int count = 1;
-        while (Exists($"{name}.broken{count}"))
+        while (isTaken($"{path}.broken{count}"))
             count++;
-        return $"{name}.broken{count}";
+        return $"{path}.broken{count}";
     }
 
-    static string FullPath(string name) => Path.Join(Folder, name.TrimStart('/'));
+    static string Key(string name) => name.TrimStart('/');
+
+    static string FullPath(string name) => Path.Join(Folder, Key(name));
 
     /// <summary>Only what lies inside the folder may be named.</summary>
     static bool TryFind(string name, out string path)
@@ -116,6 +169,9 @@ public static class Files
     static void Clear()
     {
         held.Clear();
+        pretended = null;
         Folder = "";
+        keeper?.Close();
+        keeper = null;
     }
 }

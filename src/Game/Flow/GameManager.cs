@@ -44,12 +44,9 @@ public sealed partial class GameManager : ManagerBase
     public int OfferLevel { get; private set; }
 
     static string ButtonEconomyRemote =>
-        PublisherExtension.GetRemoteString(
-            SessionStatic.IsAxeProgressActive
-                ? RemoteKeys.PurchaseOreButtonEconomyAxe
-                : RemoteKeys.PurchaseOreButtonEconomy,
-            ""
-        );
+        SessionStatic.IsAxeProgressActive
+            ? SwordRemote.PurchaseOreButtonEconomyAxe
+            : SwordRemote.PurchaseOreButtonEconomy;
 
     bool IsShooter => GameModeHelper.TargetOf(CoreSaveData) == GameModesType.Shooter;
 
@@ -73,14 +70,18 @@ public sealed partial class GameManager : ManagerBase
     public override void OnManagerStart()
     {
         TellGrants();
-        var store = Singleton.Get<IAPProductManagerConnector>();
-        if (store == null)
+        if (!IAPProductManagerConnector.HasStore)
             CheckDailyRewarded();
-        else if (store.IsReady)
-            RestoreProducts(store);
+        else if (IAPProductManagerConnector.IsReady)
+            RestoreProducts();
         else
-            bus.Hear<IAPManagerInitREvent>(_ => RestoreProducts(store));
+        {
+            bus.Hear<IAPManagerInitREvent>(_ => RestoreProducts());
+            IAPProductManagerConnector.Open(Products);
+        }
     }
+
+    IReadOnlyList<IAPProductBase> Products => productCatalog?.iapProductBaseList ?? [];
 
     static void TellGrants()
     {
@@ -89,10 +90,9 @@ public sealed partial class GameManager : ManagerBase
     }
 
     /// <summary>The daily grant may belong to a product, so it comes last.</summary>
-    void RestoreProducts(IAPProductManagerConnector store)
+    void RestoreProducts()
     {
-        foreach (var product in productCatalog?.iapProductBaseList ?? [])
-            store.CheckOwnership(product);
+        IAPProductManagerConnector.CheckOwnership(Products);
         TellGrants();
         CheckDailyRewarded();
     }

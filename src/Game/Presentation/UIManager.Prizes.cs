@@ -31,13 +31,11 @@ public sealed partial class UIManager
     /// <summary>The look before the new one; found once.</summary>
     ShowRoomData? oldGunSkin;
 
-    static bool ShowSkinPresentPopup => Remote(RemoteKeys.EnableSkinPresentPopup, true);
-
     static bool IsShooter => GameModeHelper.IsCurrentGameMode(GameModesType.Shooter);
 
     static bool IsAccessory(CosmeticData data) =>
-        data is AccessoryData accessory
-        && Singleton.Get<CosmeticManager>()?.GetAccessoryDataList().Contains(accessory) == true;
+        data is AccessoryData
+        && Singleton.Get<CosmeticManager>()?.GetAccessoryDataList().Contains(data) == true;
 
     public void ShowSkinInfoPopup(
         CosmeticData currentData,
@@ -59,7 +57,8 @@ public sealed partial class UIManager
         Fill(popup, currentData, previous, null);
         popup.OnRewardedClaimedAction += () =>
             HandOver(currentData, previous, cosmeticOfferManager);
-        if (ShowSkinPresentPopup)
+        popup.AddCloseButtonAction(cosmeticOfferManager.OfferRefused);
+        if (PresentationRemote.EnableSkinPresentPopup)
             popup.AddCloseButtonAction(LoadMergeScene);
         else
             popup.OnPopupClosedAction += LoadMergeScene;
@@ -69,7 +68,7 @@ public sealed partial class UIManager
     {
         bool isAccessory = IsAccessory(prize);
         prizes.OfferClaimed();
-        if (!ShowSkinPresentPopup)
+        if (!PresentationRemote.EnableSkinPresentPopup)
             return;
         if (!prize.IsGift)
             Note(prize, isAccessory);
@@ -88,7 +87,7 @@ public sealed partial class UIManager
         popup.OnPopupClosedAction += LoadMergeScene;
     }
 
-    /// <summary>Hands and trinkets take turns.</summary>
+    /// <summary>Remembers which kind of look was given, since hands and trinkets take turns.</summary>
     void Note(CosmeticData prize, bool isAccessory)
     {
         if (Game?.StoreSaveData is not { } store)
@@ -147,7 +146,7 @@ public sealed partial class UIManager
         PopupOffer? finalPop
     )
     {
-        int rate = Remote(RemoteKeys.RewardedBasedOfferSkinOfferLabelRate, 10);
+        int rate = PresentationRemote.RewardedBasedOfferSkinOfferLabelRate;
         var gunSkin = oldData == null ? OldGunSkinOf(currentData) : null;
         for (int i = 0; i < compared.Length; i++)
         {
@@ -171,7 +170,7 @@ public sealed partial class UIManager
             ? oldGunSkin ??= shooterShowroomData?.GetOldGunSkin(data.cosmeticName)
             : null;
 
-    /// <summary>In percent.</summary>
+    /// <summary>What the look adds to that part, in percent.</summary>
     static int? BonusOf(CosmeticData? data, SwordPartsType part) =>
         data?.bonusContainerList.FindLast(bonus => bonus.bonusType == part) is { } found
             ? Numbers.Round(found.bonusValue * 100)

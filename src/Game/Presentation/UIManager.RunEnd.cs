@@ -31,41 +31,16 @@ public sealed partial class UIManager
     /// <summary>Ends of a run in this scene.</summary>
     public int ReviveCount { get; set; }
 
-    static int ReviveShowStartLevel => Remote(RemoteKeys.ReviveShowStartLevel, 3);
-    static int MaxReviveCount => Remote(RemoteKeys.MaxReviveCount, 3);
-    static int ReviveHealthPercent => Remote(RemoteKeys.ReviveHealthPercent, 100);
-    static int RevivePowerStartValue => Remote(RemoteKeys.ReviveStartPowerPercent, 25);
-    static int RevivePowerIncreaseValue =>
-        Remote(RemoteKeys.ReviveIncreasePowerPercentPerRevive, 25);
-    static bool PlayInterAfterReviveOffer => Remote(RemoteKeys.PlayInterAfterReviveOffer, true);
-    static bool PlayInterAdOnSwordBroken => Remote(RemoteKeys.PlayInterAdOnSwordBroken, false);
-    static bool PlayInterAdOnShooterBonusEnd =>
-        Remote(RemoteKeys.PlayInterAdOnShooterBonusEnd, false);
-    static bool PlayInterOnHighScoreFinished =>
-        Remote(RemoteKeys.PlayInterAdOnHighscoreFinished, true);
-    static bool PlayInterOnSpinOpened => Remote(RemoteKeys.PlayInterAdOnSpinOpened, true);
-    static bool PlayInterOnSpinClosed => Remote(RemoteKeys.PlayInterAdOnSpinClosed, false);
-    static bool EnableLevelStartedQuendalEventOnFailed =>
-        Remote(RemoteKeys.EnableLevelStartedQuendalEventOnFailed, false);
-
-    static int Remote(string key, int usual) => PublisherExtension.GetRemoteInt(key, usual);
-
-    static bool Remote(string key, bool usual) => PublisherExtension.GetRemoteBool(key, usual);
-
     public void LoadMergeScene() => ReactiveMessageHelper.Publish(new LoadMergeSceneREvent());
 
-    public void PlayOfferInterAd()
-    {
-        if (Game is { } game)
-            PublisherEvents.CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
-    }
+    public void PlayOfferInterAd() => PublisherEvents.CheckOfferInterAd();
 
     // ---- a run ends ----
 
     void EndFinale()
     {
         Game?.SaveCore();
-        if (PlayInterOnHighScoreFinished)
+        if (PresentationRemote.PlayInterAdOnHighscoreFinished)
             PlayOfferInterAd();
         FinishRunner(includeRevive: false, levelUp: true);
     }
@@ -90,7 +65,7 @@ public sealed partial class UIManager
             game.CoreSaveData.ActiveBonusSectorLevel++;
             game.SaveCore();
         }
-        sectors.LevelUpSector(SectorTypes.Level, EnableLevelStartedQuendalEventOnFailed);
+        sectors.LevelUpSector(SectorTypes.Level, FlowRemote.EnableLevelStartedQuendalEventOnFailed);
     }
 
     /// <summary>The player sees first what happened, however slow the game runs.</summary>
@@ -98,18 +73,18 @@ public sealed partial class UIManager
 
     void OfferAfterSword()
     {
-        if ((Game?.CoreSaveData.ActiveLevelNumber ?? 0) < ReviveShowStartLevel)
+        if ((Game?.CoreSaveData.ActiveLevelNumber ?? 0) < PresentationRemote.ReviveShowStartLevel)
         {
             LoadMergeScene();
             return;
         }
         isReviveShown = false;
         ReviveCount++;
-        if (ReviveCount > MaxReviveCount)
+        if (ReviveCount > PresentationRemote.MaxReviveCount)
             ShowClaimMoreMoneyOffer();
         else
             ShowReviveOffer();
-        if (PlayInterAdOnSwordBroken)
+        if (PresentationRemote.PlayInterAdOnSwordBroken)
             PlayOfferInterAd();
     }
 
@@ -123,7 +98,7 @@ public sealed partial class UIManager
             return;
         }
         ShowClaimMoreMoneyOffer();
-        if (PlayInterAdOnShooterBonusEnd)
+        if (PresentationRemote.PlayInterAdOnShooterBonusEnd)
             PlayOfferInterAd();
     }
 
@@ -138,13 +113,15 @@ public sealed partial class UIManager
             return;
         }
         isReviveShown = true;
-        int power = RevivePowerStartValue + RevivePowerIncreaseValue * (ReviveCount - 1);
+        int power =
+            PresentationRemote.ReviveStartPowerPercent
+            + PresentationRemote.ReviveIncreasePowerPercentPerRevive * (ReviveCount - 1);
         if (popup.GetAdditionalTextField(0) is { } words)
             words.Text = words.Text.Replace(PowerGap, $"{power}");
         popup.OnRewardedClaimedAction += () => Revive(power);
         popup.AddCloseButtonAction(() =>
         {
-            if (PlayInterAfterReviveOffer)
+            if (PresentationRemote.PlayInterAfterReviveOffer)
                 PlayOfferInterAd();
             ShowClaimMoreMoneyOffer();
         });
@@ -154,7 +131,7 @@ public sealed partial class UIManager
     {
         if (Singleton.Get<Player>() is not { } player)
             return;
-        player.RevivePlayer(ReviveHealthPercent);
+        player.RevivePlayer(PresentationRemote.ReviveHealthPercent);
         player.MeltedSword?.IncreaseSwordPartValue(SwordPartsType.Power, powerPercent / 100f);
     }
 
@@ -186,7 +163,7 @@ public sealed partial class UIManager
             popup.ClosePopup();
         };
         popup.AddCloseButtonAction(() => CheckSpinOfferClose(isFull, prize, prizes));
-        if (PlayInterOnSpinOpened)
+        if (PresentationRemote.PlayInterAdOnSpinOpened)
             PlayInterUnlessRevived();
     }
 
@@ -223,7 +200,7 @@ public sealed partial class UIManager
 
     void PlayInterUnlessRevived()
     {
-        if (!PlayInterAfterReviveOffer || !isReviveShown)
+        if (!PresentationRemote.PlayInterAfterReviveOffer || !isReviveShown)
             PlayOfferInterAd();
     }
 
@@ -234,7 +211,7 @@ public sealed partial class UIManager
         CosmeticOfferManager? cosmeticOfferManager
     )
     {
-        if (PlayInterOnSpinClosed)
+        if (PresentationRemote.PlayInterAdOnSpinClosed)
             PlayInterUnlessRevived();
         if (ignoreSkinInfo && currentData != null && cosmeticOfferManager != null)
             ShowSkinInfoPopup(currentData, cosmeticOfferManager);

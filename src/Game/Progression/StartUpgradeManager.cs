@@ -43,7 +43,7 @@ public class StartUpgradeManager : ManagerBase
     {
         bool isAllowed =
             Singleton.Get<Level>() is not { IsLevelStarted: true }
-            || PublisherExtension.GetRemoteBool(RemoteKeys.ShowStartUpgradeButtonInGame, false);
+            || ProgressionRemote.ShowStartUpgradeButtonInGame;
         if (buttonsRoot != null)
             buttonsRoot.Shown = isAllowed;
     }

@@ -77,8 +77,7 @@ public abstract partial class SliceTargetBase
         float percent = kinds.GetCurrentOreChanceRatio(myID);
         if (
             percent <= 0
-            || SessionStatic.CollectedChanceOreCount
-                >= PublisherExtension.GetRemoteInt(RemoteKeys.MaxChanceOreCount, 3)
+            || SessionStatic.CollectedChanceOreCount >= TargetsRemote.MaxChanceOreCount
             || Dice.Int(0, 100) > percent
         )
             return;

@@ -127,28 +127,7 @@ public abstract partial class SliceTargetBase : Component
     public bool IgnoreDefaultSfx { get; set; }
 
     /// <summary>Before its first frame.</summary>
-    public void SetSpawnData(SliceTargetSpawnData data)
-    {
-        health = data.Health;
-        strength = data.Strength;
-        rewardValue = data.Reward;
-        enableMaxHealth = data.EnableMaxHealth;
-        maxHealthValue = data.MaxHealthValue;
-        enableMaxStr = data.EnableMaxStr;
-        maxStrValue = data.MaxStrValue;
-        enableMaxMoney = data.EnableMaxMoney;
-        maxMoneyValue = data.MaxMoneyValue;
-        additionalMultiplier = data.AdditionalMultiplier;
-        ignoreStarMoney = data.IgnoreStarMoney;
-        canAddMoney = data.CanAddMoney;
-        _ignoreHealthLimit = data.IgnoreHealthLimit;
-        canAddSliceTarget = data.CanAddSliceTarget;
-        showHealth = data.ShowHealth;
-        isImmuneHelper = data.IsImmuneHelper;
-        isBoss = data.IsBoss;
-        percentValue = data.PercentValue;
-        myID = data.MyID;
-    }
+    public void SetSpawnData(SliceTargetSpawnData data) => TargetColumns.Give(data, this);
 
     /// <summary>Of a boss, whose worth has nothing to do with the level.</summary>
     public void SetStatus(
@@ -209,10 +188,7 @@ public abstract partial class SliceTargetBase : Component
         int level = core.ActiveSectorLevel - core.ActiveBonusSectorLevel;
         if (!SessionStatic.IsAxeProgressActive)
             return level;
-        int start = PublisherExtension.GetRemoteInt(
-            RemoteKeys.AxeStartSector,
-            DefaultValueKeys.AxeStartSector
-        );
+        int start = RunnerRemote.AxeStartSector;
         return level + start - start / 5;
     }
 
@@ -231,10 +207,7 @@ public abstract partial class SliceTargetBase : Component
             rewardValue = Limited(rewardValue, maxMoneyValue);
         if (enableMaxStr)
         {
-            float more = PublisherExtension.GetRemoteFloat(
-                RemoteKeys.RandomLevelAdditionalMaxStrPercent,
-                0
-            );
+            float more = TargetsRemote.RandomLevelAdditionalMaxStrPercent;
             strength = Limited(strength, Numbers.Round(more * maxStrValue + maxStrValue));
         }
         if (enableMaxHealth && !_ignoreHealthLimit)
@@ -249,16 +222,9 @@ public abstract partial class SliceTargetBase : Component
     /// </summary>
     void HardenByRewards()
     {
-        if (
-            !PublisherExtension.GetRemoteBool(
-                RemoteKeys.EnableRewardedBasedSliceTargetHardness,
-                false
-            )
-        )
+        if (!TargetsRemote.EnableRewardedBasedSliceTargetHardness)
             return;
-        var parts = PublisherExtension
-            .GetRemoteString(RemoteKeys.RewardedBasedSliceTargetHardnessSettings, "10#10")
-            .Split('#');
+        var parts = TargetsRemote.RewardedBasedSliceTargetHardnessSettings.Value.Split('#');
         if (
             parts.Length < 2
             || !Numbers.TryRead(parts[0], out int strengthPercent)

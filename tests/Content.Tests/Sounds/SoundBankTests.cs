@@ -1,4 +1,5 @@
 using Ashbrand.Content.Sounds;
+using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Tests.Sounds;
 
@@ -9,12 +10,38 @@ public class SoundBankTests
     {
         var clips = SoundBank.Recipes.Select(recipe => SoundBank.Make(recipe)).ToList();
 
-        Assert.Equal(47, clips.DistinctBy(clip => clip.Name).Count());
+        Assert.Equal(clips.Count, clips.DistinctBy(clip => clip.Name).Count());
         Assert.All(clips, clip => Assert.StartsWith("SFX_", clip.Name));
         Assert.All(clips, clip => Assert.InRange(clip.Samples.Max(MathF.Abs), .05f, .8f));
         Assert.All(clips, clip => Assert.InRange(MathF.Abs(clip.Samples[0]), 0, .001f));
         Assert.All(clips, clip => Assert.InRange(MathF.Abs(clip.Samples[^1]), 0, .001f));
         Assert.All(clips, clip => Assert.DoesNotContain(clip.Samples, float.IsNaN));
+    }
+
+    /// <summary>Targets and pickups name sounds by number, up to 46. From 32 on they come in crowds.</summary>
+    [Fact]
+    public void EveryNumberButTheSilentOnesHasASoundAndCrowdsDontRise()
+    {
+        Loop.Reset();
+        SoundBank.Register();
+        SfxTypes[] silent =
+        [
+            SfxTypes.None,
+            SfxTypes.SfxStorePurchase,
+            SfxTypes.SfxSelectCostume,
+            SfxTypes.SfxClipSample,
+            SfxTypes.SfxContinuousClipSample,
+            SfxTypes.UIClipSample,
+            SfxTypes.StrClipSample,
+        ];
+
+        foreach (var number in Enum.GetValues<SfxTypes>().Except(silent))
+            Assert.Equal(
+                number is >= SfxTypes.SfxWoodCreak and <= SfxTypes.SfxBarrelHit,
+                SoundCues.Of(number)!.KeepsPitch
+            );
+        Assert.All(silent, number => Assert.Null(SoundCues.Of(number)));
+        Assert.Equal(HapticPreset.HeavyImpact, SoundCues.Of("SFX_KnightHit").Haptic);
     }
 
     [Fact]

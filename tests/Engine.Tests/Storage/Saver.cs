@@ -6,7 +6,7 @@ namespace Ashbrand.Engine.Tests.Storage;
 static class Saver
 {
     const string FileName = "/Record.save";
-    const int Length = 100_000;
+    const int Length = 4_000;
 
     public sealed class Record
     {
@@ -16,7 +16,8 @@ static class Saver
 
     public static void Main(string[] arguments)
     {
-        Files.Folder = arguments[0];
+        using var folder = FolderLock.Take(arguments[0]);
+        Files.Open(arguments[0]);
         for (int number = Load()?.Number ?? 0; ; )
         {
             number++;
@@ -25,7 +26,8 @@ static class Saver
                 Number = number,
                 Same = [.. Enumerable.Repeat(number, Length)],
             };
-            if (Files.Write(FileName, FieldJson.Write(record)))
+            Files.Write(FileName, FieldJson.Write(record));
+            if (Files.Settle(TimeSpan.FromMinutes(1)))
                 Console.WriteLine(number);
         }
     }

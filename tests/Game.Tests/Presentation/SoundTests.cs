@@ -19,6 +19,8 @@ public class SoundTests
 
     static AudioManager Audio()
     {
+        SoundCues.Add(new SoundCue("SFX_HardHit", SfxTypes.SfxHardHit));
+        SoundCues.Add(new SoundCue("SFX_Thud", SfxTypes.SfxThud) { KeepsPitch = true });
         var speaker = Entity.New("Speaker");
         return Manager<AudioManager>(audio =>
         {
@@ -70,15 +72,15 @@ public class SoundTests
         var haptics = Manager<HapticManager>();
 
         haptics.GiveHaptic(HapticPreset.Success);
-        Run(.05f);
+        Play(.05f);
         haptics.GiveHaptic(HapticPreset.Failure);
         Assert.Equal(HapticPreset.Success, Haptics.Last);
-        Run(.05f);
+        Play(.05f);
         haptics.GiveHaptic(HapticPreset.Failure);
         Assert.Equal(HapticPreset.Failure, Haptics.Last);
 
         haptics.IsDisable = true;
-        Run(1);
+        Play(1);
         haptics.GiveHaptic(HapticPreset.Warning);
         Assert.Equal(HapticPreset.Failure, Haptics.Last);
     }
@@ -120,7 +122,7 @@ public class SoundTests
             Frames(1);
             Assert.False(source.Muted);
         }
-        Run(.3f);
+        Play(.3f);
         Assert.True(source.Muted);
         Assert.True(source.IsPlaying);
     }

@@ -8,26 +8,6 @@ namespace Ashbrand.Game.Tests.Sword;
 
 public class OreOfferTests
 {
-    sealed class Till : IAPProductManagerConnector
-    {
-        public override bool IsReady => true;
-
-        public override void CheckOwnership(IAPProductBase product) { }
-
-        public override void Construct() => MakeSingleton<IAPProductManagerConnector>();
-
-        public override bool IsProductAvailableToPurchase(IAPProductBase product) => true;
-
-        public override string GetProductPrice(IAPProductBase product) => $"{product.price}$";
-
-        public override void TryPurchaseProduct(IAPProductBase product) => product.Purchase(false);
-    }
-
-    sealed class Sack : IAPProductBase
-    {
-        public override void Purchase(bool ignoreEvent) { }
-    }
-
     [Theory]
     [InlineData(3, 10)]
     [InlineData(8, 10)]
@@ -35,21 +15,24 @@ public class OreOfferTests
     [InlineData(13, 15)]
     [InlineData(14, 20)]
     [InlineData(40, 30)]
-    public void The_ore_for_money_goes_by_the_best_one(int best, int offered)
+    public void TheOreForMoneyGoesByTheBestOne(int best, int offered)
     {
         var smithy = new Smithy(1, best);
-        Manager<Till>();
-        smithy.Board.iapOreOfferData = Shop.Offer("An ore");
-        for (int price = 1; price <= 5; price++)
-            smithy.Board.iapOreProductList.Add(new Sack { price = price });
+        Till.Open();
+        smithy.Offers.iapOreOfferData = Shop.Offer("An ore");
+        for (int level = 10; level <= 30; level += 5)
+            smithy.Offers.iapOreProductList.Add(
+                new IAPProductBase { iapActionsList = [new IAPActionEarnOre { oreLevel = level }] }
+            );
         // Not before the fifth level, and then every five levels.
-        Assert.False(smithy.Board.CheckIAPOreOffer(best));
+        Assert.False(smithy.Offers.CheckIAPOreOffer(best));
         smithy.Game.CoreSaveData.ActiveLevelNumber = 5;
-        Assert.True(smithy.Board.CheckIAPOreOffer(best));
+        Assert.True(smithy.Offers.CheckIAPOreOffer(best));
         var offer = Shop.Shown("An ore")!;
         Assert.Equal($"Level {offered}", offer.GetDescription());
-        Assert.Equal($"{offered / 5 - 1}$", offer.GetAdditionalTextField(0)!.Text);
+        offer.directClaimButton!.myButton!.Press();
+        Assert.Equal(offered, smithy.Saved.ActiveTotalEarnedOreSlotsByLevelList[^1]);
         smithy.Game.CoreSaveData.ActiveLevelNumber = 9;
-        Assert.False(smithy.Board.CheckIAPOreOffer(best));
+        Assert.False(smithy.Offers.CheckIAPOreOffer(best));
     }
 }

@@ -16,6 +16,8 @@ sealed class Smithy
 
     public GameManager Game { get; }
     public OreController Board { get; }
+    public OreShop Shop => Board.Get<OreShop>()!;
+    public OreOffers Offers => Board.Get<OreOffers>()!;
     public Dictionary<SwordPartsType, SwordPartOreSlot> Places { get; } = [];
     public SwordPartOreSlot SuperPlace { get; }
 
@@ -39,7 +41,7 @@ sealed class Smithy
             Places[type] = Slot(type, isSuper: false, (int)type);
         SuperPlace = Slot(SwordPartsType.Durability, isSuper: true, Places.Count);
         Board = AddBoard();
-        Run(.1f);
+        Play(.1f);
     }
 
     /// <summary>With records in memory only, after the tutorial.</summary>
@@ -50,13 +52,6 @@ sealed class Smithy
         Singleton.AddEngineObject<GameManager>(game);
         game.CoreSaveData.IsTutorialComplete = true;
         return game;
-    }
-
-    public static void Run(float seconds)
-    {
-        for (int i = 0; i < MathF.Round(seconds * 60); i++)
-            Loop.Frame(1 / 60f);
-        Assert.Empty(Log.Errors);
     }
 
     public static void Say<T>(T message)
@@ -133,20 +128,24 @@ sealed class Smithy
         var spawner = Entity.New("spawner").Add<OreSpawner>();
         var super = Ore(SessionStatic.SuperOreLevel);
         super.isSuperOre = true;
-        return Entity
-            .New("board")
-            .Add<OreController>(it =>
+        var board = Entity.New("board");
+        var ores = board.Add<OreController>(it =>
+        {
+            it.oreSpawner = spawner;
+            it.superOreTemplate = super;
+            it.oreTemplateList = [.. Enumerable.Range(1, HighestOre).Select(Ore)];
+            it.oreLevelsExample = [1, 1];
+        });
+        board.Add<OreShop>(it =>
+            it.costList = new NewCostList
             {
-                it.oreSpawner = spawner;
-                it.superOreTemplate = super;
-                it.oreTemplateList = [.. Enumerable.Range(1, HighestOre).Select(Ore)];
-                it.oreLevelsExample = [1, 1];
-                it.costList = new NewCostList
-                {
-                    minMaxMultipliers = [new(0, 400, 3)],
-                    allCosts = [10, 13, 16],
-                };
-            });
+                minMaxMultipliers = [new(0, 400, 3)],
+                allCosts = [10, 13, 16],
+            }
+        );
+        board.Add<OreOffers>();
+        board.Add<OreMagnet>();
+        return ores;
     }
 
     static OreBase Ore(int level)
@@ -218,9 +217,9 @@ sealed class Smithy
         for (int i = 0; i <= 20; i++)
         {
             Pointer.Feed(0, ScreenPoint(Mix.Of(from, to, Math.Min(i / 14f, 1))), i < 20);
-            Loop.Frame(1 / 60f);
+            Loop.Frame(FrameSeconds);
         }
-        Run(1);
+        Play(1);
     }
 
     static Vector2 ScreenPoint(Vector3 place)

@@ -3,22 +3,44 @@ using Ashbrand.Content.Shaping;
 namespace Ashbrand.Content.Models;
 
 /// <summary>The levels of the five gun tracks, 0 to 25.</summary>
-public readonly record struct BlasterLevels(int Ammo, int Range, int Rate, int Power, int Width);
+public readonly record struct BlasterLevels(int Ammo, int Range, int Rate, int Power, int Width)
+{
+    public const int Highest = 25;
+}
 
 /// <summary>
-/// A blaster whose every part grows with its track. It points along -Z; the grip is at the origin.
-/// It is made to be seen from behind, on its ball; `GunModel` is the gun as the forge shows it.
+/// A blaster whose every part grows with its track and never changes its faces, so that parts of two
+/// levels blend into each other. It points along -Z; the grip is at the origin. It is made to be seen from
+/// behind, on its ball; `GunModel` is the gun as the forge shows it.
 /// </summary>
 public sealed class BlasterModel(BlasterLevels levels, SwordColours metals)
 {
+    const int Rings = 7;
+
+    /// <summary>A plain gun shows the first of them; the others lie below the barrel, the last deepest.</summary>
+    const int PlainRings = 2;
+    const float RingWidth = .034f;
+    const float RingStep = .016f;
+
+    /// <summary>The muzzle lies around its own foot, which sits there on the shortest barrel.</summary>
+    public static readonly Vector3 MuzzleFoot = new(0, .16f, -.5f - ShortestBarrel);
+
+    /// <summary>Of the highest range, compared with the lowest.</summary>
+    public const float LongerBarrel = BarrelGrowth * BlasterLevels.Highest;
+
+    const float ShortestBarrel = .55f;
+    const float BarrelGrowth = .03f;
+
     readonly Paint body = new(metals.Body, .7f, .25f);
     readonly Paint shell = new(metals.Edge, .75f, .1f);
     readonly Paint trim = Paint.Metallic(metals.Trim);
     readonly Paint light = Paint.Light(metals.Glow, 1);
 
-    float BodyWidth => .40f + .010f * levels.Width;
+    float BodyWidth => .40f + .010f * levels.Width + .004f * levels.Power;
 
-    float BarrelLength => .55f + .030f * levels.Range;
+    float BodyHeight => .40f + .004f * levels.Power;
+
+    float BarrelLength => ShortestBarrel + BarrelGrowth * levels.Range;
 
     float BarrelRadius => .115f + .003f * levels.Width;
 
@@ -26,24 +48,35 @@ public sealed class BlasterModel(BlasterLevels levels, SwordColours metals)
 
     float DrumRadius => .20f + .005f * levels.Ammo;
 
-    int CoolingRings => 2 + levels.Rate / 5;
+    float RateShare => (float)levels.Rate / BlasterLevels.Highest;
 
-    /// <summary>Where the bullets leave.</summary>
-    public Vector3 Muzzle => new(0, .16f, -.55f - BarrelLength - .34f);
+    /// <summary>Of the metals of an age.</summary>
+    public static SwordColours MetalsOf(MetalAge age) =>
+        new(Tint.Mix(age.BodyLow, age.BodyHigh, .6f), age.Edge, age.Core, age.Trim);
 
-    public MeshBuilder Build() =>
+    /// <summary>In one piece, for a gun that doesn't grow.</summary>
+    public MeshBuilder Whole() =>
         new Sculptor()
             .Add(BuildBody(), default)
             .Add(BuildDrum(), default)
             .Add(BuildBarrel(), default)
             .Add(BuildRings(), default)
-            .Add(BuildMuzzle(), default)
+            .Add(BuildMuzzle(), MuzzleFoot - Vector3.UnitZ * (BarrelLength - ShortestBarrel))
             .Cast();
+
+    public MeshBuilder Body() =>
+        new Sculptor().Add(BuildBody(), default).Add(BuildBarrel(), default).Cast();
+
+    public MeshBuilder Drum() => BuildDrum().Cast();
+
+    public MeshBuilder CoolingRings() => BuildRings().Cast();
+
+    public MeshBuilder Muzzle() => BuildMuzzle().Cast();
 
     Sculptor BuildBody()
     {
         var model = new Sculptor().Use(body);
-        model.Block(new(0, .14f, -.08f), new(BodyWidth, .40f, .98f), .12f);
+        model.Block(new(0, .14f, -.08f), new(BodyWidth, BodyHeight, .98f), .12f);
         model.Use(shell);
         foreach (int side in new[] { -1, 1 })
         {
@@ -116,12 +149,17 @@ public sealed class BlasterModel(BlasterLevels levels, SwordColours metals)
     Sculptor BuildRings()
     {
         var model = new Sculptor();
-        for (int ring = 0; ring < CoolingRings; ring++)
+        for (int ring = 0; ring < Rings; ring++)
         {
-            float share = (ring + .7f) / CoolingRings;
-            var centre = new Vector3(0, .16f, -.58f - BarrelLength * share * .92f);
+            float place = (ring + .7f) / Rings;
+            float radius = BarrelRadius + .018f;
+            if (ring < PlainRings)
+                place = (1 - RateShare) * (ring + .7f) / PlainRings + RateShare * place;
+            else
+                radius -= (1 - RateShare) * (.018f + RingWidth + (ring - 1) * RingStep);
+            var centre = new Vector3(0, .16f, -.58f - BarrelLength * place * .92f);
             model.Use(ring % 2 == 0 ? light : trim);
-            model.Hoop(centre, BarrelRadius + .018f, .034f, new(90, 0, 0), 24);
+            model.Hoop(centre, radius, RingWidth, new(90, 0, 0), 24);
         }
         return model;
     }
@@ -129,7 +167,7 @@ public sealed class BlasterModel(BlasterLevels levels, SwordColours metals)
     Sculptor BuildMuzzle()
     {
         var model = new Sculptor().Use(body);
-        var root = new Vector3(0, .16f, -.5f - BarrelLength);
+        var root = Vector3.Zero;
         float wide = MuzzleRadius;
         model.Turned(
             root,

@@ -5,9 +5,16 @@ namespace Ashbrand.Content.Models;
 /// <summary>Colours and models of the bonus run at the end of a gun level.</summary>
 public static class FinaleModels
 {
-    public const float WallDistance = 15;
-    public const float PodiumDistance = 20;
-    public const float ColumnSpacing = 2;
+    public const int Podiums = 4;
+
+    /// <summary>The three steps of each podium, from the ground up.</summary>
+    static readonly int[][] podiumColours =
+    [
+        [0x6A3DF0, 0x8E5CFF, 0xB58BFF],
+        [0x1E6BE0, 0x35A8FF, 0x8CE0FF],
+        [0xD0357A, 0xFF5FB0, 0xFFB0D8],
+        [0xE0761E, 0xFFA83A, 0xFFDC8A],
+    ];
 
     /// <summary>One colour a wall, repeated.</summary>
     public static readonly int[] WallColours =
@@ -64,13 +71,44 @@ public static class FinaleModels
         return sign;
     }
 
+    /// <summary>
+    /// Two metres of road in two slots, white for the scene to colour. It lies a hair above the road of the
+    /// level, which reaches under it.
+    /// </summary>
+    public static MeshBuilder Road()
+    {
+        const float Above = .012f;
+        var slab = new MeshBuilder().Paint(0xFFFFFF, .25f);
+        slab.At(0, Above - .25f).Box(RoadModel.HalfWidth * 2 + .5f, .5f, 2, edge: 0);
+        var under = new MeshBuilder().Paint(0xB8B8D8, .3f);
+        under.At(0, -.62f).Box(RoadModel.HalfWidth * 2 - .3f, .3f, 2, edge: 0);
+        for (int i = 0; i < under.Triangles.Count; i++)
+            under.Triangles[i] = under.Triangles[i] with { Slot = 1 };
+        return slab.At().Append(under, Matrix4x4.Identity);
+    }
+
+    /// <summary>Two rows of squares across the road.</summary>
+    public static MeshBuilder StartLine()
+    {
+        const float Size = .5f;
+        var line = new MeshBuilder();
+        for (int row = 0; row < 2; row++)
+        for (int i = 0; i < 12; i++)
+        {
+            line.Paint((row + i) % 2 == 0 ? 0xFFFFFF : ModelColours.Ink, .5f);
+            line.At((i - 5.5f) * Size, .02f, (row - .5f) * Size).Box(Size, .03f, Size, edge: 0);
+        }
+        return line.At();
+    }
+
     /// <summary>Three round steps, a star arch behind them and two confetti cannons.</summary>
-    public static Sculptor Podium()
+    public static Sculptor Podium(int number)
     {
         var podium = new Sculptor();
-        Step(podium, 4.4f, 0, .8f, 0x6A3DF0);
-        Step(podium, 3.1f, .8f, .8f, 0x8E5CFF);
-        Step(podium, 1.9f, 1.6f, .9f, 0xB58BFF);
+        int[] colours = podiumColours[number];
+        Step(podium, 4.4f, 0, .8f, colours[0]);
+        Step(podium, 3.1f, .8f, .8f, colours[1]);
+        Step(podium, 1.9f, 1.6f, .9f, colours[2]);
         Arch(podium);
         foreach (int side in new[] { -1, 1 })
             Cannon(podium, side);

@@ -10,9 +10,11 @@ public static class UpgradeGate
     public const float Width = 2.62f;
     public static readonly Vector3 PaneMiddle = new(0, 1.42f, 0);
 
-    public static MeshBuilder Frame(bool raises)
+    public static MeshBuilder Frame(bool raises) => Frame(raises ? 0x6A3DF0 : 0xC92A5A);
+
+    public static MeshBuilder Frame(int colour)
     {
-        var post = Post(Paint.Shiny(raises ? 0x6A3DF0 : 0xC92A5A)).Cast();
+        var post = Post(Paint.Shiny(colour)).Cast();
         return new MeshBuilder()
             .Append(post, Matrix4x4.CreateTranslation(-Width / 2, 0, 0))
             .Append(post, Matrix4x4.CreateTranslation(Width / 2, 0, 0));

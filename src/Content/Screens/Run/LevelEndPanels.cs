@@ -12,10 +12,9 @@ static class LevelEndPanels
     public static void Build(UIManager ui)
     {
         ui.winPanel = BuildWin(ui);
-        ui.gameOverPanel = BuildLoss(ui);
         ui.nextLevelButton!.Clicks();
-        ui.restartButton!.Clicks();
-        ui.winPanel.Shown = ui.gameOverPanel.Shown = false;
+        ui.winPanel.Shown = false;
+        BuildLoss(ui, "SWORD BROKEN!", "broken sword");
     }
 
     static Entity BuildWin(UIManager ui)
@@ -48,10 +47,19 @@ static class LevelEndPanels
         return screen;
     }
 
-    static Entity BuildLoss(UIManager ui)
+    /// <summary>What happened, in words and as a picture, so many seconds after it.</summary>
+    public static void BuildLoss(UIManager ui, string words, string icon, float after = 0)
     {
         var screen = Kit.Screen("Lost", Order);
-        var panel = Panel(screen, Kit.Backdrop(screen), new Vector2(880, 980), 0);
+        var behind = Kit.Backdrop(screen);
+        var panel = Panel(screen, behind, new Vector2(880, 980), 0);
+        if (after > 0)
+            screen.Add<OpensLate>(it =>
+            {
+                it.Seconds = after;
+                it.Panel = panel.Entity;
+                it.Behind = behind;
+            });
         var paper = panel.Paper!;
         var window = Kit.Picture(
             paper,
@@ -59,21 +67,27 @@ static class LevelEndPanels
             Faces.Showcase(Palette.Sky),
             Spot.TopStrip(330, 560, 36)
         );
-        Kit.Icon(window.Entity, "broken sword", Spot.Middle(520, 520));
-        Kit.RibbonOn(panel, "SWORD BROKEN!", ButtonColour.Red);
+        Kit.Icon(window.Entity, icon, Spot.Middle(520, 520));
+        Kit.RibbonOn(panel, words, ButtonColour.Red);
         ui.restartButton = Kit.Button(
             paper,
             "TRY AGAIN",
             ButtonColour.Green,
             Spot.Bottom(144, 620, 176)
         );
-        return screen;
+        ui.restartButton.Clicks();
+        ui.gameOverPanel = screen;
+        screen.Shown = false;
     }
 
     static Panel Panel(Entity screen, Backdrop behind, Vector2 size, float up)
     {
         var panel = Kit.PlainPanel(screen, "Panel", Spot.Middle(0, up, size.X, size.Y));
-        panel.Entity.Add<PanelMotion>(motion => (motion.Behind, motion.Screen) = (behind, screen));
+        panel.Entity.Add<PanelMotion>(motion =>
+        {
+            motion.Behind = behind;
+            motion.Screen = screen;
+        });
         return panel;
     }
 }

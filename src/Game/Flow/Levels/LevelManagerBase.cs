@@ -83,6 +83,7 @@ public abstract class LevelManagerBase : ManagerBase
     {
         Remember(levelIndex);
         OnBeforeLevelLoad.Raise();
+        OnLevelLeaving();
         if (Core != null)
         {
             CurrentLevelIndex = SavedLevelIndex(Core);
@@ -95,6 +96,8 @@ public abstract class LevelManagerBase : ManagerBase
         OnAfterLevelLoad.Raise();
         OnLevelLoaded();
     }
+
+    protected virtual void OnLevelLeaving() { }
 
     protected virtual void OnLevelPlaced(LevelRoot level) { }
 
@@ -136,6 +139,6 @@ public abstract class LevelManagerBase : ManagerBase
 
     public void SetCurrentLevelIndex(int index) => CurrentLevelIndex = index;
 
-    /// <summary>Keeps a copy.</summary>
+    /// <summary>Takes over the levels of a record, as a copy.</summary>
     public void SetPreviousLevelList(Queue<int> list) => PreviousLevelList = new(list);
 }

@@ -15,7 +15,7 @@ namespace Ashbrand.Game.Flow;
 /// </summary>
 public sealed class GameModeManager : ManagerBase
 {
-    /// <summary>Around the pause button.</summary>
+    /// <summary>Holds the pause button.</summary>
     public Entity? pauseRoot;
 
     /// <summary>Around the buttons of the modes.</summary>
@@ -28,17 +28,6 @@ public sealed class GameModeManager : ManagerBase
     public Entity? shopWarningRoot;
 
     readonly BusListener bus = new();
-
-    static bool EnableMergeAreaButton => Remote(RemoteKeys.EnableMergeAreaButton);
-    static bool EnableBattleButton => Remote(RemoteKeys.EnableBattleButton);
-    static bool EnableShopButton => Remote(RemoteKeys.EnableShopButton);
-    static int BattleButtonShowStartLevel => Remote(RemoteKeys.BattleButtonShowStartLevel, 7);
-    static int OpenMergeButtonShowStartLevel => Remote(RemoteKeys.OpenMergeButtonShowStartLevel, 3);
-    static int ShopButtonShowLevel => Remote(RemoteKeys.ShowButtonShowLevel, 2);
-
-    static bool Remote(string key) => PublisherExtension.GetRemoteBool(key, true);
-
-    static int Remote(string key, int def) => PublisherExtension.GetRemoteInt(key, def);
 
     static bool IsTutorialComplete =>
         Singleton.Get<GameManager>() is { CoreSaveData.IsTutorialComplete: true };
@@ -63,7 +52,7 @@ public sealed class GameModeManager : ManagerBase
         battleButton?.Clicked.Add(() =>
             ReactiveMessageHelper.Publish(new OnBattleButtonPressedREvent(battleButton))
         );
-        if (EnableMergeAreaButton)
+        if (FlowRemote.EnableMergeAreaButton)
             openMergeAreaButton?.Clicked.Add(GoToMelt);
         CloseMergeAreaButton();
         CloseBattleButton();
@@ -117,12 +106,12 @@ public sealed class GameModeManager : ManagerBase
         Show(previousGameModeButton, mode == GameModesType.Shooter);
         Show(
             openMergeAreaButton,
-            EnableMergeAreaButton && HasReached(OpenMergeButtonShowStartLevel)
+            FlowRemote.EnableMergeAreaButton && HasReached(FlowRemote.OpenMergeButtonShowStartLevel)
         );
         CheckShop();
         bool hasBattle =
-            EnableBattleButton
-            && HasReached(BattleButtonShowStartLevel)
+            FlowRemote.EnableBattleButton
+            && HasReached(FlowRemote.BattleButtonShowStartLevel)
             && mode == GameModesType.Sword;
         if (hasBattle)
             CheckBattleLeague();
@@ -131,7 +120,9 @@ public sealed class GameModeManager : ManagerBase
 
     public void CheckBattleLeague()
     {
-        if (!EnableBattleButton || !GameModeHelper.IsCurrentGameMode(GameModesType.Sword))
+        if (
+            !FlowRemote.EnableBattleButton || !GameModeHelper.IsCurrentGameMode(GameModesType.Sword)
+        )
             return;
         if (Singleton.Get<GameManager>() is not { } game)
             return;
@@ -144,8 +135,8 @@ public sealed class GameModeManager : ManagerBase
     {
         bool hasShop =
             IsTutorialComplete
-            && EnableShopButton
-            && HasReached(ShopButtonShowLevel)
+            && FlowRemote.EnableShopButton
+            && HasReached(FlowRemote.ShowButtonShowLevel)
             && Services.Store is { IsReady: true };
         Show(shopButton, hasShop);
         if (hasShop)
@@ -176,7 +167,7 @@ public sealed class GameModeManager : ManagerBase
 
     public void ClosePreviousGameModeButton() => Show(previousGameModeButton, false);
 
-    /// <summary>Content may leave parts out.</summary>
+    /// <summary>Shows or hides a button, unless content left it out.</summary>
     static void Show(Button? button, bool isShown) => Show(button?.Entity, isShown);
 
     static void Show(Entity? entity, bool isShown)

@@ -39,8 +39,7 @@ public static class SessionStatic
     /// <summary>Shows a mark on the shop button.</summary>
     public static bool IsShopWarningActive { get; set; }
 
-    public static bool EnableAxeProgress =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableAxeProgress, true);
+    public static bool EnableAxeProgress => FlowRemote.EnableAxeProgress;
 
     /// <summary>While it is, everything that has a twin for the axe reads and writes that one.</summary>
     public static bool IsAxeProgressActive =>

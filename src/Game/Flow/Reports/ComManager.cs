@@ -39,10 +39,7 @@ public sealed class ComManager : Component
 
     protected override void OnFocus(bool hasFocus)
     {
-        bool isWanted = PublisherExtension.GetRemoteBool(
-            RemoteKeys.EnableComManager,
-            DefaultValueKeys.EnableComManager
-        );
+        bool isWanted = FlowRemote.EnableComManager;
         if (!isWanted)
             return;
         if (hasFocus)

@@ -49,10 +49,7 @@ public sealed class PublisherEventManager : ManagerBase
             var core = game.CoreSaveData;
             if (GameModeHelper.TargetOf(core) != GameModesType.Shooter)
                 return core.ActiveLevelNumber + 1;
-            return PublisherExtension.GetRemoteBool(
-                RemoteKeys.ActivateShooterFunnel,
-                DefaultValueKeys.ActivateShooterFunnel
-            )
+            return FlowRemote.ActivateShooterFunnel
                 ? core.LevelNumberForShooter + ShooterFunnelBeginNumber + 1
                 : null;
         }

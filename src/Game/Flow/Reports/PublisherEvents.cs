@@ -13,30 +13,12 @@ public static class PublisherEvents
     static readonly int[] socialLevels = [5, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100, 120, 150];
     static readonly VelmorParams nothing = new();
 
-    public static int ReviewShowLevelNumber =>
-        PublisherExtension.GetRemoteInt(
-            RemoteKeys.RateUsShowLevel,
-            DefaultValueKeys.StoreReviewShowLevelNumber
-        );
-    public static int ReviewShowLevelNumber2 =>
-        PublisherExtension.GetRemoteInt(
-            RemoteKeys.RateUsShowLevel2,
-            DefaultValueKeys.StoreReviewShowLevelNumber
-        );
-    public static bool EnableInterAdOnLevelCompleted =>
-        PublisherExtension.GetRemoteBool(
-            RemoteKeys.EnableInterAdOnLevelCompleted,
-            DefaultValueKeys.EnableInterAdOnLevelCompleted
-        );
-    public static int InterAdStartLevelNumber =>
-        PublisherExtension.GetRemoteInt(
-            RemoteKeys.StartAllInterAdsLevelNumber,
-            DefaultValueKeys.InterAdStartLevelNumber
-        );
-    public static bool EnableSocialNetworkEvents =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableFacebookEvents, true);
-    public static bool EnableVelmorTransactionEvent =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableVelmorTransactionEvent, false);
+    public static int ReviewShowLevelNumber => FlowRemote.RateUsShowLevel;
+    public static int ReviewShowLevelNumber2 => FlowRemote.RateUsShowLevel2;
+    public static bool EnableInterAdOnLevelCompleted => FlowRemote.EnableInterAdOnLevelCompleted;
+    public static int InterAdStartLevelNumber => FlowRemote.StartAllInterAdsLevelNumber;
+    public static bool EnableSocialNetworkEvents => FlowRemote.EnableFacebookEvents;
+    public static bool EnableVelmorTransactionEvent => FlowRemote.EnableVelmorTransactionEvent;
 
     static GameManager? Game => Singleton.Get<GameManager>();
 
@@ -76,7 +58,14 @@ public static class PublisherEvents
     public static void CheckLevelCompletedInterAd(int levelIndex)
     {
         if (EnableInterAdOnLevelCompleted && levelIndex >= InterAdStartLevelNumber)
-            Singleton.Get<AdsManager>()?.PlayInterAd(InterAdSourceTypes.LevelComplete);
+            AdsManager.Instance?.PlayInterAd(InterAdSourceTypes.LevelComplete);
+    }
+
+    /// <summary>After an offer or a door, as if the level that is played were over.</summary>
+    public static void CheckOfferInterAd()
+    {
+        if (Game is { } game)
+            CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
     }
 
     static int Remember(int levelIndex)
@@ -129,7 +118,7 @@ public static class PublisherEvents
         bool decreaseLevel = false
     )
     {
-        if (PublisherExtension.GetRemoteBool(RemoteKeys.EnableAdsDebug, false))
+        if (FlowRemote.EnableAdsDebug)
             VelmorEvent($"DEBUG_{key}", param, decreaseLevel);
     }
 

@@ -7,8 +7,6 @@ namespace Ashbrand.Game.Presentation;
 /// <summary>Another sky every few levels.</summary>
 public sealed class SkyboxChangeManager : ManagerBase
 {
-    const int DefaultLevelCount = 6;
-
     public List<Sky> materialList = [];
 
     public override void EndInitialization()
@@ -19,8 +17,7 @@ public sealed class SkyboxChangeManager : ManagerBase
     }
 
     /// <summary>So many levels share a sky.</summary>
-    public static int GetLevelCount() =>
-        PublisherExtension.GetRemoteInt(RemoteKeys.SkyboxChangeLevelCount, DefaultLevelCount);
+    public static int GetLevelCount() => PresentationRemote.SkyboxChangeLevelCount;
 
     public void ChangeLevel(int level)
     {

@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>
@@ -8,14 +6,6 @@ namespace Ashbrand.Game.Presentation;
 /// </summary>
 sealed class SoundCrowd
 {
-    const double Gap = .045;
-
-    static readonly FrozenDictionary<string, double> widerGaps = new Dictionary<string, double>
-    {
-        ["SFX_Purchase"] = .07,
-        ["SFX_SoftHit"] = .09,
-    }.ToFrozenDictionary();
-
     readonly Dictionary<string, double> starts = [];
     readonly Dictionary<string, (SoundClip[] Takes, int Turn)> takes = [];
 
@@ -24,7 +14,7 @@ sealed class SoundCrowd
     {
         double now = Clock.ExactNow;
         double since = now - starts.GetValueOrDefault(name, double.NegativeInfinity);
-        if (since >= 0 && since < widerGaps.GetValueOrDefault(name, Gap))
+        if (since >= 0 && since < SoundCues.Of(name).Gap)
             return true;
         starts[name] = now;
         return false;

@@ -41,12 +41,7 @@ public sealed class TutorialManager : ManagerBase
         });
     }
 
-    void SetRemote()
-    {
-        var settings = GeneralHelper.SetRemoteVariables(RemoteKeys.TutorialSettings, 1, "1");
-        EnableLocks =
-            !settings.TryGetValue(0, out float locks) || GeneralHelper.ConvertToBool(locks);
-    }
+    void SetRemote() => EnableLocks = ProgressionRemote.TutorialSettings;
 
     public override void EndInitialization()
     {

@@ -71,8 +71,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
     public List<HighScoreSegment> FirstScoreSegments => firstScoreSegments;
     protected override int HeatPerSegment => ValuePerSegment;
 
-    public static string HighScoreBoostLevels =>
-        PublisherExtension.GetRemoteString(RemoteKeys.HighscoreBoostLevels, "0");
+    public static string HighScoreBoostLevels => RunnerRemote.HighscoreBoostLevels;
 
     protected override void OnCreated()
     {

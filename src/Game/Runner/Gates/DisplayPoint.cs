@@ -22,12 +22,6 @@ public class DisplayPoint : Component
     public Particles? collectParticle;
     public SfxData? playerEnterSfx;
 
-    static bool IsHelperOpen =>
-        PublisherExtension.GetRemoteBool(
-            RemoteKeys.SwordHelperIsOpen,
-            DefaultValueKeys.SwordHelperIsOpen
-        );
-
     static StartUpgradeButtonControllerBase? DualHandButton =>
         Singleton
             .Get<StartUpgradeManager>()
@@ -69,7 +63,7 @@ public class DisplayPoint : Component
 
     void OfferHelper(GameManager game)
     {
-        if (!IsHelperOpen)
+        if (!RunnerRemote.SwordHelperIsOpen)
         {
             GiveWay();
             return;

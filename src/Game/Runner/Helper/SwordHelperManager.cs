@@ -47,12 +47,6 @@ public sealed class SwordHelperManager : ManagerBase
 
     static UpgradeSaveData? Save => Singleton.Get<GameManager>()?.UpgradeSaveData;
 
-    static bool IsOffered =>
-        PublisherExtension.GetRemoteBool(
-            RemoteKeys.SwordHelperIsOpen,
-            DefaultValueKeys.SwordHelperIsOpen
-        );
-
     /// <summary>The road has something to say to it.</summary>
     SwordHelperController? RoadHelper => CheckHaveHelper() || isTryVersion ? LiveHelper : null;
 
@@ -187,7 +181,10 @@ public sealed class SwordHelperManager : ManagerBase
     )
         where T : SwordHelperShowroomData
     {
-        data = IsOffered && level is { } owned ? levels.ElementAtOrDefault(owned + 1) : null;
+        data =
+            RunnerRemote.SwordHelperIsOpen && level is { } owned
+                ? levels.ElementAtOrDefault(owned + 1)
+                : null;
         return data != null;
     }
 

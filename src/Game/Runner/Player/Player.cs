@@ -60,7 +60,7 @@ public sealed partial class Player : VelmorObject<Player>
 
     /// <summary>A retry counts as a start of the level, and the first touch doesn't.</summary>
     public static bool EnableLevelStartedQuendalEventOnFailed =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableLevelStartedQuendalEventOnFailed, false);
+        FlowRemote.EnableLevelStartedQuendalEventOnFailed;
 
     static bool IsInBonusSector =>
         Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };

@@ -6,9 +6,6 @@ namespace Ashbrand.Game.Runner;
 /// <summary>A sector ends at a door or in a finale.</summary>
 public class SectorLevelEndController : Component
 {
-    /// <summary>Where a setting is missing.</summary>
-    const int DefaultCount = 3;
-
     /// <summary>Stands there already; a finale takes its place.</summary>
     public SectorDoor? defaultDoor;
 
@@ -18,11 +15,7 @@ public class SectorLevelEndController : Component
     public Entity? highScoreRoot;
 
     /// <summary>Every sector after the tutorial ends in a finale.</summary>
-    public bool EnableLevelBased =>
-        PublisherExtension.GetRemoteBool(
-            RemoteKeys.EnableSwordLevelBased,
-            DefaultValueKeys.EnableSwordLevelBased
-        );
+    public bool EnableLevelBased => RunnerRemote.EnableSwordLevelBased;
 
     static GameManager? Game => Singleton.Get<GameManager>();
 
@@ -50,40 +43,25 @@ public class SectorLevelEndController : Component
     /// <summary>After so many doors without one.</summary>
     public bool CheckRunBasedHighScore()
     {
-        var rule = Rule(RemoteKeys.SwordRunBasedHighscoreSettings, "0,10,1");
+        FinaleRule rule = RunnerRemote.SwordRunBasedHighscoreSettings;
         int doors = Singleton.Get<SectorManager>()?.CurrentPlayedLevelCount ?? 0;
-        return rule.IsOn && Level >= rule.Second && doors >= rule.First && SetHighScore();
+        return rule.IsOn && Level >= rule.FirstLevel && doors >= rule.Interval && SetHighScore();
     }
 
     /// <summary>At every so many levels.</summary>
     public bool CheckSectorLevelBasedHighScore()
     {
-        var rule = Rule(RemoteKeys.SwordSectorLevelBasedHighscoreSettings, "1,1,0");
-        int period = Math.Max(rule.First, 0);
-        int levelsSinceFirst = Level - rule.Second;
+        FinaleRule rule = RunnerRemote.SwordSectorLevelBasedHighscoreSettings;
+        int period = Math.Max(rule.Interval, 0);
+        int levelsSinceFirst = Level - rule.FirstLevel;
         bool isDue = period == 0 ? levelsSinceFirst == 0 : levelsSinceFirst % period == 0;
         return rule.IsOn && levelsSinceFirst >= 0 && isDue && SetHighScore();
-    }
-
-    static (bool IsOn, int First, int Second) Rule(string key, string defaults)
-    {
-        var settings = GeneralHelper.SetRemoteVariables(key, 3, defaults);
-        return (
-            GeneralHelper.ConvertToBool(settings.GetValueOrDefault(0, 1)),
-            (int)settings.GetValueOrDefault(1, DefaultCount),
-            (int)settings.GetValueOrDefault(2, DefaultCount)
-        );
     }
 
     /// <summary>False when there is no such finale: the door must stay then.</summary>
     public bool SetHighScore()
     {
-        var settings = GeneralHelper.SetRemoteVariables(
-            RemoteKeys.SectorLevelEndHighscoreSettings,
-            1,
-            "1"
-        );
-        bool isHorizontal = (int)settings.GetValueOrDefault(0) == 1;
+        bool isHorizontal = RunnerRemote.SectorLevelEndHighscoreSettings == 1;
         var template = isHorizontal ? highScoreHorizontalTemplate : highScoreTemplate;
         if (template == null)
         {
@@ -94,4 +72,13 @@ public class SectorLevelEndController : Component
         template.Copy(highScoreRoot ?? Entity);
         return true;
     }
+}
+
+/// <summary>After so many doors, or at every so many levels, from a first level on.</summary>
+public readonly record struct FinaleRule(bool IsOn, int Interval, int FirstLevel)
+{
+    const int Missing = 3;
+
+    public static FinaleRule Read(NumberRow row) =>
+        new(row.Flag(0, true), row.Int(1, Missing), row.Int(2, Missing));
 }

@@ -7,9 +7,6 @@ namespace Ashbrand.Game.Runner;
 /// <summary>Now and then a level is harder than its neighbours.</summary>
 public sealed partial class SectorManager
 {
-    const string HardnessSettings = "0,10,5,0,0";
-    const int DefaultCount = 4;
-
     /// <summary>Multiplies what targets cost the sword.</summary>
     public float LevelHardnessRate { get; private set; } = 1;
 
@@ -18,17 +15,17 @@ public sealed partial class SectorManager
     {
         if (
             !CheckLastHardenedLevel(
-                RemoteKeys.LevelHardnessSettings,
-                HardnessSettings,
+                RunnerRemote.LevelHardnessSettings.Key,
+                RunnerRemote.LevelHardnessSettings.Default,
                 "LevelHardness",
                 "_sw",
                 isShooterLevel: false
             )
         )
             return;
-        var entries = PublisherExtension
-            .GetRemoteString(RemoteKeys.LevelHardnessRateSettings, "25#1.5/32#30/39#100/45#2")
-            .Split(GeneralHelper.ItemSeparator);
+        var entries = RunnerRemote.LevelHardnessRateSettings.Value.Split(
+            GeneralHelper.ItemSeparator
+        );
         int level = SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel();
         foreach (string entry in entries)
             if (SetRate(entry.Split('#'), level))
@@ -51,10 +48,7 @@ public sealed partial class SectorManager
         return true;
     }
 
-    /// <summary>
-    /// Whether this level is due; then it is remembered. The settings are: enabled, first level,
-    /// interval, once for a level, only selected levels.
-    /// </summary>
+    /// <summary>Whether this level is due by the `HardnessRule` of that key; then it is remembered.</summary>
     public bool CheckLastHardenedLevel(
         string settingsKey,
         string defaultSettings,
@@ -63,15 +57,11 @@ public sealed partial class SectorManager
         bool isShooterLevel
     )
     {
-        var settings = GeneralHelper.SetRemoteVariables(settingsKey, 5, defaultSettings);
-        bool IsOn(int index) => GeneralHelper.ConvertToBool(settings.GetValueOrDefault(index, 1));
-        int Count(int index) => (int)settings.GetValueOrDefault(index, DefaultCount);
-
-        if (!IsOn(0))
+        var rule = HardnessRule.Read(
+            new NumberRow(PublisherExtension.GetRemoteString(settingsKey, defaultSettings))
+        );
+        if (!rule.IsOn)
             return false;
-        int firstLevel = Count(1);
-        int interval = Math.Max(Count(2), 0);
-        bool applyOnce = IsOn(3);
         int level = isShooterLevel
             ? Core.LevelNumberForShooter + 1
             : SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel();
@@ -82,13 +72,14 @@ public sealed partial class SectorManager
             saveName,
             identifier,
             last,
-            applyOnce,
+            rule.OnceForALevel,
             level,
             Game
         );
-        if (IsOn(4) || isSelected)
+        if (rule.OnlySelected || isSelected)
             return isSelected;
-        if (level <= firstLevel || applyOnce && level - (last?.Level ?? 0) < interval)
+        bool isTooSoon = rule.OnceForALevel && level - (last?.Level ?? 0) < rule.Interval;
+        if (level <= rule.FirstLevel || isTooSoon)
             return false;
         Remember(Game, last, level, id);
         return true;
@@ -106,10 +97,7 @@ public sealed partial class SectorManager
     {
         if (lastShownData == null || applyOnce && currentLevel == lastShownData.Level)
             return false;
-        var levels = PublisherExtension
-            .GetRemoteString(RemoteKeys.LevelHardnessSelectedLevels, "10,20,30,40,50,60")
-            .Split(GeneralHelper.VariableSeparator);
-        if (!Array.Exists(levels, text => Numbers.TryRead(text, out int l) && l == currentLevel))
+        if (!RunnerRemote.LevelHardnessSelectedLevels.Value.Contains(currentLevel))
             return false;
         Remember(game, lastShownData, currentLevel, saveName + identifier);
         return true;
@@ -123,4 +111,25 @@ public sealed partial class SectorManager
         list.Add(new LastShownOfferSaveData(level, id));
         game.SaveOffer();
     }
+}
+
+/// <summary>Which levels are harder than their neighbours.</summary>
+public readonly record struct HardnessRule(
+    bool IsOn,
+    int FirstLevel,
+    int Interval,
+    bool OnceForALevel,
+    bool OnlySelected
+)
+{
+    const int Missing = 4;
+
+    public static HardnessRule Read(NumberRow row) =>
+        new(
+            row.Flag(0, true),
+            row.Int(1, Missing),
+            Math.Max(row.Int(2, Missing), 0),
+            row.Flag(3, true),
+            row.Flag(4, true)
+        );
 }

@@ -49,18 +49,17 @@ public sealed partial class SectorManager : ManagerBase
     public SectorTypes CurrentSectorType { get; private set; }
     public SectorBase? CurrentSector { get; private set; }
 
+    /// <summary>The road on which everything is cut with one stroke.</summary>
+    public static bool IsInBonusSector =>
+        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
+
     /// <summary>What the sides of the road wear now.</summary>
     public Material? LastDoorMaterial { get; set; }
 
-    public int AxeModeStartSector =>
-        PublisherExtension.GetRemoteInt(RemoteKeys.AxeStartSector, DefaultValueKeys.AxeStartSector);
-
-    static bool ReportsStartAfterDoor =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableDoorTriggerLevelStartedEvent, true);
+    public int AxeModeStartSector => RunnerRemote.AxeStartSector;
 
     static bool ShowsAdAtDoor =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.ShowInterOnDoorTriggered, true)
-        && PublisherExtension.GetRemoteBool(RemoteKeys.EnableInterOnDoorTrigger, true);
+        RunnerRemote.ShowInterOnDoorTriggered && RunnerRemote.EnableInterOnDoorTrigger;
 
     static GameManager Game => Singleton.Get<GameManager>()!;
     static CoreSaveData Core => Game.CoreSaveData;
@@ -185,7 +184,7 @@ public sealed partial class SectorManager : ManagerBase
 
     void EnterNextSector(bool levelsUp)
     {
-        bool reportsStartLater = ReportsStartAfterDoor;
+        bool reportsStartLater = RunnerRemote.EnableDoorTriggerLevelStartedEvent;
         if (levelsUp)
             LevelUpSector(CurrentSectorType, triggerLevelStartedEvent: !reportsStartLater);
         if (ShowsAdAtDoor && reportsStartLater)
@@ -241,13 +240,13 @@ public sealed partial class SectorManager : ManagerBase
     public void CheckDoorTriggerChoice()
     {
         PopupOffer? popup = null;
-        if (PublisherExtension.GetRemoteBool(RemoteKeys.EnableDoorTriggerChoice, true))
+        if (RunnerRemote.EnableDoorTriggerChoice)
             Singleton
                 .Get<StartUpgradeManager>()
                 ?.CheckSwordItemUpgrade(
                     out popup,
-                    RemoteKeys.SwordItemUpgradeDoorChoiceSettings,
-                    "1,4,3",
+                    RunnerRemote.SwordItemUpgradeDoorChoiceSettings.Key,
+                    RunnerRemote.SwordItemUpgradeDoorChoiceSettings.Default,
                     "SliceTargetUpgradeOffer",
                     "Door",
                     GoOn
@@ -272,6 +271,5 @@ public sealed partial class SectorManager : ManagerBase
         Singleton.Get<InfiniteMainTarget>()?.StartMove();
     }
 
-    public void PlayOfferInterAd() =>
-        PublisherEvents.CheckLevelCompletedInterAd(Core.ActiveLevelNumber + 1);
+    public void PlayOfferInterAd() => PublisherEvents.CheckOfferInterAd();
 }

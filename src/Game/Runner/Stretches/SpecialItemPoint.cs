@@ -15,12 +15,7 @@ public class SpecialItemPoint : Component
 
     /// <summary>Counted from 1.</summary>
     public static string[] SuperOreShowLevels =>
-        PublisherExtension
-            .GetRemoteString(
-                RemoteKeys.SuperOreShowLevels,
-                "10,22,30,40,50,60,70,80,90,100,110,120,130,140,150"
-            )
-            .Split(GeneralHelper.VariableSeparator);
+        RunnerRemote.SuperOreShowLevels.Value.Split(GeneralHelper.VariableSeparator);
 
     protected override void OnCreated()
     {

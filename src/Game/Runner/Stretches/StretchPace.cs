@@ -6,9 +6,8 @@ namespace Ashbrand.Game.Runner;
 /// How fast the run goes through one kind of stretch. Something hard under the blade slows it for a
 /// moment.
 /// </summary>
-sealed class StretchPace(InfiniteMainTarget runner, string remoteName, float usualSpeed)
+sealed class StretchPace(InfiniteMainTarget runner, RemoteFloat usual, RemoteFloat slow)
 {
-    const float UsualStumbleSpeed = .5f;
     const float StumbleSeconds = .2f;
     const float GainByHit = .08f;
     const float HighestSpeed = 15;
@@ -19,16 +18,13 @@ sealed class StretchPace(InfiniteMainTarget runner, string remoteName, float usu
 
     public bool IsInside { get; private set; }
 
-    public float Speed => Remote("speed", usualSpeed);
+    public float Speed => Usable(usual);
 
     /// <summary>
     /// Nobody gets through without going forward, or meets anything on the way when it is too fast.
     /// </summary>
-    float Remote(string name, float usual)
-    {
-        float speed = PublisherExtension.GetRemoteFloat($"{remoteName}_{name}", usual);
-        return speed > 0 && speed <= HighestSpeed ? speed : usual;
-    }
+    static float Usable(RemoteFloat speed) =>
+        speed > 0 && speed <= HighestSpeed ? speed : speed.Default;
 
     /// <summary>The blade is there before the player.</summary>
     public void Enter()
@@ -46,7 +42,7 @@ sealed class StretchPace(InfiniteMainTarget runner, string remoteName, float usu
         // A stumble that still runs gives its speed back first.
         stumble.Finish();
         speedBeforeStumble = runner.CurrentSpeed;
-        runner.CurrentSpeed = Remote("slow_speed", UsualStumbleSpeed);
+        runner.CurrentSpeed = Usable(slow);
         stumble = Tween.Delay(StumbleSeconds, () => runner.CurrentSpeed = speedBeforeStumble);
     }
 

@@ -26,7 +26,7 @@ public sealed class AdConfig
         public bool disable_unit_after_consecutive_fail_cycles;
         public bool persist_dynamic_multiplier;
         public bool fail_apply_next_cycle;
-        public int mid_mult_retries;
+        public bool mid_mult_retries;
         public PostbidAdunitConfig adunit_a = new();
         public PostbidAdunitConfig adunit_b = new();
         public PostbidAdunitConfig adunit_c = new();

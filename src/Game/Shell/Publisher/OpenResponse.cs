@@ -86,14 +86,14 @@ public sealed class SegmentConfig
     public sealed class Segment
     {
         public string name = "";
-        public string segmentId = "";
+        public int segmentId;
         public List<Category> categories = [];
     }
 
     public sealed class Category
     {
         public string name = "";
-        public string categoryId = "";
+        public int categoryId;
 
         /// <summary>For the `ExpressionParser`.</summary>
         public string condition = "";

@@ -31,6 +31,9 @@ public static class PublisherSettings
     /// </summary>
     public static string SocialHost(string service) => Get($"SOCIAL_{service}_HOST").TrimEnd('/');
 
+    /// <summary>The key and the units of the advertisement account.</summary>
+    public static string OfAds(string name) => Get($"ADS_{name}");
+
     static string Get(string name) =>
         (
             Environment.GetEnvironmentVariable(Prefix + name)

@@ -3,6 +3,9 @@ namespace Ashbrand.Game.Shell;
 /// <summary>Tells who must know when the player decides about personal advertisements.</summary>
 public sealed class QuendalComplianceManager
 {
+    const string CcpaKey = "QUENDAL_CCPA_ACCEPTED";
+    const string GdprKey = "QUENDAL_GDPR_ACCEPTED";
+
     static QuendalComplianceManager? instance;
 
     QuendalComplianceManager(OpenResponse openResponse) => Compliance = openResponse.compliance;
@@ -16,9 +19,24 @@ public sealed class QuendalComplianceManager
     public static QuendalComplianceManager GetInstance(OpenResponse openResponse) =>
         instance ??= new QuendalComplianceManager(openResponse);
 
-    public void RecordCcpa(bool isAllowed) => OnCCPAStateChangeEvent?.Invoke(isAllowed);
+    /// <summary>What the player last said; none as long as nobody asked.</summary>
+    public bool? IsCcpaAccepted => Recall(CcpaKey);
+    public bool? IsGdprAccepted => Recall(GdprKey);
 
-    public void RecordGdpr(bool isAllowed) => OnGDPRStateChangeEvent?.Invoke(isAllowed);
+    public void RecordCcpa(bool isAllowed)
+    {
+        Preferences.Set(CcpaKey, $"{isAllowed}");
+        OnCCPAStateChangeEvent?.Invoke(isAllowed);
+    }
+
+    public void RecordGdpr(bool isAllowed)
+    {
+        Preferences.Set(GdprKey, $"{isAllowed}");
+        OnGDPRStateChangeEvent?.Invoke(isAllowed);
+    }
+
+    static bool? Recall(string key) =>
+        bool.TryParse(Preferences.GetText(key), out bool answer) ? answer : null;
 
     [OnReset]
     static void Clear() => instance = null;

@@ -16,8 +16,10 @@ public sealed partial class QuendalCore : Component
 {
     public const string SdkVersion = "1.0.0";
 
+    /// <summary>Keeps the milliseconds since 1970.</summary>
+    public const string FirstOpenFile = "QUENDAL_FIRST_OPEN_TIME";
+
     const string DeviceIdKey = "QUENDAL_DEVICE_ID";
-    const string FirstOpenFile = "QUENDAL_FIRST_OPEN_TIME";
     const string FirstOpenTextFile = "FIRST_OPEN_TS";
     const string InstallTimeFile = "INSTALL_TIME_FOR_CV";
     const string TimeSpentFile = "Time_Spend";

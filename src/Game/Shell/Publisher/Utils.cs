@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Reflection;
+using System.Runtime.Serialization;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -15,6 +17,15 @@ public static class Utils
         Convert.ToHexString(
             HMACSHA256.HashData(Encoding.UTF8.GetBytes(secretKey), Encoding.UTF8.GetBytes(data))
         );
+
+    /// <summary>What a value is called in reports.</summary>
+    public static string GetEnumMemberValue<T>(T value)
+        where T : struct, Enum
+    {
+        string name = $"{value}";
+        var member = typeof(T).GetField(name)?.GetCustomAttribute<EnumMemberAttribute>();
+        return member?.Value ?? name;
+    }
 
     public static string GetFullPath(string filename) => Path.Join(Files.Folder, filename);
 

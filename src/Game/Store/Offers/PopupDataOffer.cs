@@ -151,7 +151,7 @@ public class PopupDataOffer : PopupDataBase<PopupOffer>
 
     void AskForReward(PopupOffer popup)
     {
-        if (popup.IgnoreAd || Singleton.Get<AdsManager>() is not { } ads)
+        if (popup.IgnoreAd || AdsManager.Instance is not { } ads)
             popup.ClaimRewarded();
         else if (hasMultipleRewarded || !popup.IsAdWatchedOnce)
             ads.PlayRewardedAd(new OfferAdReward(popup, this));

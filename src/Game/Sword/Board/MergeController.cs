@@ -116,7 +116,12 @@ public sealed class MergeController : Component
             return null;
         sword.IsDisplaySword = true;
         sword.DisposeREvents();
-        sword.BuildSword(targetParts, true, false, false);
+        sword.BuildSword(
+            targetParts,
+            ignoreBuiltEvent: true,
+            useDefault: false,
+            ignoreSuper: false
+        );
         sword.GetSwordPart(SwordPartsType.Power)?.HideImplants();
         Blacken(sword.Entity);
         return sword;
@@ -171,12 +176,8 @@ public sealed class MergeController : Component
     {
         if (DisplayGun is not { } gun)
             return;
-        int ignored = PublisherExtension.GetRemoteInt(
-            RemoteKeys.ShooterOreIgnoreLevel,
-            DefaultValueKeys.ShooterOreIgnoreLevel
-        );
         gun.Blend(
-            Math.Max(level - ignored, 0),
+            Math.Max(level - ShooterRemote.OreIgnoreLevel, 0),
             SwordPartTypeConverter.ConvertThrowerToSwordPartType(targetType)
         );
         levelUpParticle?.Copy(null, gun.Entity.Position);
@@ -245,6 +246,15 @@ public sealed class MergeController : Component
 
     public void CheckSuperOreSlot() =>
         superOreSlot?.Entity.Shown = Game?.OreSaveData.ClaimedSuperOreCount > 0;
+
+    /// <summary>One more super ore, in its slot while that is free.</summary>
+    public void TakeSuperOre()
+    {
+        var ore = Singleton.Get<OreController>()?.ClaimSuperOre();
+        CheckSuperOreSlot();
+        if (superOreSlot is { CurrentOre: null } slot)
+            ore?.PlaceToSlot(slot);
+    }
 
     public void CheckOreSlots()
     {

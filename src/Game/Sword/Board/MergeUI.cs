@@ -93,7 +93,7 @@ public sealed class MergeUI : Component
         });
         oreLevelUpButton?.Clicked.Add(() =>
         {
-            if (Singleton.Get<AdsManager>() is { } ads)
+            if (AdsManager.Instance is { } ads)
                 ads.PlayRewardedAd(new OreLevelUpAdReward(this));
             else
                 LevelUpMinimumOre();
@@ -150,11 +150,11 @@ public sealed class MergeUI : Component
 
     public void CheckSuperOreButton()
     {
-        int firstLevel = PublisherExtension.GetRemoteInt(RemoteKeys.SuperOreButtonShowLevel, 0);
+        int firstLevel = SwordRemote.SuperOreButtonShowLevel;
         Show(
             superOreButton,
             !isReleased
-                && PublisherExtension.GetRemoteBool(RemoteKeys.EnableSuperOreButton, false)
+                && SwordRemote.EnableSuperOreButton
                 && Game.CoreSaveData.ActiveLevelNumber + 1 >= firstLevel
                 && Game.OreSaveData.ClaimedSuperOreCount < SessionStatic.MaxSuperOreCount
         );
@@ -209,8 +209,8 @@ public sealed class MergeUI : Component
         bool isDue =
             !isReminderShown
             && Game.CoreSaveData.IsTutorialComplete
-            && level >= PublisherExtension.GetRemoteInt(RemoteKeys.BuyOreReminderOfferStartLevel, 3)
-            && level <= PublisherExtension.GetRemoteInt(RemoteKeys.BuyOreReminderOfferMaxLevel, 10)
+            && level >= SwordRemote.BuyOreReminderOfferStartLevel
+            && level <= SwordRemote.BuyOreReminderOfferMaxLevel
             && CanBuy;
         if (!isDue || checkBuyOreOfferData?.OpenPopup(null) is not { } popup)
             return false;

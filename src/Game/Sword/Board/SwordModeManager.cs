@@ -28,15 +28,6 @@ public sealed class SwordModeManager : ManagerBase
 
     static GameManager? Game => Singleton.Get<GameManager>();
 
-    static int AxeUnlockLevel =>
-        PublisherExtension.GetRemoteInt(
-            RemoteKeys.AxeUnlockForgeLevel,
-            DefaultValueKeys.AxeUnlockForgeLevel
-        );
-
-    static int ShooterUnlockLevel =>
-        PublisherExtension.GetRemoteInt(RemoteKeys.ShooterUnlockForgeLevel, 150);
-
     public override void Construct()
     {
         MakeSingleton<SwordModeManager>();
@@ -59,7 +50,7 @@ public sealed class SwordModeManager : ManagerBase
 
     void CheckButtons()
     {
-        int level = PublisherExtension.GetRemoteInt(RemoteKeys.SwordModeButtonsShowLevel, 4);
+        int level = SwordRemote.SwordModeButtonsShowLevel;
         uiRoot?.Shown = SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= level;
         // A player who has earned it must not end where nothing is.
         foreach (var button in swordModeButtonList)
@@ -76,20 +67,20 @@ public sealed class SwordModeManager : ManagerBase
         isPausing = true;
         Tween.Delay(ClickPause, () => isPausing = false);
         if (button.targetSwordMode == SwordModeTypes.Axe && IsAxeLocked)
-            ShowLock(axeLockOffer, AxeUnlockLevel);
+            ShowLock(axeLockOffer, SwordRemote.AxeUnlockForgeLevel);
         else if (button.targetSwordMode == SwordModeTypes.Shooter && IsShooterLocked)
-            ShowLock(shooterLockOffer, ShooterUnlockLevel);
+            ShowLock(shooterLockOffer, SwordRemote.ShooterUnlockForgeLevel);
         else
             ReactiveMessageHelper.Publish(new SwordModeButtonPressedREvent(button));
     }
 
     static bool IsAxeLocked =>
         Game?.UpgradeSaveData is { IsAxeUnlocked: false } upgrade
-        && upgrade.ForgeLevel < AxeUnlockLevel;
+        && upgrade.ForgeLevel < SwordRemote.AxeUnlockForgeLevel;
 
     static bool IsShooterLocked =>
         Game?.UpgradeSaveData is { IsShooterUnlocked: false } upgrade
-        && upgrade.ForgeLevel < ShooterUnlockLevel;
+        && upgrade.ForgeLevel < SwordRemote.ShooterUnlockForgeLevel;
 
     static void ShowLock(PopupDataOffer? offer, int level)
     {
@@ -127,13 +118,13 @@ public sealed class SwordModeManager : ManagerBase
             HasShooter
                 && ShowUnlock(
                     ref upgrade.IsShooterUnlocked,
-                    ShooterUnlockLevel,
+                    SwordRemote.ShooterUnlockForgeLevel,
                     shooterUnlockedOffer,
                     () => Choose(GameModesType.Shooter, SwordModeTypes.Shooter)
                 )
             || ShowUnlock(
                 ref upgrade.IsAxeUnlocked,
-                AxeUnlockLevel,
+                SwordRemote.AxeUnlockForgeLevel,
                 axeUnlockedOffer,
                 () => Choose(GameModesType.Sword, SwordModeTypes.Axe)
             );

@@ -54,10 +54,10 @@ public sealed class MeltController : Component
 
     public void SetSkip()
     {
-        int firstLevel = PublisherExtension.GetRemoteInt(RemoteKeys.SkipButtonShowLevel, 10);
+        int firstLevel = SwordRemote.SkipButtonShowLevel;
         skipButton?.Entity.Shown = false;
         skipRoot?.Shown =
-            PublisherExtension.GetRemoteBool(RemoteKeys.EnableSkipMeltButton, true)
+            SwordRemote.EnableSkipMeltButton
             && SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= firstLevel;
         skipButton?.Clicked.Add(() =>
         {
@@ -71,11 +71,8 @@ public sealed class MeltController : Component
     {
         CurrentMeltingArea?.Entity.Shown = true;
         lavaRoot?.LocalPosition = lavaDownVector;
-        if (
-            PublisherExtension.GetRemoteBool(RemoteKeys.InterOnMeltButtonClicked, false)
-            && Singleton.Get<GameManager>() is { } game
-        )
-            PublisherEvents.CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
+        if (SwordRemote.InterOnMeltButtonClicked)
+            PublisherEvents.CheckOfferInterAd();
         CurrentMeltingArea?.OnMeltButtonClicked();
     }
 

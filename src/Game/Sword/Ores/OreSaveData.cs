@@ -144,8 +144,8 @@ public static class OreHelper
     /// <summary>The lowest ore level that the player's progress has earned.</summary>
     public static int GetMinimumOreLevel()
     {
-        int cap = PublisherExtension.GetRemoteInt(RemoteKeys.MaxPurchaseOreLevel, 18);
-        int step = PublisherExtension.GetRemoteInt(RemoteKeys.PurchaseOreLevelUpCount, 6);
+        int cap = SwordRemote.MaxPurchaseOreLevel;
+        int step = SwordRemote.PurchaseOreLevelUpCount;
         int sectors = Singleton.Get<GameManager>()?.CoreSaveData.ActiveTotalSectorLevel ?? 0;
         return Math.Min(cap, (step <= 0 ? 0 : sectors / step) + 1);
     }

@@ -59,9 +59,6 @@ public sealed partial class SwordBase
     /// <summary>Counted from 1.</summary>
     static int LevelOfPlayer => (Core?.ActiveTotalSectorLevel ?? 0) + 1;
 
-    static bool IsInBonusSector =>
-        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
-
     // ---- what the parts give ----
 
     void SetStats()
@@ -69,9 +66,12 @@ public sealed partial class SwordBase
         var durability = SwordPartsDict[SwordPartsType.Durability];
         var power = SwordPartsDict[SwordPartsType.Power];
         var length = SwordPartsDict[SwordPartsType.Length];
-        (Durability, DurabilityLevel) = (durability.PartValue, durability.partLevel);
-        (Power, PowerLevel) = (power.PartValue, power.partLevel);
-        (Length, LengthLevel) = (length.PartValue, length.partLevel);
+        Durability = durability.PartValue;
+        DurabilityLevel = durability.partLevel;
+        Power = power.PartValue;
+        PowerLevel = power.partLevel;
+        Length = length.PartValue;
+        LengthLevel = length.partLevel;
         Speed = SwordPartsDict[SwordPartsType.Speed].PartValue;
         Width = SwordPartsDict[SwordPartsType.Width].PartValue;
         if (SessionStatic.IsAxeProgressActive && !SessionStatic.IsSuperOreEquipped)
@@ -86,15 +86,15 @@ public sealed partial class SwordBase
     /// <summary>Its track starts late, against strong targets.</summary>
     void StrengthenAxe()
     {
-        int power = PublisherExtension.GetRemoteInt(RemoteKeys.AxeAdditionalSwordPowerLevel, 8);
-        int health = PublisherExtension.GetRemoteInt(RemoteKeys.AxeAdditionalSwordHealthLevel, 7);
+        int power = SwordRemote.AxeAdditionalSwordPowerLevel;
+        int health = SwordRemote.AxeAdditionalSwordHealthLevel;
         Power += Entry(SwordPartsType.Power, power)?.PartValue ?? 0;
         Durability += Entry(SwordPartsType.Durability, health)?.PartValue ?? 0;
     }
 
     void ProtectEarlyGame()
     {
-        int end = PublisherExtension.GetRemoteInt(RemoteKeys.ConserveEarlyHealthFinishLevel, 10);
+        int end = SwordRemote.ConserveEarlyHealthFinishLevel;
         bool isProtected =
             Core is { IsTutorialComplete: true }
             && SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword)
@@ -118,7 +118,7 @@ public sealed partial class SwordBase
         var target = hit.TargetBase;
         bool isMine = hit.Sword == this;
         if (isMine)
-            HeatByHit(target.damage);
+            Get<SwordHeat>()?.HeatByHit(target.damage);
         if (IsInvulnerable)
             return;
         PlayHitParticle(target.Entity.Position, target.Entity.Parent);
@@ -156,9 +156,8 @@ public sealed partial class SwordBase
     /// The upper half of the bar goes fast, the lower one slowly: many runs end in a close finish.
     /// </summary>
     static bool HasStrongHalf =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableIncreasedSwordHit, true)
-        && LevelOfPlayer
-            >= PublisherExtension.GetRemoteInt(RemoteKeys.IncreaseSwordHitStartLevel, 0);
+        SwordRemote.EnableIncreasedSwordHit
+        && LevelOfPlayer >= SwordRemote.IncreaseSwordHitStartLevel;
 
     public void IncreaseDurability(int durabilityValue, bool ignoreReduction)
     {
@@ -225,7 +224,7 @@ public sealed partial class SwordBase
     {
         if (!HasBonusPower)
             normalPower = Power / bossHelp;
-        AdjustSwordScale(Width, Length, smooth);
+        AdjustSwordScale(smooth);
         CheckBreakBlend();
         if (IsCloneSword)
             return;
@@ -250,7 +249,7 @@ public sealed partial class SwordBase
         };
     }
 
-    /// <summary>Grows with every lost try.</summary>
+    /// <summary>How many times stronger the sword is against a boss; it grows with every lost try.</summary>
     float BossHelp()
     {
         int tries = Singleton.Get<SectorManager>()?.BossBattleTryCountMax ?? 0;
@@ -261,13 +260,13 @@ public sealed partial class SwordBase
     /// <summary>Even there he has to be fought.</summary>
     void MeetBoss()
     {
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             Power = normalPower;
     }
 
     void ReturnToBonusSector()
     {
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             Power = BonusPower;
     }
 }

@@ -24,8 +24,7 @@ public sealed partial class SwordPartBase
     ElementalSwordData? element;
     Tween? implantOpening;
 
-    public static bool EnableImplants =>
-        PublisherExtension.GetRemoteBool(RemoteKeys.EnableSwordImplants, true);
+    public static bool EnableImplants => SwordRemote.EnableSwordImplants;
 
     static OreSaveData? Saved => Singleton.Get<GameManager>()?.OreSaveData;
 

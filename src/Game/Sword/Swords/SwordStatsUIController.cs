@@ -31,7 +31,7 @@ public sealed partial class SwordStatsUIController : Component
     public Picture? durabilityCloneFillImage;
     public Label? durabilityTextField;
 
-    /// <summary>Says that there are two.</summary>
+    /// <summary>Says that two swords share the bar.</summary>
     public Label? doubleTextField;
 
     /// <summary>"&lt;lv&gt;" in it becomes the level number.</summary>
@@ -109,10 +109,7 @@ public sealed partial class SwordStatsUIController : Component
 
     void ShowLevel()
     {
-        bool isShown = PublisherExtension.GetRemoteBool(
-            RemoteKeys.EnableSwordLevelBased,
-            DefaultValueKeys.EnableSwordLevelBased
-        );
+        bool isShown = RunnerRemote.EnableSwordLevelBased;
         sectorLevelTextFieldRoot?.Shown = isShown;
         int level = (Game?.CoreSaveData.ActiveTotalSectorLevel ?? 0) + 1;
         if (isShown && sectorLevelTextField is { } label)

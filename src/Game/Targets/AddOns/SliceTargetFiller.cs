@@ -15,10 +15,7 @@ public sealed class SliceTargetFiller : SliceTargetHealthChecker
 
     protected override void OnCreated()
     {
-        isEnabled = PublisherExtension.GetRemoteBool(
-            RemoteKeys.IsHealthFillerEnabled,
-            DefaultValueKeys.IsHealthFillerEnabled
-        );
+        isEnabled = TargetsRemote.IsHealthFillerEnabled;
         base.OnCreated();
         filler?.Fill = 1;
         systemParent?.Shown = false;

@@ -1,0 +1,101 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Targets.Cuts;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
+
+namespace Ashbrand.Content.GunRun;
+
+/// <summary>A column shakes under fire, and bursts into blocks of its own colour.</summary>
+public sealed class ColumnShow : Component
+{
+    const float HitSeconds = .1f;
+
+    public SliceTargetBase? Target;
+    public Renderer? Body;
+    public WorldText? Number;
+
+    float sinceHit;
+
+    protected override void OnCreated()
+    {
+        Target?.OnBulletEnter.Add(ShowHit);
+        Target?.cut.Add(Burst);
+        On = false;
+    }
+
+    void ShowHit()
+    {
+        sinceHit = 0;
+        On = true;
+    }
+
+    protected override void OnFrame()
+    {
+        sinceHit += Clock.Delta;
+        float strength = Math.Clamp(1 - sinceHit / HitSeconds, 0, 1);
+        Body?.Flash = strength * .35f;
+        Body?.Entity.LocalScale = new Vector3(1 + .04f * strength, 1 - .06f * strength, 1);
+        Number?.Entity.LocalScale = new Vector3(1 + .2f * strength);
+        if (strength <= 0)
+            On = false;
+    }
+
+    void Burst(PlayerManager? player)
+    {
+        On = false;
+        Body?.Entity.Shown = false;
+        var colour = Body?.Shared.FirstOrDefault()?.Colour ?? Colour.White;
+        var centre = Entity.PointOutside(new Vector3(0, .8f, 0));
+        List<Colour> colours = [colour, Mix.Of(colour, Colour.White, .6f)];
+        var stage = CutStage.Here;
+        stage.Play(Spray.Blocks, centre, Vector3.UnitY, 1, colours);
+        stage.Play(Spray.Stars, centre, -Vector3.UnitZ, 1.2f);
+        stage.Play(Spray.Ring, centre, Vector3.UnitY, 1.3f);
+        stage.Play(Spray.Coins, centre, Vector3.UnitY, 1);
+    }
+}
+
+/// <summary>Music and confetti for who stands on the podium.</summary>
+public sealed class PodiumParty : Component
+{
+    public List<Particles> Cannons = [];
+
+    public void Begin()
+    {
+        PlayFx.PlaySfx("SFX_Podium", HapticPreset.HeavyImpact, changePitch: false);
+        foreach (var cannon in Cannons)
+            cannon.Play();
+        ReactiveMessageHelper.Publish(
+            new PlayCameraParticleREvent(CameraParticleEffectType.Confetti)
+        );
+    }
+}
+
+/// <summary>Says how far the best distance is, and celebrates when it moves.</summary>
+public sealed class BestDistanceText : Component
+{
+    public WorldText? Text;
+
+    float best;
+    float start;
+    bool isPassed;
+
+    protected override void OnFirstFrame()
+    {
+        best = Singleton.Get<GameManager>()?.CoreSaveData.HighDistance ?? 0;
+        start = Entity.Position.Z - best;
+        Text?.Text = $"BEST {Numbers.Text(best, "0")}";
+    }
+
+    protected override void OnFrame()
+    {
+        if (isPassed || Entity.Position.Z <= start + best + .01f)
+            return;
+        isPassed = true;
+        Text?.Text = "NEW BEST!";
+        PlayFx.Confetti(false);
+        Tween.PunchScale(Entity, new Vector3(.15f), .5f, 4);
+    }
+}

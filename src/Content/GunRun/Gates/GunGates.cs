@@ -1,0 +1,124 @@
+using Ashbrand.Content.Gates;
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shooter;
+
+namespace Ashbrand.Content.GunRun;
+
+enum GateLock
+{
+    None,
+    Chains,
+    Ivy,
+}
+
+/// <summary>What a gate gives at first, and what keeps it shut.</summary>
+readonly record struct GunGate(UpgradeType Track, int Number, GateLock Lock = GateLock.None)
+{
+    public override string ToString() =>
+        Lock == GateLock.None ? $"{Track} {Number}" : $"{Track} {Number} {Lock}";
+}
+
+/// <summary>Builds rows of two gates of which one can be passed: "GunRun/Gates/Power 8, Rate 8".</summary>
+static class GunGates
+{
+    public const float Aside = 1.45f;
+
+    /// <summary>Bullets raise a number so far and no further.</summary>
+    const int Room = 12;
+
+    const float Depth = .5f;
+    const float Height = 3;
+    const float TouchedWidth = 2.36f;
+    const float PaneWidth = UpgradeGate.Width - .26f;
+    const float PaneHeight = 2.3f;
+    const string NamesPath = "GunRun/Gate names";
+
+    public static void Register() =>
+        Catalog.Add(
+            NamesPath,
+            () =>
+                new UpgradeDoorDescriptions
+                {
+                    descriptionDict = new()
+                    {
+                        [UpgradeType.Ammo] = "AMMO",
+                        [UpgradeType.Range] = "RANGE",
+                        [UpgradeType.Rate] = "RATE",
+                        [UpgradeType.Power] = "POWER",
+                        [UpgradeType.Width] = "WIDTH",
+                    },
+                }
+        );
+
+    /// <summary>The template of a row; it is offered from the first time on that somebody asks.</summary>
+    public static string Row(GunGate left, GunGate right)
+    {
+        string path = $"GunRun/Gates/{left}, {right}";
+        if (!Catalog.Has(path))
+            Catalog.Template(path, () => BuildRow(left, right));
+        return path;
+    }
+
+    static Entity BuildRow(GunGate left, GunGate right)
+    {
+        var row = Entity.New("Gates");
+        var first = Build(row, left, -Aside);
+        var second = Build(row, right, Aside);
+        (first.connectedDoor, second.connectedDoor) = (second, first);
+        return row;
+    }
+
+    static UpgradeDoorNew Build(Entity row, GunGate gate, float x)
+    {
+        var root = Entity.New($"{gate}", row);
+        root.LocalPosition = new Vector3(x, 0, 0);
+        root.AddSensor(new Vector3(TouchedWidth, Height, Depth));
+        var door = Entity.New("Door", root);
+        var posts = door.Show("Posts", GunRunModels.Of("Raising posts"));
+        var pane = door.Shine(
+            LightKind.Field,
+            UpgradeGate.PaneMiddle,
+            new Vector2(PaneWidth, PaneHeight),
+            0,
+            0
+        );
+        // The padlock hangs over the lower third.
+        bool isChained = gate.Lock == GateLock.Chains;
+        var name = Write(door, isChained ? .8f : .66f, .4f);
+        var number = Write(door, isChained ? .1f : -.26f, isChained ? .78f : 1);
+        var upgrade = root.Add<UpgradeDoorNew>(it =>
+        {
+            it.playerDetector = root.Add<PlayerDetector>();
+            it.bulletDetector = root.Add<BulletDetector>();
+            it.upgradeType = gate.Track;
+            it.startLevel = gate.Number;
+            it.maxLevel = gate.Number + Room;
+            it.doorRoot = door;
+            it.upgradeDoorDescription = Catalog.Load<UpgradeDoorDescriptions>(NamesPath);
+            (it.upgradeNameText, it.upgradeLevelText) = (name, number);
+            it.bulletHitSfx = SfxData.Of("Sounds/SFX_GateHit", changePitch: true);
+            it.playerEnterSfx = SfxData.Of("Sounds/SFX_GateArmed");
+            if (gate.Lock != GateLock.None)
+            {
+                it.haveObstacle = true;
+                it.obstacleList = [GateObstacles.Build(door, gate.Lock)];
+            }
+        });
+        root.Add<GunGateShow>(show =>
+        {
+            (show.Door, show.Posts, show.Pane) = (upgrade, posts, pane);
+            (show.Name, show.Number) = (name, number);
+        });
+        return upgrade;
+    }
+
+    public static WorldText Write(Entity door, float up, float height) =>
+        door.Write(
+            "",
+            UpgradeGate.PaneMiddle + new Vector3(0, up, -.05f),
+            height,
+            new Vector2(PaneWidth - .2f, height),
+            0
+        );
+}

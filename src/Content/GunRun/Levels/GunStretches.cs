@@ -1,0 +1,181 @@
+using Ashbrand.Game.Shooter;
+
+namespace Ashbrand.Content.GunRun;
+
+/// <summary>
+/// What stands on the stretches of a level, letter by letter: metres into the stretch, then metres across
+/// the road. Each stretch is mirrored against the one before it.
+/// </summary>
+sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
+{
+    const float Length = 25;
+
+    /// <summary>Empty road before the first stretch and after the last.</summary>
+    const float Margin = 8;
+
+    /// <summary>A gate that does harm begins so far below the others.</summary>
+    const int RedGap = 17;
+    const float CoinShare = .3f;
+
+    // Bullets that arm a power gate; on the repeating levels the game asks for three times as many.
+    const int ArmingHits = 8;
+    const int ArmingHitsLater = 3;
+
+    /// <summary>Where the ramp's road runs, above the other.</summary>
+    const float RaisedFloor = 1.6f;
+
+    int side = plan.Number % 2 == 0 ? 1 : -1;
+    float start = Margin;
+    int rows;
+    int gaps;
+    int looks = plan.Number;
+
+    public float RoadLength { get; } = 2 * Margin + plan.Stretches.Length * Length;
+
+    public void Draw()
+    {
+        foreach (char letter in plan.Stretches)
+        {
+            Draw(letter);
+            side = -side;
+            start += Length;
+        }
+    }
+
+    void Draw(char letter)
+    {
+        switch (letter)
+        {
+            case 'P':
+                Crate(4, -1.4f);
+                Crate(8, 1.4f);
+                Row(21);
+                break;
+            case 'D':
+                Crate(2, 1.4f);
+                Row(9);
+                Crate(13, -1.4f);
+                Row(21);
+                break;
+            case 'T':
+                Crate(2, -1.8f);
+                Crate(6, -.6f);
+                Barrel(11, 1.6f);
+                Crate(16, .4f);
+                Barrel(21, -1.6f);
+                break;
+            case 'H':
+                Crate(3, 1.5f);
+                Target(GunTargetKind.Statue, 11, -1.2f);
+                Barrel(14, 1.6f);
+                Target(GunTargetKind.Safe, 21, .2f);
+                break;
+            case 'O':
+                Post(7, -1.2f);
+                Coin(6, 1.1f);
+                Coin(8, 1.1f);
+                Barrel(12, 1.5f);
+                Coin(16, -1.2f);
+                Post(17, 1.2f);
+                Coin(18, -1.2f);
+                Crate(22, -1.4f);
+                break;
+            case 'X':
+                Gap();
+                break;
+            case 'L':
+                Crate(5, 0);
+                LockedRow(21);
+                break;
+            case 'W':
+                Crate(5, 1.5f);
+                Barrel(14, 1.5f);
+                int hits = plan.Repeats ? ArmingHitsLater : ArmingHits;
+                Put(PowerGates.Of(hits, levels: 1), 20, -GunGates.Aside);
+                break;
+            case 'B':
+                Boss();
+                break;
+            default:
+                throw new FormatException($"Level {plan.Number} has a stretch \"{letter}\".");
+        }
+    }
+
+    // ---- what stands there ----
+
+    void Put(string template, float along, float across) =>
+        draft.Put(template, new Vector3(across * side, 0, start + along));
+
+    void Crate(float along, float across) => Target(GunTargetKind.Crate, along, across);
+
+    void Barrel(float along, float across) => Target(GunTargetKind.Barrel, along, across);
+
+    void Target(GunTargetKind kind, float along, float across) =>
+        draft.PutTarget(
+            kind.PathOf(looks++),
+            new Vector3(across * side, 0, start + along),
+            Numbers.Round(kind.Reward * plan.Unit)
+        );
+
+    void Post(float along, float across) => Put(RoadObstacles.Post, along, across);
+
+    void Coin(float along, float across) =>
+        Put(RoadPickups.Coin(Numbers.Round(CoinShare * plan.Unit)), along, across);
+
+    // ---- gates ----
+
+    void Row(float along)
+    {
+        int number = plan.Gate;
+        var (here, there) = (rows++ % 4) switch
+        {
+            0 => (Gate(UpgradeType.Power, number), Gate(UpgradeType.Rate, number)),
+            1 => (Gate(UpgradeType.Range, number - RedGap), Gate(UpgradeType.Power, number + 2)),
+            2 => (Gate(UpgradeType.Rate, number + 1), Gate(UpgradeType.Range, number + 3)),
+            _ => (Gate(UpgradeType.Rate, number - RedGap), Gate(UpgradeType.Power, number)),
+        };
+        Row(along, here, there);
+    }
+
+    static GunGate Gate(UpgradeType track, int number) => new(track, number);
+
+    void Row(float along, GunGate here, GunGate there) =>
+        draft.Put(
+            side > 0 ? GunGates.Row(here, there) : GunGates.Row(there, here),
+            new Vector3(0, 0, start + along)
+        );
+
+    /// <summary>Much behind a lock, or little beside it.</summary>
+    void LockedRow(float along)
+    {
+        var kind = plan.Number % 2 == 0 ? GateLock.Chains : GateLock.Ivy;
+        Row(along, new(UpgradeType.Power, 2 * plan.Gate + 4, kind), new(UpgradeType.Power, 1));
+    }
+
+    // ---- holes ----
+
+    void Gap()
+    {
+        const float From = 15;
+        // The first ones leave more room.
+        float width = plan.Number switch
+        {
+            < 7 => 3,
+            < 10 => 2.4f,
+            _ => 2,
+        };
+        float lane = gaps++ % 3 == 2 ? 0 : -2 * side;
+        // Baits stand on the closed side, one of them behind the hole.
+        Crate(3, 1.9f);
+        Crate(8, 1.6f);
+        for (int i = 0; i < 4; i++)
+            draft.Put(
+                RoadPickups.Coin(Numbers.Round(CoinShare * plan.Unit)),
+                new Vector3(lane, 0, start + 13 + 2 * i)
+            );
+        Barrel(23, 1.8f);
+        draft.BreakRoad(start + From, lane, width);
+    }
+
+    void Boss() { }
+}

@@ -1,0 +1,51 @@
+using Ashbrand.Game.Shooter;
+
+namespace Ashbrand.Content.GunRun;
+
+/// <summary>What can be unlocked for the gun run, with the models that panels show.</summary>
+static class GunShowroom
+{
+    const string Path = "GunRun/Showroom";
+    const string ModelPath = "GunRun/Showroom/";
+
+    public static ShooterShowroomData Data => Catalog.Load<ShooterShowroomData>(Path)!;
+
+    public static void Register()
+    {
+        Catalog.Add(Path, Make);
+        for (int i = 0; i < GunSkins.Count; i++)
+        {
+            int skin = i;
+            Catalog.Template($"{ModelPath}Gun/{skin}", () => BuildGun(skin));
+        }
+    }
+
+    static ShooterShowroomData Make()
+    {
+        var data = new ShooterShowroomData
+        {
+            gunSkinUpgradeData = GunUpgrades.Skin,
+            gunBulletUpgradeData = GunUpgrades.Bullet,
+            helperUpgradeData = GunUpgrades.Helper,
+            helperBulletUpgradeData = GunUpgrades.HelperBullet,
+        };
+        for (int i = 0; i < GunBullets.Count; i++)
+            data.gunBulletList.Add(
+                new() { name = GunBullets.NameOf(i), showroomObjBlueprint = GunBullets.ModelOf(i) }
+            );
+        HelperGuns.Describe(data);
+        return data;
+    }
+
+    /// <summary>The gun that the player's own ores make.</summary>
+    static Entity BuildGun(int skin)
+    {
+        var stand = Entity.New(GunSkins.NameOf(skin));
+        var gun = GunCostume.AddGun(stand);
+        gun.throwerWeaponUpgradeData = null;
+        stand.Add<ThrowerWeaponShowroomController>(it =>
+            (it.level, it.throwerWeaponBuilder) = (skin, gun)
+        );
+        return stand;
+    }
+}

@@ -1,0 +1,44 @@
+using Ashbrand.Game.Presentation;
+
+namespace Ashbrand.Content.GunRun;
+
+/// <summary>The views of the gun run. All follow the player and keep their direction.</summary>
+static class GunViews
+{
+    /// <summary>From the player, and so many degrees wide.</summary>
+    readonly record struct View(Vector3 Eye, Vector3 Aim, float Field = 46);
+
+    static readonly View road = new(new(0, 8.3f, -7.85f), new(0, .9f, 6.95f));
+
+    /// <summary>The finale is fast, so one sees further ahead.</summary>
+    static readonly View finale = new(new(0, 7.6f, -9), new(0, 1.9f, 7.4f), 50);
+    static readonly View jump = new(new(0, 9.2f, -9.4f), new(0, .9f, 7.5f), 48);
+    static readonly View podium = new(new(0, 4.4f, -9.6f), new(0, 2.6f, 3), 42);
+
+    static View Of(VelmorCameraState state) =>
+        state switch
+        {
+            VelmorCameraState.Bonus => finale,
+            VelmorCameraState.Special1 => jump,
+            VelmorCameraState.Special2 => podium,
+            _ => road,
+        };
+
+    public static StateDrivenCameraManager Build()
+    {
+        var rig = Entity.New("Views");
+        foreach (var state in Enum.GetValues<VelmorCameraState>())
+            Add(rig, state);
+        rig.Add<CameraRig>();
+        return rig.Add<StateDrivenCameraManager>();
+    }
+
+    static void Add(Entity rig, VelmorCameraState state)
+    {
+        var (eye, aim, field) = Of(state);
+        var place = Entity.New($"{state}", rig);
+        place.LocalPosition = eye;
+        place.LookAt(aim);
+        place.Add<Shot>(shot => (shot.Offset, shot.FieldOfView) = (eye, field));
+    }
+}

@@ -1,0 +1,41 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content;
+
+/// <summary>
+/// Tuning values that this game is delivered with. The publisher's answer goes over them; where neither
+/// says anything, the code's own default holds.
+/// </summary>
+static class ShippedValues
+{
+    /// <summary>Levels that open with an invitation to a fight: 9, 12, 15 and so on to 300.</summary>
+    static readonly string battleLevels = string.Join(
+        ',',
+        Enumerable.Range(3, 98).Select(step => step * 3)
+    );
+
+    public static void Register() =>
+        RemoteConfig
+            .GetInstance()
+            .Ship(
+                new()
+                {
+                    // Walls 4, 4, 8, 12 and so on; past the 42nd they grow faster with each podium.
+                    ["st0_alternative_bonus_start_count"] = "4",
+                    ["st0_alternative_bonus_wall_increase_amount"] = "1",
+                    ["st0_alternative_bonus_wall_increase_period_count"] = "40",
+                    ["v1_ore_button_price_max_value"] = "10000",
+                    // Runs for each free look.
+                    ["v2_cosmetic_offer_frequency"] = "6",
+                    ["v8_battle_present_show_level_order"] = battleLevels,
+                    // First level, steps between two offers, and how they go on.
+                    ["v11_sword_helper_ammo_offer_settings"] = "1,15,3",
+                    ["v21_iap_offer_settings_new"] = "1,19,20",
+                    ["v21_iap_offer_levels"] = "20",
+                    ["v21_iap_subscription_offer_settings_new"] = "1,29,20",
+                    ["v21_iap_subscription_offer_levels"] = "30",
+                    ["v21_super_ore_iap_offer_settings"] = "1,24,20",
+                    ["v21_super_ore_iap_levels"] = "25",
+                }
+            );
+}

@@ -1,0 +1,319 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Runner;
+
+/// <summary>
+/// The main target's way through a finale: up a tower, or along a corridor with a sword at its end.
+/// </summary>
+public sealed class FinaleRide : Component
+{
+    const float SecondsPerSegment = .2f;
+
+    /// <summary>More segments take no longer than so many.</summary>
+    const int SegmentsAtFullTime = 35;
+
+    /// <summary>Faster towards the finale.</summary>
+    const float EntrySpeedUp = 1.2f;
+    const float BlendSeconds = .5f;
+
+    /// <summary>The hand makes room for the segments.</summary>
+    const float HandAside = .3f;
+    const float AsideSeconds = .3f;
+
+    const float EntranceZ = 2.2f;
+    const float EntranceSeconds = 1;
+    const float PrizeWay = 5;
+    const float PrizeSeconds = 2;
+
+    /// <summary>The arrow of the tower rides above the player.</summary>
+    const float ArrowHeight = 1.5f;
+
+    const float SecondsToOldBest = 1;
+    const float SecondsOfOldBest = 1.5f;
+    const float SecondsOfNewBest = 1.3f;
+
+    readonly BusListener bus = new();
+    InfiniteMainTarget runner = null!;
+    HighScoreChunkBase? finale;
+    int segmentsToCut;
+    int segmentsCut;
+    float lastBatchTime;
+
+    static GameManager Game => Singleton.Get<GameManager>()!;
+    static CoreSaveData Core => Game.CoreSaveData;
+
+    protected override void OnCreated()
+    {
+        runner = Get<InfiniteMainTarget>()!;
+        bus.Hear<ChunkHighScoreEnterREvent>(EnterTower);
+        bus.Hear<HighScoreMoveDirectionChangerEnterREvent>(_ => Climb());
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(EnterCorridor);
+    }
+
+    protected override void OnRemoved() => bus.Leave();
+
+    // ---- on entry ----
+
+    void EnterTower(ChunkHighScoreEnterREvent message)
+    {
+        var tower = message.ChunkHighScore;
+        Enter(
+            tower,
+            VelmorCameraState.HighScore_1,
+            VelmorCameraState.HighScore_3,
+            () =>
+            {
+                if (tower.HighScoreTarget is { } oldBest && HandRoot is { } hand)
+                    oldBest.Position = new Vector3(
+                        hand.Position.X,
+                        Core.HighScoreHeight,
+                        Entity.Position.Z
+                    );
+            }
+        );
+    }
+
+    void EnterCorridor(HorizontalChunkHighScoreEnterREvent message)
+    {
+        var corridor = message.ChunkHighScore;
+        Entity.SetParent(corridor.Entity);
+        runner.StopMove();
+        if (corridor.swordBase != null)
+            runner.GetEpicSwordTemplate.Copy(corridor.swordBase);
+        Tween.MoveLocalZ(Entity, EntranceZ, EntranceSeconds).WhenDone(RideCorridor);
+        Enter(
+            corridor,
+            VelmorCameraState.Horizontal_HighScore_1,
+            VelmorCameraState.Horizontal_HighScore_3
+        );
+    }
+
+    Entity? HandRoot => runner.PlayerSwerveController?.TargetTransform;
+
+    void Enter(
+        HighScoreChunkBase chunk,
+        VelmorCameraState view,
+        VelmorCameraState newBest,
+        Action? whenAside = null
+    )
+    {
+        runner.ShowBonusBoard(false);
+        runner.CurrentBonusSpeed = runner.CurrentSpeed * EntrySpeedUp;
+        finale = chunk;
+        if (chunk.TopScoreTarget is { } topScore)
+            RunCameras.Aim(topScore, newBest);
+        Show(view, BlendSeconds + .1f);
+        runner.PlayerSwerveController?.DisableInput = true;
+        if (HandRoot is { } hand)
+            Tween.MoveLocalX(hand, HandAside, AsideSeconds).Done = whenAside;
+    }
+
+    /// <summary>Blends over; the changes after it are cuts again.</summary>
+    static void Show(VelmorCameraState view, float secondsToCuts)
+    {
+        RunCameras.SetBlend(BlendSeconds);
+        RunCameras.Show(view);
+        Tween.Delay(secondsToCuts, () => RunCameras.SetBlend(0));
+    }
+
+    // ---- over the segments ----
+
+    void Climb()
+    {
+        if (finale is not ChunkHighScore tower)
+            return;
+        runner.ShowBonusBoard(false);
+        runner.groundCollider?.On = false;
+        var heat = Singleton.Get<HeatManager>();
+        heat?.Init();
+        segmentsToCut = tower.CutAll(heat?.CurrentPower ?? 0);
+        tower.HighScoreTarget?.SetZ(Entity.Position.Z);
+        CutSegments(
+            Vector3.UnitY,
+            Ease.InOutCubic,
+            PushArrowUp,
+            () =>
+            {
+                bool isNewBest = Core.HighScoreHeight <= Entity.Position.Y;
+                // The best of a tower is kept as a height.
+                Tell(oldBest: 0, isNewBest);
+                if (isNewBest)
+                    SetNewHighScoreAndChangeToTopScoreCamera();
+                else
+                    runner.ChangeToHighScoreCamera();
+            }
+        );
+    }
+
+    public void RideCorridor()
+    {
+        if (finale is not HorizontalChunkHighScore corridor)
+            return;
+        var heat = Singleton.Get<HeatManager>();
+        heat?.Init();
+        int segments = corridor.FirstScoreSegments.Count;
+        // A super ore is worth the best so far and no more.
+        segmentsToCut = SessionStatic.IsSuperOreEquipped
+            ? Math.Min(Core.ActiveHorizontalHighScoreSegment, segments)
+            : corridor.CalculateCountForSegmentsToCut(heat?.CurrentPower ?? 0);
+        bool winsSword = segmentsToCut == segments;
+        Entity.SetParent(null);
+        CutSegments(
+            Vector3.UnitZ,
+            winsSword ? Ease.InCubic : Ease.InOutCubic,
+            PushArrowOn,
+            () =>
+            {
+                int best = Core.ActiveHorizontalHighScoreSegment;
+                Tell(best, isNewBest: segmentsToCut > best);
+                if (winsSword)
+                    ExecuteHighScorePrizeRoadSequence();
+                else if (segmentsToCut >= best)
+                    SetNewHorizontalHighScoreAndChangeToTopScoreCamera();
+                else
+                    runner.ChangeToHorizontalHighScoreCamera();
+            }
+        );
+    }
+
+    /// <summary>Without any the way has no length: it is over at once.</summary>
+    void CutSegments(Vector3 direction, Ease ease, Action moved, Action done)
+    {
+        segmentsCut = 0;
+        lastBatchTime = 0;
+        runner.StopMove();
+        Singleton.Get<AudioManager>()?.ResetPitch();
+        float seconds = SecondsPerSegment * Math.Min(segmentsToCut, SegmentsAtFullTime);
+        var start = Entity.Position;
+        var way = direction * HighScoreChunkBase.LengthOf(segmentsToCut);
+        Tween
+            .Value(
+                0,
+                1,
+                seconds,
+                share =>
+                {
+                    Entity.Position = start + way * share;
+                    moved();
+                    CutUpTo((int)(segmentsToCut * share), seconds);
+                }
+            )
+            .With(ease)
+            .WhenDone(done);
+    }
+
+    void PushArrowUp()
+    {
+        float height = Entity.Position.Y + ArrowHeight;
+        if (finale?.HighScoreArrow is { } arrow && arrow.Position.Y <= height)
+            arrow.SetY(height);
+    }
+
+    void PushArrowOn()
+    {
+        float z = Entity.Position.Z;
+        if (finale?.HighScoreArrow is not { } arrow || z < arrow.Position.Z)
+            return;
+        arrow.SetZ(z);
+        finale.HighScoreTarget?.SetZ(z);
+    }
+
+    /// <summary>
+    /// All that were passed in this frame; each takes as long to open as the last batch lasted.
+    /// </summary>
+    void CutUpTo(int count, float seconds)
+    {
+        if (segmentsCut >= count)
+            return;
+        float batchTime = seconds * segmentsCut / segmentsToCut;
+        float cutTime = batchTime - lastBatchTime;
+        lastBatchTime = batchTime;
+        var cue = segmentsCut < segmentsToCut - 1 ? runner.OnSegmentCut : runner.OnLastSegmentCut;
+        for (int i = segmentsCut; i < count; i++)
+        {
+            finale!.OpenSegment(i, cutTime);
+            cue.Raise();
+        }
+        segmentsCut = count;
+    }
+
+    // ---- the end ----
+
+    void Tell(int oldBest, bool isNewBest) =>
+        ReactiveMessageHelper.Publish(new FinaleStoppedREvent(segmentsCut, oldBest, isNewBest));
+
+    /// <summary>Shows how far away the best still is.</summary>
+    public void ShowOldBest(VelmorCameraState cameraState, bool isHorizontal) =>
+        Tween.Delay(
+            SecondsToOldBest,
+            () =>
+            {
+                Show(cameraState, BlendSeconds);
+                Singleton.Get<AudioManager>()?.ResetPitch();
+                Tween.Delay(SecondsOfOldBest, () => EndRun(isHorizontal));
+            }
+        );
+
+    static void EndRun(bool isHorizontal) =>
+        ReactiveMessageHelper.Publish(
+            new OnHighScoreEndedREvent(isHorizontal, IsFinishedSwordDoor: false)
+        );
+
+    void SetNewHighScoreAndChangeToTopScoreCamera()
+    {
+        if (finale?.HighScoreArrow is { } arrow)
+            Core.HighScoreHeight = arrow.Position.Y;
+        SaveBest();
+        Tween.Delay(SecondsOfNewBest, () => EndRun(isHorizontal: false));
+    }
+
+    void SetNewHorizontalHighScoreAndChangeToTopScoreCamera()
+    {
+        Core.ActiveHorizontalHighScoreSegment = segmentsCut;
+        SaveBest();
+        Tween.Delay(
+            SecondsOfNewBest,
+            () =>
+            {
+                EndRun(isHorizontal: true);
+                ReactiveMessageHelper.Publish(new HorizontalOnHighScoreEndedREvent());
+            }
+        );
+    }
+
+    void SaveBest()
+    {
+        Game.SaveCore();
+        segmentsToCut = segmentsCut = 0;
+    }
+
+    /// <summary>Every segment is cut: the player takes the sword and runs on behind the finale.</summary>
+    void ExecuteHighScorePrizeRoadSequence() =>
+        Tween
+            .MoveLocalZ(Entity, Entity.LocalPosition.Z + PrizeWay, PrizeSeconds)
+            .WhenDone(() =>
+            {
+                Show(VelmorCameraState.Preparing, BlendSeconds);
+                runner.CurrentBonusSpeed = 0;
+                runner.groundCollider?.On = true;
+                runner.PlayerSwerveController?.DisableInput = false;
+                runner.StartMove();
+                Core.ActiveHorizontalHighScoreSegmentHolderIndex++;
+                Core.ActiveHorizontalHighScoreSegment = segmentsCut;
+                SaveBest();
+                TakeEpicSword();
+            });
+
+    void TakeEpicSword()
+    {
+        // The one that was on show: the count rises afterwards.
+        var sword = runner.GetEpicSwordTemplate;
+        ReactiveMessageHelper.Publish(new OnHorizontalHighScoreBonusRoad());
+        ReactiveMessageHelper.Publish(new HighScoreSwordAcquiredREvent(sword));
+        Game.UpgradeSaveData.ClaimedEpicSwordCount++;
+        Game.SaveUpgrade();
+        runner.OnHighScoreSwordAcquired.Raise();
+    }
+}

@@ -1,0 +1,172 @@
+using System.Globalization;
+using System.Text;
+
+namespace Ashbrand.Game.Shooter;
+
+/// <summary>A place below a parent; angles in degrees.</summary>
+public record struct ShooterTransformData(Vector3 Position, Vector3 Euler, Vector3 Scale)
+{
+    const string Format = "0.00000";
+
+    public static ShooterTransformData Of(Entity placed) =>
+        new(placed.LocalPosition, placed.LocalAngles, placed.LocalScale);
+
+    public static string Vector3ToString(Vector3 vector) =>
+        $"({Numbers.Text(vector.X, Format)},{Numbers.Text(vector.Y, Format)},{Numbers.Text(vector.Z, Format)})";
+
+    /// <summary>The parentheses may be missing.</summary>
+    public static bool StringToVector3(string text, out Vector3 vector)
+    {
+        vector = default;
+        if (text.StartsWith('(') && text.EndsWith(')') && text.Length > 1)
+            text = text[1..^1];
+        string[] parts = text.Split(',');
+        return parts.Length >= 3
+            && Numbers.TryRead(parts[0], out vector.X)
+            && Numbers.TryRead(parts[1], out vector.Y)
+            && Numbers.TryRead(parts[2], out vector.Z);
+    }
+}
+
+/// <summary>What a level says of a target. Other things keep the defaults.</summary>
+public record struct ShooterSliceTargetSpawnData()
+{
+    public bool IsSliceTarget;
+    public float Health = 2;
+    public float Strength;
+    public int RewardValue;
+    public bool ShowRewardText = true;
+    public bool HaveOneStun = true;
+    public bool LevelEndBonusSliceTarget;
+    public bool HaveDecreasePowerNumberEffect;
+    public bool HaveObstacle;
+    public bool HaveHitShake;
+}
+
+/// <summary>
+/// One thing of a level as a line of text: the path of its template, its place and, for a target, its
+/// worth. "path&amp;(x,y,z)*(angles)*(size)&amp;ten fields, each followed by *".
+/// </summary>
+public sealed record ShooterSliceTargetLevelData(
+    string ResourcePath,
+    ShooterTransformData Transform,
+    ShooterSliceTargetSpawnData Spawn
+)
+{
+    const char SeparatorInterdepartmental = '&';
+    const char SeparatorInSection = '*';
+    const int SpawnFields = 10;
+
+    /// <summary>Of something that was placed by hand.</summary>
+    public static ShooterSliceTargetLevelData Of(Entity placed, string resourcePath) =>
+        new(resourcePath, ShooterTransformData.Of(placed), SpawnOf(placed.Get<SliceTargetBase>()));
+
+    static ShooterSliceTargetSpawnData SpawnOf(SliceTargetBase? target) =>
+        target == null
+            ? new()
+            : new()
+            {
+                IsSliceTarget = true,
+                Health = target.Health,
+                Strength = target.strength,
+                RewardValue = target.rewardValue,
+                ShowRewardText = target.showRewardText,
+                HaveOneStun = target.haveOneStun,
+                LevelEndBonusSliceTarget = target.levelEndBonusSliceTarget,
+                HaveDecreasePowerNumberEffect = target.haveDecreasePowerNumberEffect,
+                HaveObstacle = target.haveObstacle,
+                HaveHitShake = target.haveHitShake,
+            };
+
+    // ---- writing ----
+
+    public string Encode()
+    {
+        var line = new StringBuilder(ResourcePath)
+            .Append(SeparatorInterdepartmental)
+            .AppendJoin(
+                SeparatorInSection,
+                ShooterTransformData.Vector3ToString(Transform.Position),
+                ShooterTransformData.Vector3ToString(Transform.Euler),
+                ShooterTransformData.Vector3ToString(Transform.Scale)
+            )
+            .Append(SeparatorInterdepartmental);
+        foreach (string field in Fields())
+            line.Append(field).Append(SeparatorInSection);
+        return line.ToString();
+    }
+
+    IEnumerable<string> Fields() =>
+        [
+            BoolToString(Spawn.IsSliceTarget),
+            Spawn.Health.ToString(CultureInfo.InvariantCulture),
+            Spawn.Strength.ToString(CultureInfo.InvariantCulture),
+            Numbers.Text(Spawn.RewardValue),
+            BoolToString(Spawn.ShowRewardText),
+            BoolToString(Spawn.HaveOneStun),
+            BoolToString(Spawn.LevelEndBonusSliceTarget),
+            BoolToString(Spawn.HaveDecreasePowerNumberEffect),
+            BoolToString(Spawn.HaveObstacle),
+            BoolToString(Spawn.HaveHitShake),
+        ];
+
+    public static string BoolToString(bool flag) => flag ? "1" : "0";
+
+    public static bool StringToBool(string text) => text == "1";
+
+    // ---- reading ----
+
+    /// <summary>False when a part is missing or no number.</summary>
+    public static bool TryGetValues(
+        string line,
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ShooterSliceTargetLevelData? data
+    )
+    {
+        data = null;
+        string[] sections = line.Split(SeparatorInterdepartmental);
+        if (
+            sections.Length < 3
+            || !TryReadPlace(sections[1], out var place)
+            || !TryReadSpawn(sections[2], out var spawn)
+        )
+            return false;
+        data = new(sections[0], place, spawn);
+        return true;
+    }
+
+    static bool TryReadPlace(string section, out ShooterTransformData place)
+    {
+        place = default;
+        string[] vectors = section.Split(SeparatorInSection);
+        if (
+            vectors.Length < 3
+            || !ShooterTransformData.StringToVector3(vectors[0], out var position)
+            || !ShooterTransformData.StringToVector3(vectors[1], out var angles)
+            || !ShooterTransformData.StringToVector3(vectors[2], out var scale)
+        )
+            return false;
+        place = new(position, angles, scale);
+        return true;
+    }
+
+    static bool TryReadSpawn(string section, out ShooterSliceTargetSpawnData spawn)
+    {
+        spawn = new();
+        string[] fields = section.Split(SeparatorInSection);
+        if (
+            fields.Length < SpawnFields
+            || !Numbers.TryRead(fields[1], out spawn.Health)
+            || !Numbers.TryRead(fields[2], out spawn.Strength)
+            || !Numbers.TryRead(fields[3], out spawn.RewardValue)
+        )
+            return false;
+        spawn.IsSliceTarget = StringToBool(fields[0]);
+        spawn.ShowRewardText = StringToBool(fields[4]);
+        spawn.HaveOneStun = StringToBool(fields[5]);
+        spawn.LevelEndBonusSliceTarget = StringToBool(fields[6]);
+        spawn.HaveDecreasePowerNumberEffect = StringToBool(fields[7]);
+        spawn.HaveObstacle = StringToBool(fields[8]);
+        spawn.HaveHitShake = StringToBool(fields[9]);
+        return true;
+    }
+}

@@ -1,0 +1,85 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Shooter;
+
+/// <summary>Tuning values of the gun run.</summary>
+public static class ShooterRemote
+{
+    /// <summary>Ores up to this level leave the gun plain.</summary>
+    public static readonly RemoteInt OreIgnoreLevel = new("st0_shooter_ore_ignore_level", 11);
+
+    // ---- how units roll; of most the asset says what they are otherwise ----
+
+    public static readonly RemoteFloat PlayerMoveSpeed = new("st0_player_unit_start_move_speed", 7);
+    public static readonly RemoteFloat PlayerTurnSpeed = new("st0_player_start_turn_speed", 360);
+    public static readonly RemoteFloat PlayerSideSpeed = new("st0_player_side_move_speed", 24);
+    public static readonly RemoteFloat UnitAcceleration = new("st0_unit_acceleration_speed", 15);
+    public static readonly RemoteFloat UnitNegativeSpeed = new("st0_unit_negative_speed", -15);
+
+    // ---- targets and gates ----
+
+    /// <summary>On top of the health of every target.</summary>
+    public static readonly RemoteFloat TargetHealthBalance = new(
+        "v11_shooter_slice_target_health_balance",
+        7
+    );
+
+    /// <summary>In the first rounds of the repeating levels, in the third, and for each one more.</summary>
+    public static readonly RemoteNumbers TargetExtraHealth = new(
+        "v9_shooter_slice_target_extra_health_random_level",
+        5,
+        3,
+        1
+    );
+
+    /// <summary>Percent of the number on a gate.</summary>
+    public static readonly RemoteFloat GateGainOnRandomLevels = new(
+        "v9_shooter_upgrade_door_gain_ratio_random_level",
+        75
+    );
+
+    // ---- the finale ----
+
+    public static readonly RemoteBool HasFinale = new("st0_bonus_type_switch", true);
+
+    /// <summary>Metres.</summary>
+    public static readonly RemoteFloat WallDistance = new(
+        "st0_alternative_bonus_distance_between_objects",
+        15
+    );
+    public static readonly RemoteFloat WallStartOffset = new(
+        "st0_alternative_bonus_start_offset_distance",
+        15
+    );
+
+    public static readonly RemoteInt MaxWallCount = new(
+        "st0_alternative_bonus_start_max_wall_count",
+        15
+    );
+    public static readonly RemoteInt MoreWallsPerPodium = new(
+        "st0_alternative_bonus_success_wall_multiplier_amount",
+        5
+    );
+    public static readonly RemoteInt EqualWalls = new(
+        "st0_alternative_bonus__dont_increase_the_wall_until",
+        2
+    );
+    public static readonly RemoteInt FirstWallNumber = new("st0_alternative_bonus_start_count", 20);
+    public static readonly RemoteInt WallGrowth = new(
+        "st0_alternative_bonus_wall_increase_amount",
+        8
+    );
+    public static readonly RemoteInt WallGrowthPeriod = new(
+        "st0_alternative_bonus_wall_increase_period_count",
+        3
+    );
+
+    public static readonly RemoteInt MoneyPerColumn = new(
+        "st0_alternative_bonus_money_per_wall_amount",
+        10
+    );
+    public static readonly RemoteInt PodiumReward = new(
+        "st0_alternative_bonus_podium_reward",
+        1000
+    );
+}

@@ -1,0 +1,237 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Store;
+
+/// <summary>
+/// A small offer at the edge of the screen: it comes, runs down while its effect lasts, hides for a while
+/// and returns. A large one may announce it. The first two roots of its template are the button and the
+/// clock, the first picture empties with the clock.
+/// </summary>
+public sealed class PopupMiniOfferData : PopupDataOffer
+{
+    const float Tick = .01f;
+
+    /// <summary>In the names of actions that end the effect.</summary>
+    public const string DurationEndKey = "<DurationEnd>";
+
+    /// <summary>Its effect lasts for some seconds; longer by this share for each time it came back.</summary>
+    public bool hasTimeLimit;
+    public int duration;
+    public float incrementalRate = .5f;
+
+    /// <summary>Hides while the effect lasts.</summary>
+    public bool ignoreFilling;
+
+    /// <summary>With a place for the seconds.</summary>
+    public string durationText = "";
+
+    // All pauses are seconds: at least the first, less than the second.
+
+    public bool enableRespawn;
+    public int respawnDurationMin = 10;
+    public int respawnDurationMax = 25;
+
+    public bool enableStartDelay;
+    public int startDelayMin = 10;
+    public int startDelayMax = 25;
+
+    /// <summary>Goes by itself if nobody takes it.</summary>
+    public bool enableFade;
+    public int fadeMin = 10;
+    public int fadeMax = 25;
+
+    public bool presentWithPopup;
+    public bool presentAtRespawn;
+    public PopupDataOffer? presentationOffer;
+
+    int shownCount;
+    PopupOffer? announcement;
+    VelmorTimer? fadeTimer;
+
+    protected override void OnUnloaded() => ResetCount();
+
+    public void ResetCount() => shownCount = 0;
+
+    public int GetIncrementalDuration() =>
+        Math.Max(Numbers.Round(duration + incrementalRate * duration * shownCount), 1);
+
+    public override PopupOffer? OpenPopup(Entity? parent)
+    {
+        if (base.OpenPopup(parent) is not { } popup)
+            return null;
+        popup.SetDescription(WithDuration(durationText));
+        popup.OnRewardedClaimedAction += () =>
+        {
+            if (hasTimeLimit)
+                TimeCheck(popup);
+            fadeTimer?.Kill();
+            fadeTimer = null;
+        };
+        if (enableStartDelay)
+        {
+            DisableRoots(popup);
+            Wait(popup, startDelayMin, startDelayMax, () => Come(popup, isAnnounced: true));
+        }
+        return popup;
+    }
+
+    string WithDuration(string text) =>
+        StringReplacer.ReplaceValue(text, $"{GetIncrementalDuration()}");
+
+    static VelmorTimer Wait(PopupOffer popup, int least, int most, Action then) =>
+        new(popup, most > least ? Dice.Int(least, most) : least) { OnTickingEndAction = then };
+
+    // ---- its rounds ----
+
+    void Come(PopupOffer popup, bool isAnnounced)
+    {
+        EnableButton(popup);
+        if (isAnnounced)
+            CheckPresentPopup(popup);
+        if (!presentWithPopup)
+            Fade(popup);
+    }
+
+    /// <summary>The effect runs.</summary>
+    void TimeCheck(PopupOffer popup)
+    {
+        if (ignoreFilling)
+            DisableRoots(popup);
+        else
+            EnableTimer(popup);
+        var fill = popup.GetAdditionalImage(0);
+        fill?.Fill = 1;
+        var timer = new VelmorTimer(popup, GetIncrementalDuration(), Tick);
+        timer.OnTickingAction = () =>
+            fill?.Fill = 1 - Math.Clamp(timer.CurrentTime / timer.TargetTime, 0, 1);
+        timer.OnTickingEndAction = () =>
+        {
+            foreach (var (key, end) in popup.AdditionalActionDict)
+                if (key.Contains(DurationEndKey))
+                    end();
+            RespawnCheck(popup);
+        };
+    }
+
+    void RespawnCheck(PopupOffer popup)
+    {
+        ResetPresentPopup();
+        if (!enableRespawn)
+        {
+            Respawn(popup);
+            return;
+        }
+        DisableRoots(popup);
+        Wait(popup, respawnDurationMin, respawnDurationMax, () => Respawn(popup));
+    }
+
+    void Respawn(PopupOffer popup)
+    {
+        shownCount++;
+        popup.SetDescription(WithDuration(durationText));
+        Come(popup, presentAtRespawn);
+    }
+
+    void Fade(PopupOffer popup)
+    {
+        if (enableFade)
+            fadeTimer = Wait(popup, fadeMin, fadeMax, () => RespawnCheck(popup));
+    }
+
+    // ---- the announcement ----
+
+    void CheckPresentPopup(PopupOffer popup)
+    {
+        if (!presentWithPopup || Singleton.Get<OfferManager>() is not { } offers)
+            return;
+        if (offers is { CurrentShownPopup: null, IsHidden: false })
+            PresentPopup(popup);
+        else if (presentationOffer is not { DontShowWhenQueued: true })
+            offers.QueuePopup(() =>
+            {
+                if (popup.IsAlive())
+                    PresentPopup(popup);
+            });
+    }
+
+    /// <summary>Who takes it there watches the same advertisement.</summary>
+    void PresentPopup(PopupOffer popup)
+    {
+        ResetPresentPopup();
+        announcement = presentationOffer?.OpenPopup(null);
+        if (announcement is not { } large)
+            return;
+        large.IgnoreAd = true;
+        large.SetDescription(WithDuration(large.GetDescription()));
+        large.OnRewardedClaimedAction += () => popup.rewardedButton?.myButton?.Press();
+        large.OnPopupClosedAction += () => Fade(popup);
+    }
+
+    void ResetPresentPopup()
+    {
+        if (announcement.IsAlive())
+            announcement.ClosePopup();
+        announcement = null;
+    }
+
+    // ---- what shows ----
+
+    static void DisableRoots(PopupOffer popup) => Show(popup, false, false, true);
+
+    static void EnableButton(PopupOffer popup) => Show(popup, true, false, false);
+
+    static void EnableTimer(PopupOffer popup) => Show(popup, false, true, false);
+
+    static void Show(PopupOffer popup, bool hasButton, bool hasClock, bool isOut)
+    {
+        popup.GetAdditionalRoot(0)?.Shown = hasButton;
+        popup.GetAdditionalRoot(1)?.Shown = hasClock;
+        popup.rewardedButton?.SetEnable(hasButton);
+        popup.rewardedButton?.SetLayout(isOut);
+    }
+
+    // ---- set from afar: "0,30,50" and the like; what a list leaves out stays ----
+
+    public void SetGeneralSettings(string key)
+    {
+        var values = Read(key);
+        ignoreFilling = IsOn(values, 0, ignoreFilling);
+        duration = Seconds(values, 1, duration);
+        incrementalRate = values.GetValueOrDefault(2, incrementalRate * 100) / 100;
+    }
+
+    public void SetFadeRemote(string key)
+    {
+        var values = Read(key);
+        enableFade = IsOn(values, 0, enableFade);
+        (fadeMin, fadeMax) = (Seconds(values, 1, fadeMin), Seconds(values, 2, fadeMax));
+    }
+
+    public void SetRespawnRemote(string key)
+    {
+        var values = Read(key);
+        enableRespawn = IsOn(values, 0, enableRespawn);
+        respawnDurationMin = Seconds(values, 1, respawnDurationMin);
+        respawnDurationMax = Seconds(values, 2, respawnDurationMax);
+        presentWithPopup = IsOn(values, 3, presentWithPopup);
+        presentAtRespawn = IsOn(values, 4, presentAtRespawn);
+    }
+
+    public void SetStartDelayRemote(string key)
+    {
+        var values = Read(key);
+        enableStartDelay = IsOn(values, 0, enableStartDelay);
+        startDelayMin = Seconds(values, 1, startDelayMin);
+        startDelayMax = Seconds(values, 2, startDelayMax);
+    }
+
+    static Dictionary<int, float> Read(string key) => GeneralHelper.SetRemoteVariables(key, 5);
+
+    static bool IsOn(Dictionary<int, float> values, int place, bool before) =>
+        values.TryGetValue(place, out float value) ? GeneralHelper.ConvertToBool(value) : before;
+
+    /// <summary>Up to an hour.</summary>
+    static int Seconds(Dictionary<int, float> values, int place, int before) =>
+        (int)Math.Clamp(values.GetValueOrDefault(place, before), 0, 3600);
+}
