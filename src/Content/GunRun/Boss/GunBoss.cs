@@ -143,9 +143,7 @@ static class GunBoss
             it.sleepParticle = AddDreams(body);
             it.warningParticle = AddAlarm(body);
         });
-        root.Add<BossFire>(it =>
-            (it.Gun, it.Target, it.Mover) = (gun.weaponHolder, target, mover)
-        );
+        root.Add<BossFire>(it => (it.Gun, it.Target, it.Mover) = (gun.weaponHolder, target, mover));
         boss.MagicButton();
     }
 
@@ -205,7 +203,12 @@ static class GunBoss
             .Scale(Look, (0, S * 1.05f, S * .9f, S * 1.05f), (1.1f, S, S * .98f, S))
             .Turn(Gun, (0, 32, 0, 8), (1.1f, 28, 0, 8));
         var wake = new Motion { Length = .5f }
-            .Scale(Look, (0, S * 1.1f, S * .8f, S * 1.1f), (.15f, S * .9f, S * 1.2f, S * .9f), (.5f, S, S, S))
+            .Scale(
+                Look,
+                (0, S * 1.1f, S * .8f, S * 1.1f),
+                (.15f, S * .9f, S * 1.2f, S * .9f),
+                (.5f, S, S, S)
+            )
             .Turn(Gun, (0, 32, 0, 8), (.2f, -20, 0, 0), (.5f, 0, 0, 0));
         var shoot = new Motion { Length = .6f, Loops = true }
             .Scale(Look, (0, S, S, S), (.3f, S * 1.03f, S * .96f, S * 1.03f))

@@ -160,10 +160,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     static GunGate Gate(UpgradeType track, int number) => new(track, number);
 
     void Row(float along, GunGate here, GunGate there) =>
-        draft.Put(
-            side > 0 ? GunGates.Row(here, there) : GunGates.Row(there, here),
-            At(along, 0)
-        );
+        draft.Put(side > 0 ? GunGates.Row(here, there) : GunGates.Row(there, here), At(along, 0));
 
     /// <summary>Much behind a lock, or little beside it.</summary>
     void LockedRow(float along)

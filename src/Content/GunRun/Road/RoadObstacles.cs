@@ -68,11 +68,7 @@ static class RoadObstacles
     {
         const float Width = WallWidth / Columns;
         float shift = (row % 2 - .5f) * Width / 4;
-        return new(
-            (column - (Columns - 1) / 2f) * Width + shift,
-            (row + .5f) * BrickHeight,
-            0
-        );
+        return new((column - (Columns - 1) / 2f) * Width + shift, (row + .5f) * BrickHeight, 0);
     }
 
     public static Shaping.MeshBuilder Brick() =>

@@ -131,7 +131,12 @@ static class RoadThings
             face.Use(Paint.Shiny(ModelColours.White));
             face.Egg(eye, new(.15f, .18f, .09f), default, 18);
             face.Use(Paint.Shiny(ModelColours.Ink));
-            face.Egg(eye + new Vector3(side * -.03f, -.02f, -.06f), new(.07f, .1f, .05f), default, 14);
+            face.Egg(
+                eye + new Vector3(side * -.03f, -.02f, -.06f),
+                new(.07f, .1f, .05f),
+                default,
+                14
+            );
             face.Use(Paint.Satin(0x8A1638));
             face.Block(
                 eye + new Vector3(side * .01f, .19f, -.04f),
