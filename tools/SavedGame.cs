@@ -28,10 +28,16 @@ static class SavedGame
     /// <summary>How many segments of the finale he has cut.</summary>
     static readonly Curve bests = Curve.Of((4, 0), (5, 36), (10, 56), (15, 75), (20, 88));
 
-    public static void BeginAt(int level, GameModesType mode = GameModesType.Sword)
+    /// <summary>With `hasAxe` the level is one of the axe's own track.</summary>
+    public static void BeginAt(
+        int level,
+        GameModesType mode = GameModesType.Sword,
+        bool hasAxe = false
+    )
     {
         int done = level - 1;
-        int bonuses = Enumerable.Range(0, done).Count(IsBonus);
+        int bonuses = Enumerable.Range(0, done).Count(it => PathOf(it) == SectorPaths.PathOf("Bonus"));
+        int bosses = Enumerable.Range(0, done).Count(it => PathOf(it) == SectorPaths.PathOf("Boss"));
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
             new CoreSaveData
             {
@@ -39,35 +45,38 @@ static class SavedGame
                 TotalSectorLevel = done,
                 SectorLevel = done,
                 BonusSectorLevel = bonuses,
+                BossSectorLevel = bosses,
+                BossLevel = bosses,
+                LevelNumberAxe = hasAxe ? done : 0,
+                TotalSectorLevelAxe = hasAxe ? done : 0,
+                SectorLevelAxe = hasAxe ? done : 0,
                 HorizontalHighScoreSegment = Numbers.Round(bests.At(level)),
                 IsTutorialComplete = done >= TutorialLevels,
                 LastGameMode = (int)mode,
             }
         );
         int ore = Numbers.Round(ores.At(level));
+        List<OreSlotSave> Slots() =>
+            [.. Enum.GetValues<SwordPartsType>().Select(part => new OreSlotSave((int)part, ore))];
+        List<int> Ores() => [.. Slots().Select(slot => slot.OreLevel)];
         new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
             new OreSaveData
             {
-                EquippedOreSlots =
-                [
-                    .. Enum.GetValues<SwordPartsType>()
-                        .Select(part => new OreSlotSave((int)part, ore)),
-                ],
-                TotalEarnedOreSlotsByLevelList =
-                [
-                    .. Enumerable.Repeat(ore, Enum.GetValues<SwordPartsType>().Length),
-                ],
+                EquippedOreSlots = Slots(),
+                EquippedOreSlotsAxe = hasAxe ? Slots() : [],
+                TotalEarnedOreSlotsByLevelList = Ores(),
+                TotalEarnedOreSlotsByLevelListAxe = hasAxe ? Ores() : [],
+                LastPlayedSwordModeIndex = (int)(hasAxe ? SwordModeTypes.Axe : SwordModeTypes.Sword),
             }
         );
     }
 
-    static bool IsBonus(int done)
+    /// <summary>The sector that comes after so many levels.</summary>
+    static string PathOf(int done)
     {
         var designed = SectorPaths.Tutorial.Concat(SectorPaths.Main).ToList();
-        string path =
-            done < designed.Count
-                ? designed[done]
-                : SectorPaths.Random[(done - designed.Count) % SectorPaths.Random.Count];
-        return path == SectorPaths.PathOf("Bonus");
+        return done < designed.Count
+            ? designed[done]
+            : SectorPaths.Random[(done - designed.Count) % SectorPaths.Random.Count];
     }
 }
