@@ -1,5 +1,6 @@
 using Ashbrand.Content.Sectors;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -36,8 +37,8 @@ static class SavedGame
     )
     {
         int done = level - 1;
-        int bonuses = Enumerable.Range(0, done).Count(it => PathOf(it) == SectorPaths.PathOf("Bonus"));
-        int bosses = Enumerable.Range(0, done).Count(it => PathOf(it) == SectorPaths.PathOf("Boss"));
+        int bonuses = Enumerable.Range(0, done).Count(it => TypeOf(it) == SectorTypes.Bonus);
+        int bosses = Enumerable.Range(0, done).Count(it => TypeOf(it) == SectorTypes.Boss);
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
             new CoreSaveData
             {
@@ -71,12 +72,14 @@ static class SavedGame
         );
     }
 
-    /// <summary>The sector that comes after so many levels.</summary>
-    static string PathOf(int done)
+    /// <summary>Of the sector that comes after so many levels.</summary>
+    static SectorTypes TypeOf(int done)
     {
         var designed = SectorPaths.Tutorial.Concat(SectorPaths.Main).ToList();
-        return done < designed.Count
-            ? designed[done]
-            : SectorPaths.Random[(done - designed.Count) % SectorPaths.Random.Count];
+        return SectorPaths.TypeOf(
+            done < designed.Count
+                ? designed[done]
+                : SectorPaths.Random[(done - designed.Count) % SectorPaths.Random.Count]
+        );
     }
 }

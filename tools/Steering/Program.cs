@@ -23,6 +23,11 @@ if (names.Length == 0 || names.Any(name => RoadPlayer.Kinds.All(kind => kind.Nam
     return 2;
 }
 int[] levels = ReadLevels(args.ElementAtOrDefault(1) ?? "1-12");
+if (levels.Length == 0 || levels.Min() < 1)
+{
+    Console.Error.WriteLine(Use);
+    return 2;
+}
 int runs = int.TryParse(args.ElementAtOrDefault(2), out int count) ? count : 3;
 bool hasAxe = args.Contains("axe");
 bool hasSecond = args.Contains("second");
@@ -70,8 +75,13 @@ void Print(string who, List<PlayedRun> played)
 
 static int[] ReadLevels(string text)
 {
-    var ends = text.Split('-').Select(int.Parse).ToArray();
-    return text.Contains('-')
-        ? [.. Enumerable.Range(ends[0], ends[1] - ends[0] + 1)]
-        : [.. text.Split(',').Select(int.Parse)];
+    var found = new List<int>();
+    foreach (string part in text.Split(','))
+    {
+        string[] ends = part.Split('-');
+        if (!int.TryParse(ends[0], out int first) || !int.TryParse(ends[^1], out int last))
+            return [];
+        found.AddRange(Enumerable.Range(first, Math.Max(last - first + 1, 0)));
+    }
+    return [.. found];
 }

@@ -9,12 +9,6 @@ namespace Ashbrand.Content.Screens;
 /// </summary>
 static class SwordPanel
 {
-    /// <summary>
-    /// The upper half of the durability wears off much faster than the lower one; so the bar falls
-    /// evenly.
-    /// </summary>
-    static Curve FillCurve => Curve.Of((0, 0), (.5f, .89f), (1, 1));
-
     public static SwordStatsUIController Build(Entity holder, Entity inRun)
     {
         var root = Kit.Part(inRun, "Sword", Spot.All);
@@ -38,7 +32,6 @@ static class SwordPanel
             .New("Sword panel", holder)
             .Add<SwordStatsUIController>(panel =>
             {
-                panel.fillDecreaseCurve = FillCurve;
                 panel.root = root;
                 panel.healthRoot = bar.Entity.Parent;
                 panel.durabilityFillImage = bar;
