@@ -33,6 +33,10 @@ sealed class PlayedRun
     public float Money { get; private set; }
     public float Seconds { get; private set; }
 
+    /// <summary>How much of the road was run, and of the sword left after each tenth of it.</summary>
+    public float Way { get; private set; }
+    public List<float> Left { get; } = [];
+
     /// <summary>
     /// The road scene is open. It ends with the result, before the forge; `starts` comes with the run.
     /// </summary>
@@ -89,6 +93,9 @@ sealed class PlayedRun
             return;
         Sector = sector.Entity.Name.Replace("(Clone)", "").Trim();
         float z = hero.Entity.Position.Z - Behind;
+        Way = Math.Clamp((z - sector.Entity.Position.Z) / sector.roadLenght, Way, 1);
+        if (Way * 10 >= Left.Count && hero.MeltedSword is { Durability: > 0 } sword)
+            Left.Add(sword.CurrentDurability / sword.Durability);
         foreach (var target in sector.Entity.AllBelow<SliceTargetBase>())
             if (target.Entity.Position.Z < z && IsOnRoad(target))
                 (target.isSolid ? postsPassed : passed).Add(target);

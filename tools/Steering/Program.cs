@@ -42,7 +42,12 @@ foreach (string name in names)
         {
             played.Add(Play(kind, level, run));
             if (args.Contains("each"))
+            {
                 Print($"{level} {played[^1].Sector}", [played[^1]]);
+                Console.WriteLine(
+                    $"    {played[^1].Way:P0} of the road, sword {string.Join(' ', played[^1].Left.Select(it => $"{it:P0}"))}"
+                );
+            }
         }
     Print(name, played);
 }
