@@ -13,7 +13,7 @@ static class SwordPanel
     {
         var root = Kit.Part(inRun, "Sword", Spot.All);
         var numbers = Kit.DurabilityPanel(root, Icons.Of("sword"), out var bar);
-        ShowAxe(root.BelowNamed("Weapon")!);
+        root.BelowNamed("Weapon")!.Add<ShowsHeldWeapon>();
         var second = Kit.Picture(bar.Entity, "Second sword", SecondHalf, Spot.All);
         second.Entity.SiblingIndex = 0;
         ShowsLoss.AddTo(root, bar);
@@ -49,14 +49,6 @@ static class SwordPanel
                 });
                 AddBoss(panel, root);
             });
-    }
-
-    /// <summary>The weapon is known only once the saves are read.</summary>
-    static void ShowAxe(Entity weapon)
-    {
-        var axe = new Listeners();
-        axe.Wire(() => weapon.Get<Picture>()!.Image = Icons.Of("axe"));
-        weapon.Add<SwordModeEventAdapter>(it => it.swordModeStartEvents[SwordModeTypes.Axe] = axe);
     }
 
     /// <summary>Begins where the first sword ends.</summary>
