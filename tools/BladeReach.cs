@@ -38,7 +38,11 @@ sealed class BladeReach
         var high = new Vector3(float.MinValue);
         for (int corner = 0; corner < 8; corner++)
         {
-            var side = new Vector3((corner & 1) - .5f, (corner >> 1 & 1) - .5f, (corner >> 2) - .5f);
+            var side = new Vector3(
+                (corner & 1) - .5f,
+                (corner >> 1 & 1) - .5f,
+                (corner >> 2) - .5f
+            );
             var point = edge.Entity.PointOutside(edge.Centre + box.Size * side) - hand;
             (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
         }

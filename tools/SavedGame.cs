@@ -67,7 +67,9 @@ static class SavedGame
                 EquippedOreSlotsAxe = hasAxe ? Slots() : [],
                 TotalEarnedOreSlotsByLevelList = Ores(),
                 TotalEarnedOreSlotsByLevelListAxe = hasAxe ? Ores() : [],
-                LastPlayedSwordModeIndex = (int)(hasAxe ? SwordModeTypes.Axe : SwordModeTypes.Sword),
+                LastPlayedSwordModeIndex = (int)(
+                    hasAxe ? SwordModeTypes.Axe : SwordModeTypes.Sword
+                ),
             }
         );
     }
