@@ -25,7 +25,7 @@ public sealed class CorridorLook : Component
 
     /// <summary>The arrow comes in over the segments as the sword comes near: beside them it would leave the picture.</summary>
     const float ArrowWay = 22;
-    const float ArrowInwards = 2.1f;
+    const float ArrowInwards = 2.2f;
     const float ArrowRise = .9f;
     const float FadeSeconds = .3f;
 
@@ -102,6 +102,7 @@ public sealed class CorridorLook : Component
         Arrow.Shown = Corridor.highScoreArrow!.LocalPosition.X < 0;
         float way = Arrow.Position.Z - Row.Position.Z - front;
         float near = Math.Clamp(1 - way / ArrowWay, 0, 1);
+        Arrow.LocalScale = new Vector3(1 - .4f * near);
         Arrow.LocalPosition = new Vector3(
             near * ArrowInwards,
             MathF.Max(way, 0) * RisePerMetre + near * ArrowRise,
