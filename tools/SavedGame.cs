@@ -1,4 +1,5 @@
 using Ashbrand.Content.Sectors;
+using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -13,6 +14,11 @@ static class SavedGame
 {
     const int TutorialLevels = 3;
 
+    const int LevelWithGun = 60;
+    const int GunOre = 15;
+    const int GunLevels = 30;
+    const int RepeatedLevels = 10;
+
     /// <summary>What the ores of such a player are worth, by level.</summary>
     static readonly Curve ores = Curve.Of(
         (1, 0),
@@ -26,8 +32,35 @@ static class SavedGame
         (100, 26)
     );
 
+    const int FirstFightLevel = 9;
+
+    /// <summary>The same by boss.</summary>
+    static readonly Curve fightOres = Curve.Of((1, 7), (31, 22), (38, 24.5f), (60, 27));
+
     /// <summary>How many segments of the finale he has cut.</summary>
     static readonly Curve bests = Curve.Of((4, 0), (5, 36), (10, 56), (15, 75), (20, 88));
+
+    /// <summary>With ores of this level, when the gun has just been unlocked or later.</summary>
+    public static void BeginGun(int level, int ore = GunOre, int podiums = 0)
+    {
+        int done = level - 1;
+        Save(
+            new CoreSaveData
+            {
+                LevelNumber = LevelWithGun,
+                TotalSectorLevel = LevelWithGun,
+                SectorLevel = LevelWithGun,
+                IsTutorialComplete = true,
+                LastGameMode = (int)GameModesType.Shooter,
+                LevelNumberForShooter = done,
+                LevelIndexForShooter =
+                    done < GunLevels ? done : (done - GunLevels) % RepeatedLevels,
+                IsRandomForShooter = done >= GunLevels,
+                LevelEndCompleteCount = podiums,
+            },
+            ore
+        );
+    }
 
     /// <summary>With `hasAxe` the level is one of the axe's own track.</summary>
     public static void BeginAt(
@@ -37,26 +70,54 @@ static class SavedGame
     )
     {
         int done = level - 1;
-        int bonuses = Enumerable.Range(0, done).Count(it => TypeOf(it) == SectorTypes.Bonus);
-        int bosses = Enumerable.Range(0, done).Count(it => TypeOf(it) == SectorTypes.Boss);
-        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
+        int Passed(SectorTypes type) => Enumerable.Range(0, done).Count(it => TypeOf(it) == type);
+        Save(
             new CoreSaveData
             {
                 LevelNumber = done,
                 TotalSectorLevel = done,
                 SectorLevel = done,
-                BonusSectorLevel = bonuses,
-                BossSectorLevel = bosses,
-                BossLevel = bosses,
+                BonusSectorLevel = Passed(SectorTypes.Bonus),
+                BossSectorLevel = Passed(SectorTypes.Boss),
+                BossLevel = Passed(SectorTypes.Boss),
                 LevelNumberAxe = hasAxe ? done : 0,
                 TotalSectorLevelAxe = hasAxe ? done : 0,
                 SectorLevelAxe = hasAxe ? done : 0,
                 HorizontalHighScoreSegment = Numbers.Round(bests.At(level)),
                 IsTutorialComplete = done >= TutorialLevels,
                 LastGameMode = (int)mode,
+            },
+            Numbers.Round(ores.At(level)),
+            hasAxe
+        );
+    }
+
+    /// <summary>Before a boss fight, counted from 1, with the sword that he owns by then.</summary>
+    public static void BeginAtBoss(int boss)
+    {
+        BeginAt(FirstFightLevel + 3 * (boss - 1));
+        SaveOres(Numbers.Round(fightOres.At(boss)));
+        new LocalDiskSaveManager(SavePathHelper.BattlePath).Save(
+            new BattleSaveData
+            {
+                BossIndex = boss - 1,
+                BossLevelIndex = boss - 1,
+                LeagueLevel = (boss - 1) / 3,
+                BattleDiamondIndex = (boss - 1) / 3 - 1,
+                CurrentBossDataListCount = int.MaxValue,
             }
         );
-        int ore = Numbers.Round(ores.At(level));
+    }
+
+    static void Save(CoreSaveData core, int ore, bool hasAxe = false)
+    {
+        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
+        SaveOres(ore, hasAxe);
+    }
+
+    /// <summary>One in each slot.</summary>
+    static void SaveOres(int ore, bool hasAxe = false)
+    {
         List<OreSlotSave> Slots() =>
             [.. Enum.GetValues<SwordPartsType>().Select(part => new OreSlotSave((int)part, ore))];
         List<int> Ores() => [.. Slots().Select(slot => slot.OreLevel)];
@@ -72,6 +133,14 @@ static class SavedGame
                 ),
             }
         );
+    }
+
+    public static void Earn(int money)
+    {
+        var file = new LocalDiskSaveManager(SavePathHelper.CorePath);
+        var core = file.Load<CoreSaveData>() ?? new CoreSaveData();
+        core.Score = money;
+        file.Save(core);
     }
 
     /// <summary>Of the sector that comes after so many levels.</summary>

@@ -138,7 +138,11 @@ static class Slots
             it.defaultOreTemplate = OreTemplates.Slag;
             it.animator = animator;
         });
-        entity.Add<SlotLife>(it => (it.Look, it.Light) = (shown, light));
+        entity.Add<SlotLife>(it =>
+        {
+            it.Look = shown;
+            it.Light = light;
+        });
         return slot;
     }
 
@@ -172,9 +176,13 @@ public sealed class TwoLines : Component
 {
     public WorldText? Text;
 
+    string? broken;
+
     protected override void OnFrame()
     {
-        if (Text is { } text && text.Text.Contains(" LEVEL"))
-            text.Text = text.Text.Replace(" LEVEL", "\nLEVEL");
+        if (Text is not { } text || ReferenceEquals(text.Text, broken))
+            return;
+        text.Text = text.Text.Replace(" LEVEL", "\nLEVEL");
+        broken = text.Text;
     }
 }

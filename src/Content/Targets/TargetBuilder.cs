@@ -125,13 +125,15 @@ static class TargetBuilder
     static void SetHits(SliceTargetDefault it, TargetKind kind)
     {
         it.takeDamageWhileSolid = true;
-        (it.hitSfx, it.deathSfx) = (kind.HitSound, kind.DeathSound);
+        it.hitSfx = kind.HitSound;
+        it.deathSfx = kind.DeathSound;
         // What falls at once has one sound.
         it.ignoreHitSfxOnDeath = kind.Class == TargetClass.Soft;
         if (kind.Class != TargetClass.Post)
             return;
         it.isSolid = it.useImpactEffect = it.ignoreStunOnOneShot = true;
-        (it.stunPower, it.stunDuration) = (-5, .4f);
+        it.stunPower = -5;
+        it.stunDuration = .4f;
     }
 
     static void AddShow(Entity model, TargetKind kind, Mesh mesh)
@@ -144,10 +146,12 @@ static class TargetBuilder
             it.GroundShade = MathF.Max(size.X, size.Z) * .62f;
         });
         var hidden = kind.Hidden.Select(name => Hide(model, name)).ToList();
-        var afterwards = kind.Name == "hydrant" ? Fountain(model) : null;
+        var afterwards = kind.LeavesFountain ? Fountain(model) : null;
         model.Add<CutShow>(show =>
         {
-            (show.whole, show.hidden, show.afterwards) = (whole, hidden, afterwards);
+            show.whole = whole;
+            show.hidden = hidden;
+            show.afterwards = afterwards;
             show.look = new CutLook
             {
                 Spray = kind.Spray,
@@ -177,16 +181,22 @@ static class TargetBuilder
         return thing;
     }
 
-    /// <summary>Water that goes on rising where a hydrant stood.</summary>
+    /// <summary>Water that goes on rising where the target stood.</summary>
     static Particles Fountain(Entity model) =>
         Entity
             .New("Fountain", model)
             .Add<Particles>(it =>
             {
                 it.PlaysAtStart = false;
-                (it.Seconds, it.Rate, it.Spread) = (2.5f, 120, 9);
-                (it.Speed, it.Life, it.Size) = (new(6, 9), new(.8f, 1.3f), new(.07f, .17f));
-                (it.Gravity, it.Floor, it.Stretch) = (11, .03f, .02f);
+                it.Seconds = 2.5f;
+                it.Rate = 120;
+                it.Spread = 9;
+                it.Speed = new(6, 9);
+                it.Life = new(.8f, 1.3f);
+                it.Size = new(.07f, .17f);
+                it.Gravity = 11;
+                it.Floor = .03f;
+                it.Stretch = .02f;
                 it.Sprite = Sprite.Drop;
                 it.Palette = [Colour.Of(0xD8F6FF), Colour.Of(0x8FD8FF), Colour.White];
             });

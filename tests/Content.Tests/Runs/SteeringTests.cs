@@ -15,7 +15,7 @@ public class SteeringTests(ITestOutputHelper output)
     static readonly int[] levels = [3, 7, 11];
 
     [Fact]
-    public void Who_steers_cuts_more_earns_more_and_keeps_the_sword()
+    public void WhoSteersCutsMoreEarnsMoreAndKeepsTheSword()
     {
         var idle = Play(RoadPlayer.Idle);
         var clumsy = Play(RoadPlayer.Clumsy);

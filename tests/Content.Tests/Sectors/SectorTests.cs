@@ -98,7 +98,7 @@ public class SectorTests(ITestOutputHelper output)
         200,
         "34 soft, 18 firm, 8 hard, 2 chest, 15 post, 3 ore, Power, Width, wheel"
     )]
-    public void A_sector_holds_what_the_balance_asks(string name, int road, string content)
+    public void ASectorHoldsWhatTheBalanceAsks(string name, int road, string content)
     {
         Loop.Reset();
         GameContent.Register();

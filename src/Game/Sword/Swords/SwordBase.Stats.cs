@@ -59,9 +59,6 @@ public sealed partial class SwordBase
     /// <summary>Counted from 1.</summary>
     static int LevelOfPlayer => (Core?.ActiveTotalSectorLevel ?? 0) + 1;
 
-    static bool IsInBonusSector =>
-        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
-
     // ---- what the parts give ----
 
     void SetStats()
@@ -69,9 +66,12 @@ public sealed partial class SwordBase
         var durability = SwordPartsDict[SwordPartsType.Durability];
         var power = SwordPartsDict[SwordPartsType.Power];
         var length = SwordPartsDict[SwordPartsType.Length];
-        (Durability, DurabilityLevel) = (durability.PartValue, durability.partLevel);
-        (Power, PowerLevel) = (power.PartValue, power.partLevel);
-        (Length, LengthLevel) = (length.PartValue, length.partLevel);
+        Durability = durability.PartValue;
+        DurabilityLevel = durability.partLevel;
+        Power = power.PartValue;
+        PowerLevel = power.partLevel;
+        Length = length.PartValue;
+        LengthLevel = length.partLevel;
         Speed = SwordPartsDict[SwordPartsType.Speed].PartValue;
         Width = SwordPartsDict[SwordPartsType.Width].PartValue;
         if (SessionStatic.IsAxeProgressActive && !SessionStatic.IsSuperOreEquipped)
@@ -249,7 +249,7 @@ public sealed partial class SwordBase
         };
     }
 
-    /// <summary>Grows with every lost try.</summary>
+    /// <summary>How many times stronger the sword is against a boss; it grows with every lost try.</summary>
     float BossHelp()
     {
         int tries = Singleton.Get<SectorManager>()?.BossBattleTryCountMax ?? 0;
@@ -260,13 +260,13 @@ public sealed partial class SwordBase
     /// <summary>Even there he has to be fought.</summary>
     void MeetBoss()
     {
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             Power = normalPower;
     }
 
     void ReturnToBonusSector()
     {
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             Power = BonusPower;
     }
 }
