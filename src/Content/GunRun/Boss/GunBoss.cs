@@ -10,186 +10,103 @@ using Ashbrand.Game.Shooter;
 namespace Ashbrand.Content.GunRun;
 
 /// <summary>
-/// At the end of some roads stands one of the bosses with a gun of his own. He sleeps until the player comes
-/// near, goes from side to side while he shoots, and breaks like any target.
+/// One of those who fight in the arena, with a gun. He sleeps on the road, wakes when somebody comes, and
+/// shoots back from side to side.
 /// </summary>
 static class GunBoss
 {
     const string BulletPath = "GunRun/Boss bullet";
-    const string GunPath = "Models/GunRun/Boss gun";
-    const string Sleep = "Sleep";
-    const string TakeGun = "Take gun";
-    const string Happy = "Happy";
-    const string Shoot = "Shoot";
+    const string WorthPath = "GunRun/Worth/boss";
 
-    /// <summary>Every fifth level has one.</summary>
-    const int LevelsBetween = 5;
-    const int LastLevel = 40;
+    // Health by level; the game adds 7.
+    const float Health = 73;
+    const float HealthALevel = 4;
 
-    // The game adds 7.
-    const float FirstHealth = 73;
-    const float HealthOfALevel = 4;
-
-    /// <summary>Metres to each side, and seconds from one to the other.</summary>
-    const float Aside = 1.6f;
-    const float SecondsAcross = 2;
     const float Size = 1.75f;
-    const int BulletColour = 0xFF4D7E;
+    const float Side = 1.6f;
+    const float SecondsAcross = 2;
+    const float PushBack = -15;
+
+    /// <summary>Every fifth level has one; each time it is the next.</summary>
+    const int LevelsBetween = 5;
 
     static readonly SwordColours iron = new(0x3A2F5E, 0xB9A6E8, 0xFF4D7E, 0xFF8A4A);
 
-    public static string PathOf(int level) => $"GunRun/Bosses/{level}";
+    public static void Register()
+    {
+        Catalog.Template(BulletPath, BuildBullet);
+        foreach (var body in FighterBody.Bosses)
+            Catalog.Add(MotionsOf(body), () => MakeMotions(body));
+        Catalog.Add(
+            WorthPath,
+            () =>
+                new SliceTargetData
+                {
+                    haveStun = true,
+                    stunPower = PushBack,
+                    bulletHitSfxData = SfxData.Of("Sounds/SFX_BulletMetal"),
+                    deathSfxData = SfxData.Of("Sounds/SFX_WallBreak"),
+                    playerHitSfxData = SfxData.Of("Sounds/SFX_KnockBack"),
+                }
+        );
+    }
 
     static string MotionsOf(FighterBody body) => $"GunRun/Boss motions/{body.Name}";
 
     static FighterBody BodyOf(int level) =>
-        FighterBody.Bosses[(level / LevelsBetween - 1) % FighterBody.Bosses.Length];
+        FighterBody.Bosses[Math.Max(level / LevelsBetween - 1, 0) % FighterBody.Bosses.Length];
 
-    public static void Register()
+    public static string Of(int level)
     {
-        MadeOnce.Add(
-            GunPath,
-            () => new BlasterModel(new BlasterLevels(12, 8, 12, 18, 14), iron).Whole().ToMesh("iron")
-        );
-        Catalog.Template(BulletPath, BuildBullet);
-        foreach (var body in FighterBody.Bosses)
-            Catalog.Add(MotionsOf(body), () => MakeMotions(body));
-        for (int level = LevelsBetween; level <= LastLevel; level += LevelsBetween)
-        {
-            int of = level;
-            Catalog.Template(PathOf(of), () => Build(of));
-        }
+        string path = $"GunRun/Bosses/{level}";
+        if (!Catalog.Has(path))
+            Catalog.Template(path, () => Build(level));
+        return path;
     }
 
     static Entity Build(int level)
     {
-        var body = BodyOf(level);
-        var root = Entity.New(body.Name);
-        AddEnd(root, "Mover Start", -Aside);
-        AddEnd(root, "Mover End", Aside);
-        var moving = Entity.New("Moving", root);
-        moving.Layer = TargetLayers.Targets;
-        moving.Add<MoverNew>(mover =>
+        var root = Entity.New("Boss");
+        AddPlace(root, "Mover Start", Side);
+        AddPlace(root, "Mover End", -Side);
+        var body = Entity.New("Body", root);
+        body.Layer = TargetLayers.Targets;
+        var touched = body.AddSensor(new Vector3(1.8f, 3, 1.2f));
+        // Hits squeeze it, whatever the size of who stands in it.
+        var look = Entity.New("Look", body);
+        var figure = AddFigure(look, BodyOf(level));
+        var number = GunTargets.AddNumber(body, 3.1f);
+        var target = root.Add<SliceTargetBase>(it =>
         {
-            mover.startTransform = root.BelowNamed("Mover Start");
-            mover.endTransform = root.BelowNamed("Mover End");
-            (mover.startWithCurrentPosition, mover.reachEase) = (true, Ease.InOutQuad);
-        });
-        var touched = moving.AddSensor(new Vector3(1.8f, 2.8f, .9f));
-        var figure = AddFigure(moving, body);
-        var target = AddTarget(root, moving, touched, level);
-        AddShow(moving, figure, target);
-        AddController(root, moving, figure, target);
-        return root;
-    }
-
-    static void AddEnd(Entity root, string name, float x) =>
-        Entity.New(name, root).LocalPosition = Vector3.UnitX * x;
-
-    // ---- what is shot at ----
-
-    static SliceTargetBase AddTarget(Entity root, Entity moving, Collider touched, int level) =>
-        root.Add<SliceTargetBase>(it =>
-        {
-            it.playerDetector = moving.Add<PlayerDetector>();
-            it.bulletDetector = moving.Add<BulletDetector>();
+            it.playerDetector = body.Add<PlayerDetector>();
+            it.bulletDetector = body.Add<BulletDetector>();
             it.detectionCollider = touched;
-            it.health = FirstHealth + HealthOfALevel * level;
-            it.rewardSpawnOffset = Vector3.UnitY * 3;
-            it.myData = new SliceTargetData
-            {
-                haveStun = true,
-                stunPower = -15,
-                bulletHitSfxData = SfxData.Of("Sounds/SFX_BulletStone"),
-                deathSfxData = SfxData.Of("Sounds/SFX_WallBreak"),
-                playerHitSfxData = SfxData.Of("Sounds/SFX_KnockBack"),
-            };
+            it.health = Health + HealthALevel * level;
+            it.myData = Catalog.Load<SliceTargetData>(WorthPath);
+            it.rewardSpawnOffset = new Vector3(0, 3, 0);
         });
-
-    static void AddShow(Entity moving, Entity figure, SliceTargetBase target)
-    {
-        var number = GunTargets.AddNumber(moving, 3);
-        var pieces = new List<Body>();
-        foreach (var part in figure.AllBelow<Renderer>(hidden: true))
-            pieces.Add(AddPiece(moving, part));
+        var pieces = look.AllBelow<Renderer>().ConvertAll(part => AddPiece(body, part));
         target.changeParentList = [.. pieces.Select(piece => piece.Entity)];
-        moving.Add<GunTargetShow>(show =>
+        body.Add<GunTargetShow>(show =>
         {
-            (show.Target, show.Model, show.Number) = (target, figure, number);
+            (show.Target, show.Model, show.Number) = (target, look, number);
             show.Pieces = pieces;
             show.Look = new CutLook
             {
                 Spray = Spray.Coins,
                 Colours = [Colour.Of(0xFFE27A), Colour.Of(0xFF8A4A), Colour.Of(0x6E83F2)],
-                Size = 1.7f,
-                Middle = Vector3.UnitY * 1.4f,
+                Size = 1.6f,
+                Middle = new Vector3(0, 1.3f, 0),
             };
         });
+        AddBehaviour(root, body, figure, target);
+        return root;
     }
 
-    /// <summary>Hidden until he breaks.</summary>
-    static Body AddPiece(Entity moving, Renderer part)
-    {
-        var piece = moving.Show("Piece", part.Mesh!).Entity;
-        piece.Layer = TargetLayers.Parts;
-        piece.SetPlace(part.Entity.Position, part.Entity.Rotation);
-        piece.LocalScale = part.Entity.Size;
-        piece.Shown = false;
-        return piece.Add<Body>(body => (body.Held, body.HasGravity) = (true, true));
-    }
+    static void AddPlace(Entity root, string name, float x) =>
+        Entity.New(name, root).LocalPosition = new Vector3(x, 0, 0);
 
-    // ---- what he does ----
-
-    static void AddController(Entity root, Entity moving, Entity figure, SliceTargetBase target)
-    {
-        var gun = AddGun(moving, figure);
-        root.Add<ShooterBossController>(it =>
-        {
-            (it.moveSpeed, it.gunSetting, it.bossGunList) = (SecondsAcross, GunValues.Boss, [gun]);
-        });
-        root.Add<ShooterBossAnimationController>(it =>
-        {
-            it.mAnimator = figure.Get<Animator>();
-            (it.sleep, it.takeGun, it.happy, it.shoot) = (Sleep, TakeGun, Happy, Shoot);
-        });
-        root.Add<ShooterBossParticleController>(it =>
-        {
-            it.sleepParticle = AddSnores(moving);
-            it.warningParticle = AddWarning(moving);
-        });
-        root.Add<ShooterBossMovementController>();
-        root.Add<BossFire>(it => (it.Target, it.Gun) = (target, gun));
-        root.Get<ShooterBossController>()!.MagicButton();
-    }
-
-    /// <summary>He holds it before him with both hands, once he has taken it.</summary>
-    static ShooterBossGun AddGun(Entity moving, Entity figure)
-    {
-        var held = Entity.New("Gun", moving);
-        held.LocalPosition = new Vector3(0, 1.28f, -.75f);
-        held.LocalAngles = new Vector3(0, 180, 0);
-        var mesh = held.Show("Mesh", Catalog.Load<Mesh>(GunPath)!).Entity;
-        var muzzle = Entity.New("Muzzle", Entity.New("Mount", held));
-        muzzle.LocalPosition = new Vector3(0, .16f, 1.5f);
-        var controller = held.Add<WeaponController>(it =>
-        {
-            (it.muzzlePoint, it.meshRoot) = (muzzle, mesh);
-            it.bulletBlueprint = Catalog.Load<Entity>(BulletPath);
-        });
-        held.Add<ShotSound>(it => it.Gun = controller);
-        var holder = Entity.New("Holder", moving);
-        var shots = holder.Add<BulletCreator>(it => it.isPlayer = false);
-        return new ShooterBossGun
-        {
-            weaponController = controller,
-            weaponHolder = holder.Add<WeaponHolder>(it =>
-                (it.bulletCreator, it.weaponParent) = (shots, holder)
-            ),
-            muzzle = muzzle,
-        };
-    }
-
-    // ---- his body ----
+    // ---- what he is made of ----
 
     static Entity AddFigure(Entity moving, FighterBody body)
     {
@@ -230,6 +147,110 @@ static class GunBoss
         [Joint.RightShin] = new(-18),
     };
 
+    /// <summary>Hidden until he breaks.</summary>
+    static Body AddPiece(Entity body, Renderer part)
+    {
+        var piece = body.Show("Piece", part.Mesh!).Entity;
+        piece.Layer = TargetLayers.Parts;
+        piece.SetPlace(part.Entity.Position, part.Entity.Rotation);
+        piece.LocalScale = part.Entity.Size;
+        piece.Shown = false;
+        return piece.Add<Body>(it => (it.Held, it.HasGravity) = (true, true));
+    }
+
+    /// <summary>He holds it before him with both hands, once he is awake.</summary>
+    static Entity AddHeldGun(Entity body)
+    {
+        var gun = body.Show("Gun", GunRunModels.Of("Boss gun"), new Vector3(0, 1, -.62f)).Entity;
+        gun.LocalAngles = new Vector3(0, 180, 0);
+        gun.Shown = false;
+        return gun;
+    }
+
+    static void AddBehaviour(Entity root, Entity body, Entity figure, SliceTargetBase target)
+    {
+        var mover = body.Add<MoverNew>(it =>
+        {
+            (it.startTransform, it.endTransform) = (root.Children[0], root.Children[1]);
+            (it.reachEase, it.startWithCurrentPosition) = (Ease.InOutQuad, true);
+        });
+        var held = AddHeldGun(body);
+        var gun = AddGun(body);
+        var boss = root.Add<ShooterBossController>(it =>
+        {
+            (it.moveSpeed, it.gunSetting, it.bossGunList) = (SecondsAcross, GunValues.Boss, [gun]);
+        });
+        root.Add<ShooterBossMovementController>();
+        root.Add<ShooterBossAnimationController>(it =>
+        {
+            it.mAnimator = figure.Get<Animator>();
+            (it.sleep, it.takeGun, it.happy, it.shoot) = ("Sleep", "Wake", "Happy", "Shoot");
+        });
+        root.Add<ShooterBossParticleController>(it =>
+        {
+            it.sleepParticle = AddDreams(body);
+            it.warningParticle = AddAlarm(body);
+        });
+        root.Add<BossFire>(it => 
+            (it.Gun, it.Held, it.Target, it.Mover) = (gun.weaponHolder, held, target, mover)
+        );
+        boss.MagicButton();
+    }
+
+    public static MeshBuilder Gun() =>
+        new BlasterModel(new BlasterLevels(12, 8, 12, 18, 14), iron).Whole();
+
+    static ShooterBossGun AddGun(Entity body)
+    {
+        // Bullets fly level, and must not pass over the player.
+        var muzzle = Entity.New("Muzzle", body);
+        muzzle.LocalPosition = new Vector3(0, 1, -1.9f);
+        muzzle.LocalAngles = new Vector3(0, 180, 0);
+        var holder = Entity.New("Holder", body);
+        var controller = Entity.New("Controller", body);
+        // The controller knows the muzzle, so the gun needs no other one.
+        controller.Add<ShotSound>();
+        return new()
+        {
+            weaponController = controller.Add<WeaponController>(it =>
+            {
+                (it.muzzlePoint, it.meshRoot) = (muzzle, Entity.New("Nothing", controller));
+                it.bulletBlueprint = Catalog.Load<Entity>(BulletPath);
+            }),
+            weaponHolder = holder.Add<WeaponHolder>(it =>
+            {
+                it.bulletCreator = holder.Add<BulletCreator>(shots => shots.isPlayer = false);
+                it.weaponParent = holder;
+            }),
+        };
+    }
+
+    /// <summary>It throws the player back; his own bullets can stop it.</summary>
+    static Entity BuildBullet()
+    {
+        const int Red = 0xFF5A3D;
+        var root = Entity.New("Boss bullet");
+        root.Layer = TargetLayers.Parts;
+        var bullet = GunBullets.AddFlight(root);
+        var ball = root.Show("Look", GunRunModels.Of("Boss bullet"));
+        ball.CastsShadow = false;
+        bullet.trailRenderer = GunBullets.AddTrail(root, Red, .12f);
+        root.Add<EnemyBulletDetector>(it =>
+        {
+            it.myBullet = bullet;
+            it.hitParticle = Pickups.Glitter(Red);
+        });
+        var touched = root.Add<PlayerDetector>();
+        touched.TriggerEnter.Wire(_ => bullet.Trigger());
+        root.Add<DefaultObstacle>(it => it.playerDetector = touched);
+        return root;
+    }
+
+    public static MeshBuilder Bullet() =>
+        new MeshBuilder().Paint(0xFF8A5A, gloss: .4f, glow: 1).Sphere(.3f);
+
+    // ---- how he moves ----
+
     static AnimatorPlan MakeMotions(FighterBody body)
     {
         Motion Move(float length, bool loops, params Key[] keys) =>
@@ -238,130 +259,94 @@ static class GunBoss
         var kick = Pose.Between(Aiming, Poses.Hurt, .14f);
         return AnimatorPlan.Of(
             new AnimatorState(
-                Sleep,
+                "Sleep",
                 Move(2.4f, true, new(0, Poses.Exhausted), new(1.2f, lower), new(2.4f, Poses.Exhausted))
             ),
             new AnimatorState(
-                TakeGun,
+                "Wake",
                 Move(.45f, false, new(0, Poses.Exhausted), new(.45f, Aiming, Ease.OutBack))
             ),
             new AnimatorState(
-                Shoot,
+                "Shoot",
                 Move(1.1f, true, new(0, kick), new(.3f, Aiming, Ease.OutQuad), new(1.1f, Aiming))
             ),
             new AnimatorState(
-                Happy,
+                "Happy",
                 Move(.7f, true, new(0, Poses.Proud), new(.35f, Poses.Win), new(.7f, Poses.Proud))
             )
         );
     }
 
-    static Particles AddSnores(Entity moving)
+    static Particles AddDreams(Entity body)
     {
-        var source = Entity.New("Snores", moving);
-        source.LocalPosition = new Vector3(.5f, 2.2f, -.2f);
-        return source.Add<Particles>(air =>
+        var source = Entity.New("Dreams", body);
+        source.LocalPosition = new Vector3(.7f, 2.2f, 0);
+        return source.Add<Particles>(it =>
         {
-            (air.PlaysAtStart, air.Loops, air.Rate) = (false, true, 1.3f);
-            (air.Sprite, air.Speed, air.Spread) = (Sprite.Ring, new(.5f, .8f), 20);
-            (air.Life, air.Size) = (new(1.2f, 1.8f), new(.2f, .34f));
-            air.StartColour = Colour.Of(0xFFFFFF, .8f);
-            air.Sizes = Curve.Of((0, .4f), (1, 1.5f));
+            (it.PlaysAtStart, it.Loops, it.Rate) = (false, true, 1.6f);
+            (it.Sprite, it.Spread, it.Speed) = (Sprite.Drop, 12, new(.5f, .8f));
+            (it.Life, it.Size, it.Waver) = (new(1.2f, 1.8f), new(.18f, .32f), .5f);
+            it.StartColour = Colour.White.Fade(.7f);
+            it.Sizes = Curve.Of((0, .3f), (1, 1.3f));
         });
     }
 
-    static Particles AddWarning(Entity moving)
+    static Particles AddAlarm(Entity body)
     {
-        var source = Entity.New("Warning", moving);
-        source.LocalPosition = new Vector3(0, 2.9f, -.3f);
-        return source.Add<Particles>(light =>
+        var source = Entity.New("Alarm", body);
+        source.LocalPosition = new Vector3(0, 2.6f, -.4f);
+        return source.Add<Particles>(it =>
         {
-            (light.PlaysAtStart, light.Seconds) = (false, .1f);
-            light.Bursts = [new(0, 14)];
-            (light.Sprite, light.Speed, light.Life) = (Sprite.Star, new(2, 4), new(.3f, .6f));
-            (light.Size, light.Light) = (new(.3f, .5f), .5f);
-            light.Palette = [Colour.Of(0xFF4D7E), Colour.Of(0xFFD23D)];
+            Sprays.Describe(Spray.Stars, it);
+            it.Palette = [Colour.Of(0xFFE45C), Colour.Of(0xFF5A3D)];
         });
-    }
-
-    // ---- his bullets ----
-
-    static Entity BuildBullet()
-    {
-        var entity = Entity.New("Boss bullet");
-        var bullet = GunBullets.AddFlight(entity);
-        var shape = entity.Add<Renderer>(it =>
-        {
-            it.Mesh = GunBullets.ModelOf(0).Get<Renderer>()!.Mesh;
-            it.Shared = [new Material { Bleach = 1, Colour = Colour.Of(BulletColour), Glow = .5f }];
-            it.CastsShadow = false;
-        });
-        shape.GroundShade = .3f;
-        bullet.trailRenderer = GunBullets.AddTrail(entity, BulletColour, .16f);
-        var touch = entity.Add<PlayerDetector>();
-        touch.TriggerEnter.Wire(_ => bullet.Trigger());
-        entity.Add<DefaultObstacle>(it => it.playerDetector = touch);
-        var shield = Entity.New("Shield", entity);
-        shield.Add<Collider>(it =>
-            (it.Shape, it.IsSensor) = (new Ball { Radius = .3f }, true)
-        );
-        shield.Add<EnemyBulletDetector>(it => it.myBullet = bullet);
-        return entity;
     }
 }
 
-/// <summary>His gun is there when he has woken, and fires while he sees the player before him.</summary>
-public sealed class BossFire : ShooterBossComponentBase
+/// <summary>He shoots while the player comes towards him, and no longer than he lives.</summary>
+public sealed class BossFire : Component
 {
-    const float TakingAim = .5f;
+    public WeaponHolder? Gun;
 
+    /// <summary>What is seen of it.</summary>
+    public Entity? Held;
     public SliceTargetBase? Target;
-    public ShooterBossGun? Gun;
-
-    bool isBroken;
+    public MoverNew? Mover;
 
     protected override void OnCreated()
     {
-        base.OnCreated();
-        Target?.cut.Add(_ => Break());
+        Get<ShooterBossController>()?.OnStateChange.Add(ChangeFire);
+        Target?.cut.Add(Rest);
     }
 
-    public override void BossStateChanged(ShooterBossState state)
+    void ChangeFire(ShooterBossState state)
     {
-        if (isBroken)
+        if (Target is not { Health: > 0 })
             return;
-        Gun?.weaponController?.meshRoot?.Shown = state != ShooterBossState.Close;
+        Held?.Shown = state != ShooterBossState.Close;
         if (state == ShooterBossState.Shooting)
-            Later(TakingAim, Fire);
+        {
+            Gun?.EnableWeapon();
+            Gun?.ShowWeapon();
+        }
         else
-            Gun?.weaponHolder?.DisableFireBullet();
+            Gun?.HideWeapon();
     }
 
-    void Fire()
+    void Rest(PlayerManager? player)
     {
-        if (isBroken)
-            return;
-        Gun?.weaponHolder?.EnableWeapon();
-        Gun?.weaponHolder?.ShowWeapon();
-    }
-
-    void Break()
-    {
-        isBroken = true;
-        Gun?.weaponHolder?.DisableWeapon();
-        Gun?.weaponHolder?.ShowWeapon();
-        Entity.Below<MoverNew>()?.On = false;
+        Gun?.HideWeapon();
+        Held?.Shown = false;
+        Mover?.On = false;
     }
 }
 
-/// <summary>Lets a gun be heard in the frame of each shot.</summary>
+/// <summary>Lets the gun beside it be heard in the frame of each shot.</summary>
 public sealed class ShotSound : Component
 {
-    public WeaponController? Gun;
-
-    protected override void OnCreated()
+    protected override void OnFirstFrame()
     {
-        if (Gun != null)
-            Gun.OnShoot += _ => PlayFx.PlaySfx("SFX_GunShot", changePitch: false);
+        if (Get<WeaponController>() is { } gun)
+            gun.OnShoot += _ => PlayFx.PlaySfx("SFX_GunShot", changePitch: false);
     }
 }

@@ -30,7 +30,6 @@ static class GunPlayer
         GunBullets.Register();
         GunCostume.Register();
         HelperGuns.Register();
-        GunBoss.Register();
         Catalog.Template(HolderPath, BuildHolder);
         Catalog.Template(LostPowerPath, BuildLostPower);
         Catalog.Add(ViewSteeringPath, MakeViewSteering);
