@@ -100,13 +100,19 @@ static class SavedGame
     static void Save(CoreSaveData core, int ore)
     {
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
-        SaveOres(ore);
+        SaveOres(
+            ore,
+            core.LastGameMode == (int)GameModesType.Shooter
+                ? SwordModeTypes.Shooter
+                : SwordModeTypes.Sword
+        );
     }
 
-    static void SaveOres(int ore) =>
+    static void SaveOres(int ore, SwordModeTypes weapon = SwordModeTypes.Sword) =>
         new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
             new OreSaveData
             {
+                LastPlayedSwordModeIndex = (int)weapon,
                 EquippedOreSlots =
                 [
                     .. Enum.GetValues<SwordPartsType>()
