@@ -53,7 +53,6 @@ public class RoadTests
         });
     }
 
-
     [Fact]
     public void Who_rolls_into_a_hole_loses_the_level_once()
     {
