@@ -191,7 +191,7 @@ static class GunBoss
             it.sleepParticle = AddDreams(body);
             it.warningParticle = AddAlarm(body);
         });
-        root.Add<BossFire>(it => 
+        root.Add<BossFire>(it =>
             (it.Gun, it.Held, it.Target, it.Mover) = (gun.weaponHolder, held, target, mover)
         );
         boss.MagicButton();
@@ -260,7 +260,13 @@ static class GunBoss
         return AnimatorPlan.Of(
             new AnimatorState(
                 "Sleep",
-                Move(2.4f, true, new(0, Poses.Exhausted), new(1.2f, lower), new(2.4f, Poses.Exhausted))
+                Move(
+                    2.4f,
+                    true,
+                    new(0, Poses.Exhausted),
+                    new(1.2f, lower),
+                    new(2.4f, Poses.Exhausted)
+                )
             ),
             new AnimatorState(
                 "Wake",

@@ -57,7 +57,10 @@ static class GunParts
             for (int age = 0; age < Ages; age++)
             {
                 int of = age;
-                MadeOnce.Add($"Models/{PathOf(part.Type, of)}", () => part.Build($"{of}", MetalsOf(of)));
+                MadeOnce.Add(
+                    $"Models/{PathOf(part.Type, of)}",
+                    () => part.Build($"{of}", MetalsOf(of))
+                );
                 Catalog.Template(PathOf(part.Type, of), () => BuildPart(part, of));
             }
         Catalog.Add(CataloguePath, MakeCatalogue);

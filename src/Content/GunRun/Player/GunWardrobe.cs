@@ -98,7 +98,9 @@ public sealed class WearsSkin : Component
     {
         if (Skin == null)
         {
-            unlocked = Singleton.Get<UpgradeManager>()?.GetUpgradeData(GunUpgrades.Skin.upgradeName);
+            unlocked = Singleton
+                .Get<UpgradeManager>()
+                ?.GetUpgradeData(GunUpgrades.Skin.upgradeName);
             if (unlocked != null)
                 unlocked.OnUpgrade += Unlocked;
             trinkets = Singleton.Get<CosmeticManager>()?.Accessories;
