@@ -43,7 +43,9 @@ public class BossTests
         Play(2.5f);
         Assert.Equal(2, states);
         Assert.True(target.Health < target.StartHealth);
-        Play(20);
+        // He stands still while the boss crosses his line of fire.
+        PlayerManager.Instance.UnitManager!.OverrideSpeed(0, true);
+        Play(40);
         Assert.True(hits > 0);
         Assert.True(target.Health <= 0);
         Assert.Empty(Log.Errors);

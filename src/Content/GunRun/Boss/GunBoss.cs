@@ -13,7 +13,7 @@ namespace Ashbrand.Content.GunRun;
 /// One of those who fight in the arena, with a gun. He sleeps on the road, wakes when somebody comes, and
 /// shoots back from side to side.
 /// </summary>
-static class GunBoss
+public static class GunBoss
 {
     const string BulletPath = "GunRun/Boss bullet";
     const string WorthPath = "GunRun/Worth/boss";
