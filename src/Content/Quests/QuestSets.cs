@@ -49,12 +49,12 @@ static class QuestSets
     /// <summary>The first week: five quests and the big reward of each day.</summary>
     static readonly (int[] Quests, string Reward)[] firstDays =
     [
-        ([1, 3, 9, 16, 22], "Ores"),
-        ([1, 5, 11, 19, 18], "Forge levels"),
+        ([1, 3, 9, 16, 22], "6 ores"),
+        ([1, 5, 11, 19, 18], "3 forge levels"),
         ([1, 7, 10, 16, 24], "Spikes"),
-        ([1, 4, 13, 20, 18], "Ores"),
-        ([1, 6, 12, 16, 24], "Forge levels"),
-        ([1, 8, 14, 21, 18], "Ores"),
+        ([1, 4, 13, 20, 18], "6 ores"),
+        ([1, 6, 12, 16, 24], "3 forge levels"),
+        ([1, 8, 14, 21, 18], "6 ores"),
         ([2, 4, 10, 16, 24], "Spikes"),
     ];
 
@@ -86,22 +86,22 @@ static class QuestSets
                     questThreeList = OneOf(10, 12, 13, 15),
                     questFourList = OneOf(16, 17),
                     questFiveList = OneOf(23, 25),
-                    rewardList = [Reward("Ores"), Reward("Forge levels"), Reward("Spikes")],
+                    rewardList = [Reward("6 ores"), Reward("3 forge levels"), Reward("Spikes")],
                 }
         );
         Catalog.Add<BigRewardBase>(
-            Folder + "Ores",
+            Folder + "6 ores",
             () =>
                 new BigRewardOre
                 {
                     oreLevel = 1,
                     rewardAmount = 6,
-                    rewardMDL = Showpiece("Ore heap", () => OreHeap.Build()),
+                    rewardMDL = Showpiece("Ore heap", OreHeap),
                     parentIndex = 1,
                 }
         );
         Catalog.Add<BigRewardBase>(
-            Folder + "Forge levels",
+            Folder + "3 forge levels",
             () =>
                 new BigRewardForgeLevel
                 {
@@ -184,14 +184,23 @@ static class QuestSets
         new()
         {
             popupID = "New_spikes",
-            popupTemplate = OfferTemplate.Load("Spikes", OfferTemplate.AddStage),
+            popupTemplate = OfferTemplate.Load("Spikes", _ => { }),
             popupOpeningData = OfferTemplate.Opening,
             title = "NEW SPIKES!",
             disableMainImage = true,
-            overrideClaimButton = true,
-            claimButtonText = "TAKE IT",
             closeOnClaim = true,
         };
+
+    static Shaping.MeshBuilder OreHeap()
+    {
+        var heap = new Shaping.MeshBuilder();
+        for (int i = 0; i < 3; i++)
+            heap.Append(
+                OreModel.Make(1 + i),
+                Shaping.Placing.At(.62f * (i - 1), i == 1 ? .34f : 0, i == 1 ? .3f : 0, .6f * i)
+            );
+        return heap;
+    }
 
     /// <summary>A model that stands alone in a panel.</summary>
     static Entity Showpiece(string name, Func<Shaping.MeshBuilder> shape)

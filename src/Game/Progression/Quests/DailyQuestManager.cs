@@ -38,6 +38,9 @@ public sealed class DailyQuestManager : ManagerBase
     public Label? completedQuestCountText;
     public Picture? completedQuestFill;
     public Label? implantNameText;
+
+    /// <summary>For all other big rewards.</summary>
+    public Label? bigRewardNameText;
     public Button? closeButton;
     public Button? bigRewardGetButton;
 
@@ -236,9 +239,9 @@ public sealed class DailyQuestManager : ManagerBase
             QuestRewardType.ForgeLevel => forgeLevelRewardCardBlueprint,
             _ => oreRewardCardBlueprint,
         };
-        template?.Copy(card.rewardScrollContentTransform).rewardAmount?.Text = Numbers.Text(
-            reward.rewardValue
-        );
+        var shown = template?.Copy(card.rewardScrollContentTransform);
+        shown?.rewardAmount?.Text = Numbers.Text(reward.rewardValue);
+        shown?.rewardCount?.Text = reward.rewardAmount > 1 ? $"x{reward.rewardAmount}" : "";
     }
 
     void ShowBigReward()
@@ -248,13 +251,14 @@ public sealed class DailyQuestManager : ManagerBase
         if (set?.bigReward is not { } reward || today == null)
             return;
         int place = reward.GetParentIndex();
+        bigRewardNameText?.Text = place == 0 ? "" : reward.GetName().ToUpperInvariant();
         if (bigRewardModelTransformList.ElementAtOrDefault(place) is not { } holder)
             return;
         var model = reward.GetRewardMdl(today.bigRewardComplete);
         if (place == 0)
         {
             // A sword that was made for this panel.
-            model?.Parent = holder;
+            model?.SetParent(holder);
             bigRewardModel = model;
             implantNameText?.Text = $"{reward.GetName()}\nSPIKES";
         }
@@ -342,8 +346,7 @@ public sealed class DailyQuestManager : ManagerBase
     }
 
     void ShowOpenButton(bool isFree) =>
-        openButton?.Entity.Shown =
-            isFree && !closeDailyButton && game != null && IsGateOpen(Saved);
+        openButton?.Entity.Shown = isFree && !closeDailyButton && game != null && IsGateOpen(Saved);
 
     public void GetBigReward()
     {

@@ -11,6 +11,9 @@ public sealed class QuestRewardCard : Component
     public Picture? rewardImage;
     public Label? rewardAmount;
 
+    /// <summary>How many of them, when there are several.</summary>
+    public Label? rewardCount;
+
     public Label? RewardAmount => rewardAmount;
 }
 
