@@ -148,10 +148,10 @@ public class DailyQuestTests
         quests.questCardList[0].Collect();
 
         calendar.Now = calendar.Now.AddMinutes(59).AddSeconds(59.5);
-        FreshGame.Play(.2f);
+        Playing.Play(.2f);
         Assert.Empty(quests.questCardList);
         calendar.Now = calendar.Now.AddSeconds(2);
-        FreshGame.Play(2.2f);
+        Playing.Play(2.2f);
         Assert.Equal(["03/01/2026", "03/02/2026"], saved.questData.Select(day => day.date));
         Assert.Equal(0, quests.questCardList[0].questInfo!.questCurrentValue);
 
