@@ -112,12 +112,17 @@ static class SavedGame
     static void Save(CoreSaveData core, int ore, bool hasAxe = false)
     {
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
-        SaveOres(ore, hasAxe);
+        var weapon =
+            core.LastGameMode == (int)GameModesType.Shooter
+                ? SwordModeTypes.Shooter
+                : SwordModeTypes.Sword;
+        SaveOres(ore, hasAxe ? SwordModeTypes.Axe : weapon);
     }
 
     /// <summary>One in each slot.</summary>
-    static void SaveOres(int ore, bool hasAxe = false)
+    static void SaveOres(int ore, SwordModeTypes weapon = SwordModeTypes.Sword)
     {
+        bool hasAxe = weapon == SwordModeTypes.Axe;
         List<OreSlotSave> Slots() =>
             [.. Enum.GetValues<SwordPartsType>().Select(part => new OreSlotSave((int)part, ore))];
         List<int> Ores() => [.. Slots().Select(slot => slot.OreLevel)];
@@ -128,9 +133,7 @@ static class SavedGame
                 EquippedOreSlotsAxe = hasAxe ? Slots() : [],
                 TotalEarnedOreSlotsByLevelList = Ores(),
                 TotalEarnedOreSlotsByLevelListAxe = hasAxe ? Ores() : [],
-                LastPlayedSwordModeIndex = (int)(
-                    hasAxe ? SwordModeTypes.Axe : SwordModeTypes.Sword
-                ),
+                LastPlayedSwordModeIndex = (int)weapon,
             }
         );
     }
