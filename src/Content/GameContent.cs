@@ -4,6 +4,7 @@ using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Looks;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Quests;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Screens;
@@ -47,6 +48,7 @@ public static class GameContent
         ManagerLists.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();
+        QuestSets.Register();
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();

@@ -42,6 +42,7 @@ static class BattleScene
                 [
                     .. screen.Scene.LateManagers,
                     fight,
+                    QuestScreen.Build(screen.Scene.Holder, null),
                 ];
             });
         Surroundings.Build(Entity.New("Middle"), []);

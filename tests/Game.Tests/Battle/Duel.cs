@@ -10,7 +10,7 @@ sealed class Duellist : BattleCharacter
     {
         set => CanPlayAttackSequence = value;
     }
-
+}
 
 /// <summary>Two bare fighters who know one blow each.</summary>
 static class Duel

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Tests.Store;
 using static Ashbrand.Game.Tests.Presentation.Stage;
@@ -15,7 +14,7 @@ public class OreOfferTests
     [InlineData(13, 15)]
     [InlineData(14, 20)]
     [InlineData(40, 30)]
-    public void The_ore_for_money_goes_by_the_best_one(int best, int offered)
+    public void TheOreForMoneyGoesByTheBestOne(int best, int offered)
     {
         var smithy = new Smithy(1, best);
         Till.Open();

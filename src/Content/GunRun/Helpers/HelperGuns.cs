@@ -63,6 +63,8 @@ static class HelperGuns
         Catalog.Add(BulletDataPath, MakeBulletData);
     }
 
+    public static Mesh ModelOf(int level) => Catalog.Load<Mesh>($"Models/{PathOf(level)}")!;
+
     static string PathOf(int level) => $"GunRun/Helper/{level}";
 
     static Entity Load(string path) => Catalog.Load<Entity>(path)!;
@@ -147,6 +149,7 @@ static class HelperGuns
                     Load(BulletPath)
                 );
             });
+        controller.Entity.Add<ShotSound>();
         var shots = root.Add<BulletCreator>(it => it.isPlayer = false);
         var holder = root.Add<WeaponHolder>(it =>
             (it.bulletCreator, it.weaponParent) = (shots, root)

@@ -50,7 +50,7 @@ static class RoadThings
         {
             float along = (row + .5f) / 3;
             var place = new Vector3(side * .62f, height * along + .03f, -length * along);
-            ramp.Block(place, new(1.5f, .05f, .2f), .02f, new(slope, side * 28, 0));
+            ramp.Block(place, new(1.5f, .05f, .2f), .02f, new(slope, side * -28, 0));
         }
         ramp.Use(Paint.Shiny(ModelColours.White));
         for (int side = -1; side <= 1; side += 2)
@@ -76,7 +76,7 @@ static class RoadThings
                     new(side * .36f, .08f, .85f - row * .85f),
                     new(.95f, .05f, .26f),
                     .02f,
-                    new(0, side * 32, 0)
+                    new(0, side * -32, 0)
                 );
         }
         return pad.Cast();

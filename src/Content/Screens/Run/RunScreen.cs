@@ -2,6 +2,7 @@ using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
@@ -13,7 +14,8 @@ public sealed record RunInterface(
     SwordStatsUIController Panel,
     ForgeSlider Forge,
     CoinSpawner Coins,
-    StoreUIManager Store
+    StoreUIManager Store,
+    DailyQuestManager Quests
 );
 
 /// <summary>
@@ -32,7 +34,7 @@ public static class RunScreen
     {
         var scene = new SceneInterface(Signs.Pause);
         var inRun = Kit.Part(scene.Canvas, "In the run", Spot.All);
-        var level = Kit.Bold(inRun, "LEVEL <lv>", 60, Spot.Top(104, 400, 76));
+        var level = Kit.Bold(inRun, "LEVEL <lv>", 54, Spot.Top(74, 400, 70));
         var panel = SwordPanel.Build(scene.Holder, inRun);
         panel.sectorLevelTextField = level;
         panel.sectorLevelTextFieldRoot = level.Entity;
@@ -50,12 +52,21 @@ public static class RunScreen
             ButtonColour.White,
             OtherSide(0)
         );
+        var quests = Kit.SideButton(
+                inRun,
+                "QUESTS",
+                Icons.Of("scroll"),
+                ButtonColour.White,
+                Side(2)
+            )
+            .Clicks();
         return new RunInterface(
             scene,
             panel,
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
-            StoreScreen.Build(scene.Holder, looks)
+            StoreScreen.Build(scene.Holder, looks),
+            QuestScreen.Build(scene.Holder, quests)
         );
     }
 
@@ -83,7 +94,7 @@ public static class RunScreen
                 "LEAGUE",
                 Icons.Of("two swords"),
                 ButtonColour.White,
-                Spot.TopRight(120, FirstSide, SideSize, SideSize)
+                OtherSide(1)
             )
             .Clicks();
         scene.Modes.battleButton = battle;

@@ -2,7 +2,6 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Presentation;
@@ -79,7 +78,7 @@ public sealed class MainCameraUtility : Component
         mainCamera?.Dimmed = tutorialDarkVolume;
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>Takes the dimming camera away for good.</summary>
     void EndDimming()
     {
         if (!noPostProcessCamera.IsAlive())
