@@ -43,8 +43,10 @@ public static class GameContent
         Crowd.Register();
         FighterLook.Register();
         ManagerLists.Register();
+        AdScreen.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();
+        RunEndOffers.Register();
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();

@@ -15,6 +15,9 @@ public static partial class Clock
 
     static double now;
     static double realNow;
+
+    /// <summary>Since the game began to stand still.</summary>
+    static double still;
     static double stepped;
     static long steps;
 
@@ -26,7 +29,7 @@ public static partial class Clock
     public static float Delta { get; private set; }
 
     /// <summary>The same, not slowed by `Scale`.</summary>
-    public static float RealNow => (float)realNow;
+    public static float RealNow => (float)(realNow + still);
     public static float RealDelta { get; private set; }
 
     /// <summary>For sums that must keep their last digits in a long session.</summary>
@@ -63,11 +66,20 @@ public static partial class Clock
         RealDelta = MathF.Min(seconds, longest);
         Delta = RealDelta * Scale;
         realNow += RealDelta;
+        still = 0;
         now += Delta;
     }
 
-    /// <summary>The calendar goes on while the game stands still.</summary>
-    internal static void AdvanceStill(float seconds) => stepped += seconds;
+    /// <summary>
+    /// The calendar goes on while the game stands still. Whatever is seen meanwhile moves; afterwards the
+    /// game finds its time as it left it.
+    /// </summary>
+    internal static void AdvanceStill(float seconds)
+    {
+        stepped += seconds;
+        still += seconds;
+        RealDelta = seconds;
+    }
 
     /// <summary>Counts off one physics step if one is due.</summary>
     internal static bool TakeStep()
@@ -83,7 +95,7 @@ public static partial class Clock
     static void Clear()
     {
         awaited.Clear();
-        now = realNow = stepped = 0;
+        now = realNow = still = stepped = 0;
         steps = 0;
         Delta = RealDelta = 0;
         Scale = 1;

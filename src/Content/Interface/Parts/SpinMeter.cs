@@ -22,8 +22,12 @@ public sealed class SpinMeter : Component
     static readonly string[] names = ["x1.5", "x2", "x3", "x2", "x1.5"];
     static readonly float[] multipliers = [1.5f, 2, 3, 2, 1.5f];
 
-    /// <summary>Off when something else moves the needle.</summary>
-    public bool Swings = true;
+    const float GameHalfSwing = 12;
+
+    /// <summary>
+    /// Turned by the game, 12 degrees to each side; without it the needle swings by itself.
+    /// </summary>
+    public Entity? NeedleRoot;
 
     float time;
 
@@ -39,8 +43,12 @@ public sealed class SpinMeter : Component
     /// <summary>One way a second, starting in the middle.</summary>
     protected override void OnFrame()
     {
-        if (!Swings)
+        if (NeedleRoot != null)
+        {
+            float angle = MathF.IEEERemainder(NeedleRoot.LocalAngles.Z, 360);
+            Needle = (angle / GameHalfSwing + 1) / 2;
             return;
+        }
         time += Clock.Delta;
         Needle = 1 - MathF.Abs((time + .5f) % 2 - 1);
     }

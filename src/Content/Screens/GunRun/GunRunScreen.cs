@@ -22,6 +22,7 @@ public static class GunRunScreen
         scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
         LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun");
+        RunEndOffers.Give(scene.Main);
         FlyingCoins.Build(scene.Canvas);
         return new GunRunInterface(scene, ForgeBar.Build(inRun));
     }

@@ -39,6 +39,7 @@ public static class RunScreen
         scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
         LevelEndPanels.Build(scene.Main);
+        RunEndOffers.Give(scene.Main);
         return new RunInterface(
             scene,
             panel,
