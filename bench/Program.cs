@@ -95,7 +95,7 @@ figures.Add(
 using (var saved = new SceneChange())
 {
     figures.Add(Figure.Below("scene change with its managers", 50, saved.Change(), "ms"));
-    figures.Add(Figure.Below("all records written", 10, saved.Save(), "ms"));
+    figures.Add(Figure.Below("all records written", .5, saved.Save(), "ms"));
 }
 
 foreach (var (name, promise, measured, isKept) in figures)

@@ -26,7 +26,7 @@ sealed class SceneChange : IDisposable
     public SceneChange()
     {
         Loop.Reset();
-        Files.Folder = folder.FullName;
+        Files.Open(folder.FullName);
         GameContent.Register();
         foreach (string _ in scenes)
             EnterNext();
@@ -42,7 +42,13 @@ sealed class SceneChange : IDisposable
 
     public double Change() => Worst(EnterNext);
 
-    public double Save() => Worst(Singleton.Get<GameManager>()!.SaveAllData);
+    /// <summary>What a frame pays for it: the disk has a thread of its own.</summary>
+    public double Save() =>
+        Worst(() =>
+        {
+            Singleton.Get<GameManager>()!.SaveAllData();
+            Files.Commit();
+        });
 
     static double Worst(Action work)
     {
@@ -57,5 +63,10 @@ sealed class SceneChange : IDisposable
         return worst;
     }
 
-    public void Dispose() => folder.Delete(true);
+    public void Dispose()
+    {
+        Files.Settle(TimeSpan.FromSeconds(10));
+        Loop.Reset();
+        folder.Delete(true);
+    }
 }

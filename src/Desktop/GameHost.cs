@@ -12,6 +12,7 @@ namespace Ashbrand.Desktop;
 sealed class GameHost : IDisposable
 {
     const int FramesBetweenStills = 30;
+    const int FramesBetweenCalls = 30;
 
     readonly FrameClock clock = new();
     readonly QualityKeeper quality = new();
@@ -49,7 +50,6 @@ sealed class GameHost : IDisposable
     {
         using var sound = new SoundDevice();
         Sound.Device = sound;
-        Files.Folder = DataFolder.Path;
         Machine.Introduce();
         var uptime = Stopwatch.StartNew();
         Clock.UptimeSource = () => uptime.Elapsed.TotalSeconds;
@@ -89,6 +89,8 @@ sealed class GameHost : IDisposable
         TellSize();
         pointer.Feed();
         Loop.Frame(seconds);
+        if (Loop.FrameCount % FramesBetweenCalls == 0 && CallForward.IsAsked())
+            GameWindow.ComeForward();
         if (window.IsHidden)
             GameWindow.Rest();
         else

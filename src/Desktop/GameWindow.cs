@@ -24,7 +24,7 @@ sealed class GameWindow : IDisposable
         DriverMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        Raylib.InitWindow(width, height, title);
+        OpenIn(PictureFolder, () => Raylib.InitWindow(width, height, title));
         if (!Raylib.IsWindowReady())
             return null;
         // Otherwise Escape would close the game.
@@ -32,12 +32,33 @@ sealed class GameWindow : IDisposable
         return new GameWindow();
     }
 
+    /// <summary>The window keeps the folder in which it opened for the pictures that F12 takes.</summary>
+    static void OpenIn(string folder, Action open)
+    {
+        string before = Environment.CurrentDirectory;
+        if (Directory.Exists(folder))
+            Environment.CurrentDirectory = folder;
+        open();
+        Environment.CurrentDirectory = before;
+    }
+
+    static string PictureFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } pictures
+            ? pictures
+            : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+
     public bool IsClosing => isClosing || Raylib.WindowShouldClose();
 
     /// <summary>From any thread.</summary>
     public void Close() => isClosing = true;
 
     public bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
+
+    public static void ComeForward()
+    {
+        Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
+    }
 
     public static int Height => Raylib.GetScreenHeight();
 

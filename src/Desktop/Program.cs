@@ -4,24 +4,52 @@ namespace Ashbrand.Desktop;
 
 static class Program
 {
+    /// <summary>For a disk that is full when the game ends.</summary>
+    static readonly TimeSpan longestSaving = TimeSpan.FromSeconds(20);
+
     /// <summary>With the name of a scene it begins there, for those who build one.</summary>
     static int Main(string[] arguments)
     {
         Log.Writer = static line => Console.Error.WriteLine($"{line.Kind}: {line.Text}");
-        using var host = GameHost.Open("Ashbrand");
-        if (host == null)
+        string? scene = arguments.FirstOrDefault();
+        if (scene != null && !Knows(scene, out string names))
+            return EndWith($"There is no scene \"{scene}\". There are: {names}");
+        if (!Files.Open(DataFolder.Path))
         {
-            Console.Error.WriteLine("Ashbrand needs a screen to open its window on.");
-            return 1;
+            CallForward.Ask();
+            return EndWith("Ashbrand is open already: its window comes forward.");
         }
-        host.Run(() =>
+        using (var host = GameHost.Open("Ashbrand"))
         {
-            GameContent.Register();
-            if (arguments is [var scene])
-                Scenes.Load(scene);
-            else
-                Scenes.Load(0);
-        });
-        return 0;
+            if (host == null)
+                return EndWith("Ashbrand needs a screen to open its window on.");
+            host.Run(() =>
+            {
+                GameContent.Register();
+                if (scene != null)
+                    Scenes.Load(scene);
+                else
+                    Scenes.Load(0);
+            });
+        }
+        // The window is gone already.
+        return Files.Settle(longestSaving)
+            ? 0
+            : EndWith($"The last steps could not be saved: {Files.Trouble}");
+    }
+
+    static bool Knows(string scene, out string names)
+    {
+        GameContent.Register();
+        names = string.Join(", ", Scenes.Names);
+        bool isKnown = Scenes.Has(scene);
+        Loop.Reset();
+        return isKnown;
+    }
+
+    static int EndWith(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        return 1;
     }
 }

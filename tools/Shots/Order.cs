@@ -7,12 +7,13 @@ namespace Ashbrand.Shots;
 /// What to draw: `&lt;scene&gt; &lt;seconds&gt; &lt;file.png&gt; [540x960] [moves]`. A move is a moment and a place in
 /// interface units, as `0.5:540,900`, or `1.2:up`. `level=12` begins there, `plays` steers by itself.
 /// </summary>
-sealed record Order(string Scene, float Seconds, string File)
+sealed record Order(string Scene, float[] Seconds, string File)
 {
     const string Use = """
         Shots <scene> <seconds> <file.png> [540x960] [level=12] [sector=Trial] [plays] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
         "plays" steers the run as a careful player does.
+        Several seconds, as 20,20.5,21, make several pictures: file 1.png, file 2.png ...
         """;
 
     public readonly record struct Move(float At, Vector2 Place, bool IsUp);
@@ -31,7 +32,7 @@ sealed record Order(string Scene, float Seconds, string File)
     /// <summary>Null, with a word on why, when it can't be understood.</summary>
     public static Order? Read(string[] words)
     {
-        if (words.Length < 3 || !TryNumber(words[1], out float seconds))
+        if (words.Length < 3 || ReadTimes(words[1]) is not { } seconds)
         {
             Console.Error.WriteLine(Use);
             return null;
@@ -47,6 +48,25 @@ sealed record Order(string Scene, float Seconds, string File)
             }
         return order;
     }
+
+    /// <summary>In their order, or null.</summary>
+    static float[]? ReadTimes(string word)
+    {
+        var times = new List<float>();
+        foreach (string part in word.Split(','))
+        {
+            if (!TryNumber(part, out float time))
+                return null;
+            times.Add(time);
+        }
+        return [.. times.Order()];
+    }
+
+    /// <summary>Of the picture with this index.</summary>
+    public string FileOf(int index) =>
+        Seconds.Length == 1
+            ? File
+            : Path.ChangeExtension(File, null) + $" {index + 1}" + Path.GetExtension(File);
 
     bool TrySize(string word)
     {

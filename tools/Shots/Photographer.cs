@@ -53,22 +53,29 @@ sealed class Photographer : IDisposable
                 .Load<Entity>(SectorPaths.PathOf(order.Sector))
                 ?.Get<SectorBase>();
         }
-        int frames = Math.Max(1, (int)MathF.Round(order.Seconds / Step));
         int next = 0;
+        int drawn = 0;
         var player = order.Plays ? new RoadPlayer() : null;
-        for (int frame = 1; frame <= frames; frame++)
+        for (int frame = 1; drawn < order.Seconds.Length; frame++)
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
-            if (frame == frames)
-                Loop.Draw = () => Draw(order.File);
+            bool isDue = frame >= FrameOf(order.Seconds[drawn]);
+            string file = order.FileOf(drawn);
+            Loop.Draw = isDue ? () => Draw(file) : null;
             if (player != null)
                 player.Frame();
             else
                 Loop.Frame(Step);
+            if (isDue && !File.Exists(file))
+                return false;
+            if (isDue)
+                drawn++;
         }
-        return File.Exists(order.File);
+        return true;
     }
+
+    static int FrameOf(float seconds) => Math.Max(1, (int)MathF.Round(seconds / Step));
 
     static void Feed(Order order, int index)
     {

@@ -56,6 +56,7 @@ static class PrizeRoad
         );
         finish.AddSensor(new Vector3(DoorModel.Opening, 4, .5f));
         finish.Add<HighScoreSwordLevelFinishDoor>();
+        finish.Add<Gates.FadesNearEye>();
     }
 }
 

@@ -105,21 +105,25 @@ sealed class ForgeBoard
             it.spawnRoot = root;
             it.spawnSize = BoardPlan.TableDepth / 2 - .9f;
         });
-        Entity
-            .New("Ore controller")
-            .Add<OreController>(it =>
-            {
-                it.costList = OrePrices.Sword;
-                it.costListAxe = OrePrices.Axe;
-                it.startPrice = OrePrices.First;
-                it.oreTemplateList = OreTemplates.All;
-                it.superOreTemplate = OreTemplates.Super;
-                it.oreSpawner = drop;
-                it.oreMergeParticleTemplate = ForgeEffects.Merge;
-                it.oreMergeParticleScale = 1;
-                it.oreLevelsExample = [1, 1, 1, 1];
-                it.oreLevelsLockedExample = [1, 1, 1];
-            });
+        var board = Entity.New("Ore controller");
+        board.Add<OreController>(it =>
+        {
+            it.oreTemplateList = OreTemplates.All;
+            it.superOreTemplate = OreTemplates.Super;
+            it.oreSpawner = drop;
+            it.oreMergeParticleTemplate = ForgeEffects.Merge;
+            it.oreMergeParticleScale = 1;
+            it.oreLevelsExample = [1, 1, 1, 1];
+            it.oreLevelsLockedExample = [1, 1, 1];
+        });
+        board.Add<OreShop>(it =>
+        {
+            it.costList = OrePrices.Sword;
+            it.costListAxe = OrePrices.Axe;
+            it.startPrice = OrePrices.First;
+        });
+        board.Add<OreOffers>();
+        board.Add<OreMagnet>();
     }
 
     // ---- the weapon above the bowl ----

@@ -73,6 +73,7 @@ static class SectorDoors
             it.rendererList = [coloured];
             it.targetMaterialList = RoadLooks.Levels;
         });
+        door.Add<FadesNearEye>();
         return door.Add<SectorDoor>(it =>
         {
             (it.nameTextField, it.materialSetter) = (title, colours);

@@ -77,6 +77,8 @@ static class SkillGates
         var better = BuildGate(pair, part, side, Gain);
         var worse = BuildGate(pair, part, -side, Loss);
         (better.connectedDoor, worse.connectedDoor) = (worse, better);
+        // Who passes wants to see what it brought.
+        pair.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (7.8f, 5.4f));
         var group = root.Add<SkillChunkGroup>(it =>
         {
             it.chunkZSize = Length;

@@ -28,6 +28,7 @@ static class PlayerRig
     {
         HandBody.Register();
         HandMotions.Register();
+        RunResult.Register();
         Catalog.Add("Steering", () => new HorizontalSwerveSettings());
         MadeOnce.Add("Models/Board", () => Board().ToMesh("board"));
     }
@@ -52,6 +53,8 @@ static class PlayerRig
         });
         root.Add<SideView>(view => view.Player = player);
         root.Add<BossDistance>();
+        RunResult.Build(root);
+        GateGain.Build(root, hand.Entity.BelowNamed("OnBlade")!);
         return root.Add<InfiniteMainTarget>(runner =>
         {
             runner.autoMove = true;

@@ -91,6 +91,8 @@ public static class SoundBank
         new("SFX_Collect2", SfxCollect2, Reward, RewardSounds.CollectGem, Takes: Several),
         new("SFX_RowNote", NoNumber, Reward, RewardSounds.RowNote),
         new("SFX_Portal", NoNumber, Reward, RoadSounds.Portal),
+        new("SFX_GateUp", NoNumber, Lead, RoadSounds.GateUp, Haptic: MediumImpact),
+        new("SFX_GateDown", NoNumber, Lead, RoadSounds.GateDown, Haptic: HeavyImpact),
         new("SFX_Grindstone", NoNumber, Cut, RoadSounds.Grindstone),
         new("SFX_Purchase", SfxPurchase, Reward, RewardSounds.Purchase, Gap: .07),
         new("SFX_Hold", SfxHold, Handling, ForgeSounds.Hold),

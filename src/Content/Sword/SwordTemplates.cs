@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
@@ -42,33 +43,29 @@ static class SwordTemplates
         var grip = Entity.New("Grip", bounce);
         AddSword(
             root,
-            sword =>
+            bounce,
+            new()
             {
-                sword.boingScaleRoot = bounce;
-                sword.handleRoot = grip;
-                sword.swordScaleRoots = new()
-                {
-                    [SwordPartsType.Width] = width,
-                    [SwordPartsType.Length] = length,
-                };
-                sword.swordPartSpawnDict = new()
-                {
-                    [SwordPartsType.Power] = Entity.New(BladePlace, width),
-                    [SwordPartsType.Durability] = HoldsForm.New(
-                        GuardPlace,
-                        grip,
-                        grip,
-                        new Vector3(.5f, .5f, 1)
-                    ),
-                    [SwordPartsType.Speed] = HoldsForm.New(
-                        HandlePlace,
-                        grip,
-                        grip,
-                        new Vector3(.3f, .3f, 1)
-                    ),
-                };
+                [SwordPartsType.Power] = Entity.New(BladePlace, width),
+                [SwordPartsType.Durability] = HoldsForm.New(
+                    GuardPlace,
+                    grip,
+                    grip,
+                    new Vector3(.5f, .5f, 1)
+                ),
+                [SwordPartsType.Speed] = HoldsForm.New(
+                    HandlePlace,
+                    grip,
+                    grip,
+                    new Vector3(.3f, .3f, 1)
+                ),
             }
         );
+        root.Add<SwordSize>(size =>
+        {
+            size.swordScaleRoots = ScaleRoots(width, length);
+            size.handleRoot = grip;
+        });
         return root;
     }
 
@@ -84,60 +81,72 @@ static class SwordTemplates
         var width = Entity.New("Width", head);
         AddSword(
             root,
-            axe =>
+            bounce,
+            new()
             {
-                axe.boingScaleRoot = bounce;
-                axe.swordScaleRoots = new()
-                {
-                    [SwordPartsType.Width] = width,
-                    [SwordPartsType.Length] = length,
-                };
-                axe.swordPartSpawnDict = new()
-                {
-                    [SwordPartsType.Power] = Entity.New(BladePlace, width),
-                    [SwordPartsType.Durability] = Entity.New(GuardPlace, head),
-                    [SwordPartsType.Speed] = Entity.New(HandlePlace, shaft),
-                };
+                [SwordPartsType.Power] = Entity.New(BladePlace, width),
+                [SwordPartsType.Durability] = Entity.New(GuardPlace, head),
+                [SwordPartsType.Speed] = Entity.New(HandlePlace, shaft),
             }
         );
+        root.Add<SwordSize>(size => size.swordScaleRoots = ScaleRoots(width, length));
         return root;
     }
 
-    static void AddSword(Entity root, Action<SwordBase> set) =>
+    static SerializedDictionary<SwordPartsType, Entity> ScaleRoots(Entity width, Entity length) =>
+        new() { [SwordPartsType.Width] = width, [SwordPartsType.Length] = length };
+
+    static void AddSword(
+        Entity root,
+        Entity bounce,
+        SerializedDictionary<SwordPartsType, Entity> places
+    )
+    {
         root.Add<SwordBase>(sword =>
         {
             sword.allSwordPartsContainerData = SwordCatalogs.Parts;
             sword.defaultSwordPartsContainerData = SwordCatalogs.PlainParts;
             sword.earlyGameDurabilityLevelDict = ByLevel(1, 1, 1, 1, 2, 2, 3, 3, 3);
             sword.earlyGamePowerLevelDict = ByLevel(1, 2, 2, 3, 3, 4, 4, 4, 5);
-            // Soft things leave it cold, a wall makes it white.
-            sword.heatDamageCurve = Curve.Of((0, .02f), (1, .06f), (4, .3f), (10, 1));
-            sword.levelUpParticle = SwordEffects.LevelUp;
-            sword.epicSwordMaterial = SwordLooks.Elements.elementalSwordDataList[^2].swordMaterial;
-            sword.epicHandleMaterial = SwordLooks
-                .Elements
-                .elementalSwordDataList[^2]
-                .handleMaterial;
-            for (int i = 0; i < SwordEffects.HitCount; i++)
-                sword.hitParticleList.Add(SwordEffects.AddHit(root));
-            AddPortalWeapons(sword, root);
-            set(sword);
+            sword.swordPartSpawnDict = places;
         });
+        // Soft things leave it cold, a wall makes it white.
+        root.Add<SwordHeat>(it =>
+            it.heatDamageCurve = Curve.Of((0, .02f), (1, .06f), (4, .3f), (10, 1))
+        );
+        root.Add<SwordGrowth>(it =>
+        {
+            var epic = SwordLooks.Elements.elementalSwordDataList[^2];
+            it.boingScaleRoot = bounce;
+            it.levelUpParticle = SwordEffects.LevelUp;
+            it.epicSwordMaterial = epic.swordMaterial;
+            it.epicHandleMaterial = epic.handleMaterial;
+        });
+        root.Add<SwordSparks>(it =>
+        {
+            for (int i = 0; i < SwordEffects.HitCount; i++)
+                it.hitParticleList.Add(SwordEffects.AddHit(root));
+        });
+        AddPortalWeapons(root);
+    }
 
-    static void AddPortalWeapons(SwordBase sword, Entity root)
+    static void AddPortalWeapons(Entity root)
     {
         var weapons = Load(PortalPath).Copy(root);
         weapons.Shown = false;
-        sword.epicSlicerRoot = weapons;
-        sword.axeSlicer = PortalSwords.Find(weapons, EpicSlicerType.Axe);
-        sword.lazerSlicer = PortalSwords.Find(weapons, EpicSlicerType.LightSaber);
-        sword.maceSlicer = PortalSwords.Find(weapons, EpicSlicerType.Mace);
-        sword.chainsawSlicer = PortalSwords.Find(weapons, EpicSlicerType.Chainsaw);
+        root.Add<PortalForms>(it =>
+        {
+            it.epicSlicerRoot = weapons;
+            it.axeSlicer = PortalSwords.Find(weapons, EpicSlicerType.Axe);
+            it.lazerSlicer = PortalSwords.Find(weapons, EpicSlicerType.LightSaber);
+            it.maceSlicer = PortalSwords.Find(weapons, EpicSlicerType.Mace);
+            it.chainsawSlicer = PortalSwords.Find(weapons, EpicSlicerType.Chainsaw);
+        });
     }
 
-    static Game.Shell.SerializedDictionary<int, int> ByLevel(params ReadOnlySpan<int> levels)
+    static SerializedDictionary<int, int> ByLevel(params ReadOnlySpan<int> levels)
     {
-        var byLevel = new Game.Shell.SerializedDictionary<int, int>();
+        var byLevel = new SerializedDictionary<int, int>();
         for (int i = 0; i < levels.Length; i++)
             byLevel[i + 1] = levels[i];
         return byLevel;

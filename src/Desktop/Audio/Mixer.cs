@@ -25,6 +25,8 @@ sealed class Mixer(int rate)
         "SFX_Obstacle2",
         "SFX_Confetti",
         "SFX_Portal",
+        "SFX_GateUp",
+        "SFX_GateDown",
         "SFX_Merge"
     );
 

@@ -18,11 +18,18 @@ public static partial class Clock
 
     /// <summary>Since the game began to stand still.</summary>
     static double still;
+    static double awakeNow;
     static double stepped;
     static long steps;
 
     /// <summary>How fast game time runs; 0 stops it.</summary>
     public static float Scale { get; set; } = 1;
+
+    /// <summary>
+    /// The player has paused the game: its time stands still, and so do delays, which slow motion doesn't
+    /// touch. Only what asks for real time goes on.
+    /// </summary>
+    public static bool IsHalted { get; set; }
 
     /// <summary>Seconds of game time, constant within a frame.</summary>
     public static float Now => (float)now;
@@ -35,6 +42,9 @@ public static partial class Clock
     /// <summary>For sums that must keep their last digits in a long session.</summary>
     public static double ExactNow => now;
     public static double ExactRealNow => realNow;
+
+    /// <summary>Real time without the pauses.</summary>
+    internal static double ExactAwakeNow => awakeNow;
 
     /// <summary>Game time of the last physics step; it goes on step by step.</summary>
     internal static double ExactStepNow => steps / 60.0;
@@ -64,9 +74,10 @@ public static partial class Clock
     {
         stepped += seconds;
         RealDelta = MathF.Min(seconds, longest);
-        Delta = RealDelta * Scale;
+        Delta = IsHalted ? 0 : RealDelta * Scale;
         realNow += RealDelta;
         still = 0;
+        awakeNow += IsHalted ? 0 : RealDelta;
         now += Delta;
     }
 
@@ -85,7 +96,7 @@ public static partial class Clock
     internal static bool TakeStep()
     {
         // Counted with the exact sixtieth: the rounded float would drift from the frames.
-        if (Scale <= 0 || !IsDue((steps + 1) / 60.0))
+        if (Scale <= 0 || IsHalted || !IsDue((steps + 1) / 60.0))
             return false;
         steps++;
         return true;
@@ -95,10 +106,11 @@ public static partial class Clock
     static void Clear()
     {
         awaited.Clear();
-        now = realNow = still = stepped = 0;
+        now = realNow = awakeNow = still = stepped = 0;
         steps = 0;
         Delta = RealDelta = 0;
         Scale = 1;
+        IsHalted = false;
         Calendar = null;
         UptimeSource = null;
     }

@@ -78,6 +78,7 @@ public static class Loop
         Waiting.RunFrameEnd();
         Lifecycle.RunRemovals();
         Scenes.LoadWanted();
+        Files.Commit();
     }
 
     /// <summary>The game stands still below an open card.</summary>
@@ -87,6 +88,7 @@ public static class Loop
         Pointer.BeginStillFrame();
         Card.RunOpen(seconds);
         ShowPicture();
+        Files.Commit();
     }
 
     static void ShowPicture()
@@ -145,6 +147,7 @@ public static class Loop
         Scenes.UnloadAll();
         Catalog.Unload();
         Preferences.Flush();
+        Files.Commit();
         Clock.CancelAwaited();
         MainThread.Renew();
     }

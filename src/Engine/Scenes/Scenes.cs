@@ -32,6 +32,8 @@ public static class Scenes
 
     public static void Register(string name, Action build) => scenes.Add(new(name, build));
 
+    public static IEnumerable<string> Names => scenes.Select(scene => scene.Name);
+
     public static bool Has(string name) => scenes.Exists(scene => scene.Name == name);
 
     public static string NameOf(int index) =>

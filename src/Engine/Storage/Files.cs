@@ -4,18 +4,69 @@ namespace Ashbrand.Engine;
 
 /// <summary>
 /// Whole texts in the user's data folder, in UTF-8 with a byte-order mark. They are read with or
-/// without it. A killed process leaves the old or the new content.
+/// without it.
+/// <para>
+/// The game itself opens its folder with `Open`: then it has it for itself, frames don't wait for the
+/// disk, and neither a killed process nor a power cut loses what was saved. Tools and tests just name the
+/// folder and find every file written when `Write` returns.
+/// </para>
 /// </summary>
 public static class Files
 {
+    const string LockName = "open";
+
     static readonly UTF8Encoding marked = new(encoderShouldEmitUTF8Identifier: true);
     static readonly UTF8Encoding strict = new(true, throwOnInvalidBytes: true);
 
     /// <summary>Files of a process that was given no folder; they end with it.</summary>
     static readonly Dictionary<string, string> held = [];
 
-    /// <summary>The host sets it. Names follow it directly and may begin with "/".</summary>
+    static SaveKeeper? keeper;
+    static FileStream? openFolder;
+
+    /// <summary>Names follow it directly and may begin with "/".</summary>
     public static string Folder { get; set; } = "";
+
+    /// <summary>
+    /// Why what was saved isn't on the disk yet; none while all is well. It is tried again by itself.
+    /// </summary>
+    public static string? Trouble => keeper?.Trouble;
+
+    /// <summary>False when another process has opened the folder. Its end, in any way, sets it free.</summary>
+    public static bool Open(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            openFolder = new FileStream(
+                Path.Join(folder, LockName),
+                FileMode.OpenOrCreate,
+                FileAccess.ReadWrite,
+                FileShare.None
+            );
+        }
+        catch (IOException failure) when (IsTaken(failure))
+        {
+            return false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Whoever can't write here can't spoil anything either.
+            Log.Warning($"{folder} can't be reserved: {failure.Message}");
+        }
+        Folder = folder;
+        keeper = new SaveKeeper(folder, new Disk());
+        return true;
+    }
+
+    /// <summary>The codes of Linux, macOS and Windows for a file that somebody else holds.</summary>
+    static bool IsTaken(IOException failure) => (failure.HResult & 0xFFFF) is 11 or 35 or 32;
+
+    /// <summary>Ends a step: what was written since the last one is kept together or not at all.</summary>
+    public static void Commit() => keeper?.Commit();
+
+    /// <summary>Waits until everything is safe. False when the disk won't have it in that time.</summary>
+    public static bool Settle(TimeSpan longest) => keeper?.Settle(longest) ?? true;
 
     /// <summary>None when there is no such file, or none that can be read.</summary>
     public static string? Read(string name)
@@ -25,10 +76,10 @@ public static class Files
         if (Folder == "")
             return held[path];
         // A text with broken letters counts as unreadable: saved again, they would be lost for good.
-        return Try("read", name, () => File.ReadAllText(path, strict));
+        return keeper?.Read(Key(name)) ?? Try("read", name, () => File.ReadAllText(path, strict));
     }
 
-    /// <summary>Done when it returns. A failure is logged and leaves the old content.</summary>
+    /// <summary>A failure is logged and leaves the old content.</summary>
     public static bool Write(string name, string content)
     {
         if (!TryFind(name, out string path))
@@ -38,15 +89,21 @@ public static class Files
             held[path] = content;
             return true;
         }
-        string written = path + ".new";
+        if (keeper != null)
+        {
+            keeper.Write(Key(name), content);
+            return true;
+        }
         return Try(
             "written",
             name,
             () =>
             {
-                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                File.WriteAllText(written, content, marked);
-                File.Move(written, path, overwrite: true);
+                new Disk().Replace(
+                    path,
+                    [.. marked.Preamble, .. marked.GetBytes(content)],
+                    DateTime.UtcNow
+                );
                 return true;
             }
         );
@@ -54,38 +111,47 @@ public static class Files
 
     public static bool Exists(string name) =>
         TryFind(name, out string path)
-        && (Folder == "" ? held.ContainsKey(path) : File.Exists(path));
+        && (
+            Folder == ""
+                ? held.ContainsKey(path)
+                : keeper?.Has(Key(name)) == true || File.Exists(path)
+        );
 
     /// <summary>
-    /// Moves a file that can't be used out of the way, beside it and under a name of its own.
+    /// Moves a file that can't be used out of the way, beside it and under a name of its own. Where an
+    /// older state of it is known, that one takes its place.
     /// </summary>
     public static bool SetAside(string name)
     {
         if (!Exists(name) || !TryFind(name, out string path))
             return false;
-        string aside = FreeName(name);
+        string aside = FreeName(path, it => Folder == "" ? held.ContainsKey(it) : File.Exists(it));
         if (Folder == "")
-            return held.Remove(path, out string? content) && held.TryAdd(FullPath(aside), content);
+            return held.Remove(path, out string? content) && held.TryAdd(aside, content);
         return Try(
             "moved aside",
             name,
             () =>
             {
-                File.Move(path, FullPath(aside));
+                if (File.Exists(path))
+                    File.Move(path, aside);
+                keeper?.Drop(Key(name));
                 return true;
             }
         );
     }
 
-    static string FreeName(string name)
+    internal static string FreeName(string path, Func<string, bool> isTaken)
     {
         int count = 1;
-        while (Exists($"{name}.broken{count}"))
+        while (isTaken($"{path}.broken{count}"))
             count++;
-        return $"{name}.broken{count}";
+        return $"{path}.broken{count}";
     }
 
-    static string FullPath(string name) => Path.Join(Folder, name.TrimStart('/'));
+    static string Key(string name) => name.TrimStart('/');
+
+    static string FullPath(string name) => Path.Join(Folder, Key(name));
 
     /// <summary>Only what lies inside the folder may be named.</summary>
     static bool TryFind(string name, out string path)
@@ -117,5 +183,9 @@ public static class Files
     {
         held.Clear();
         Folder = "";
+        keeper?.Close();
+        openFolder?.Dispose();
+        keeper = null;
+        openFolder = null;
     }
 }

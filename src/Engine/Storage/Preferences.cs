@@ -73,8 +73,12 @@ public static class Preferences
         folder = Files.Folder;
         values.Clear();
         hasChanges = false;
-        if (!Files.Exists(FileName))
-            return;
+        // In the place of a broken file there may be an older state.
+        while (Files.Exists(FileName) && !TryRead() && Files.SetAside(FileName)) { }
+    }
+
+    static bool TryRead()
+    {
         try
         {
             var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(
@@ -83,11 +87,12 @@ public static class Preferences
             foreach (var (key, value) in read ?? throw new JsonException("There is nothing in it."))
                 if (value != null)
                     values[key] = value;
+            return true;
         }
         catch (JsonException failure)
         {
-            Files.SetAside(FileName);
-            Log.Error($"The preferences are broken and were moved aside: {failure.Message}");
+            Log.Error($"The preferences are broken and are moved aside: {failure.Message}");
+            return false;
         }
     }
 

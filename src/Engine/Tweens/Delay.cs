@@ -9,7 +9,7 @@ sealed class Delay : Tween
         : base(seconds)
     {
         this.action = action;
-        IsReal = true;
+        Time = TweenTime.Awake;
     }
 
     internal override bool IsDelay => true;

@@ -8,9 +8,10 @@ namespace Ashbrand.Engine;
 /// </summary>
 public abstract partial class Tween
 {
-    // Which clock counts may be said after the making, so the moments of all three are kept.
+    // Which clock counts may be said after the making, so the moments of all are kept.
     readonly double madeAt = Clock.ExactNow;
     readonly double madeAtReal = Clock.ExactRealNow;
+    readonly double madeAtAwake = Clock.ExactAwakeNow;
     readonly double madeAtStep = Clock.ExactStepNow;
     bool hasStarted;
 
@@ -38,7 +39,7 @@ public abstract partial class Tween
     public Action? Ended { get; set; }
 
     internal TweenPhase Phase { get; set; }
-    internal bool IsReal { get; set; }
+    internal TweenTime Time { get; set; }
     internal float StartWait { get; set; }
     internal Ease? Ease { get; set; }
     internal Curve? Curve { get; set; }
@@ -51,9 +52,10 @@ public abstract partial class Tween
 
     /// <summary>Counted from its start; negative while it waits.</summary>
     internal double Elapsed =>
-        (IsReal, Phase) switch
+        (Time, Phase) switch
         {
-            (true, _) => Clock.ExactRealNow - madeAtReal,
+            (TweenTime.Real, _) => Clock.ExactRealNow - madeAtReal,
+            (TweenTime.Awake, _) => Clock.ExactAwakeNow - madeAtAwake,
             (_, TweenPhase.Step) => Clock.ExactStepNow - madeAtStep,
             _ => Clock.ExactNow - madeAt,
         } - StartWait;

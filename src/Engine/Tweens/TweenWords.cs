@@ -28,14 +28,14 @@ public static class TweenWords
     public static T GameTime<T>(this T tween)
         where T : Tween
     {
-        tween.IsReal = false;
+        tween.Time = TweenTime.Game;
         return tween;
     }
 
     public static T RealTime<T>(this T tween)
         where T : Tween
     {
-        tween.IsReal = true;
+        tween.Time = TweenTime.Real;
         return tween;
     }
 

@@ -19,7 +19,11 @@ public sealed partial class GameManager
     {
         Fader?.Fade();
         yield return Wait.Seconds(Fader?.FadeInDuration ?? SecondsWithoutFader);
-        Levels?.LoadSavedLevel(CoreSaveData);
+        // A loaded level uncovers the screen by itself.
+        if (Levels is { } levels)
+            levels.LoadSavedLevel(CoreSaveData);
+        else
+            LevelLoadFadeOut();
     }
 
     /// <summary>Uncovers the screen if the load has left it covered.</summary>

@@ -10,7 +10,7 @@ public class SoundBankTests
     {
         var clips = SoundBank.Recipes.Select(recipe => SoundBank.Make(recipe)).ToList();
 
-        Assert.Equal(47, clips.DistinctBy(clip => clip.Name).Count());
+        Assert.Equal(clips.Count, clips.DistinctBy(clip => clip.Name).Count());
         Assert.All(clips, clip => Assert.StartsWith("SFX_", clip.Name));
         Assert.All(clips, clip => Assert.InRange(clip.Samples.Max(MathF.Abs), .05f, .8f));
         Assert.All(clips, clip => Assert.InRange(MathF.Abs(clip.Samples[0]), 0, .001f));

@@ -11,7 +11,7 @@ public class FilesTests : IDisposable
     [Fact]
     public void AKilledProcessLeavesTheOldOrTheNewRecord()
     {
-        const int Kills = 200;
+        const int Kills = 500;
         const int AtOnce = 8;
         const int LongestLife = 12;
         Loop.Reset();
@@ -26,13 +26,14 @@ public class FilesTests : IDisposable
             int[] saved = Array.ConvertAll(savers, Kill);
             for (int i = 0; i < AtOnce; i++)
             {
-                Files.Folder = folders[i];
+                Assert.True(Files.Open(folders[i]));
                 var record = Saver.Load()!;
                 Assert.True(Saver.IsWhole(record));
                 Assert.InRange(record.Number, saved[i], saved[i] + 1);
+                Assert.Empty(Log.Errors);
+                Loop.Reset();
             }
         }
-        Assert.Empty(Log.Errors);
 
         // Somewhere in the middle of a save. Answers the last one that was done.
         int Kill(Process saver)

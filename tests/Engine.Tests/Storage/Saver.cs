@@ -16,7 +16,8 @@ static class Saver
 
     public static void Main(string[] arguments)
     {
-        Files.Folder = arguments[0];
+        if (!Files.Open(arguments[0]))
+            return;
         for (int number = Load()?.Number ?? 0; ; )
         {
             number++;
@@ -25,7 +26,8 @@ static class Saver
                 Number = number,
                 Same = [.. Enumerable.Repeat(number, Length)],
             };
-            if (Files.Write(FileName, FieldJson.Write(record)))
+            Files.Write(FileName, FieldJson.Write(record));
+            if (Files.Settle(TimeSpan.FromMinutes(1)))
                 Console.WriteLine(number);
         }
     }

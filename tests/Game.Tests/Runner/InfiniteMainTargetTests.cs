@@ -67,6 +67,16 @@ public class InfiniteMainTargetTests
     }
 
     [Fact]
+    public void A_break_ends_the_push_of_a_blow()
+    {
+        var target = Start();
+        Road.Say(new PlayerStunnedREvent(-5, 1));
+        Assert.True(WayIn(.2f, target) > .5f);
+        Road.Say(new PlayerStoppedREvent());
+        Assert.Equal(0, WayIn(1, target), .15f);
+    }
+
+    [Fact]
     public void Stays_when_the_sword_breaks_right_after_a_revive()
     {
         var target = Start();

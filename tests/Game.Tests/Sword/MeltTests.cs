@@ -19,9 +19,10 @@ public class MeltTests
                 var roots = new SerializedDictionary<SwordPartsType, Entity>();
                 foreach (var type in Enum.GetValues<SwordPartsType>())
                     roots[type] = Entity.New($"{type}", sword);
+                sword.Add<SwordSize>(it => it.swordScaleRoots = roots);
                 sword.Add<SwordBase>(it =>
                 {
-                    it.swordPartSpawnDict = it.swordScaleRoots = roots;
+                    it.swordPartSpawnDict = roots;
                     it.allSwordPartsContainerData = it.defaultSwordPartsContainerData = catalogue;
                     it.earlyGameDurabilityLevelDict = it.earlyGamePowerLevelDict = new()
                     {

@@ -148,10 +148,10 @@ public class OreBoardTests
     {
         var smithy = new Smithy(3, 1, 1, 2);
         var super = smithy.Board.ClaimSuperOre()!;
-        smithy.Board.RandomizeRewardedLevel();
-        Assert.Equal(5, smithy.Board.GetRewardedOreLevel());
+        smithy.Shop.RandomizeRewardedLevel();
+        Assert.Equal(5, smithy.Shop.GetRewardedOreLevel());
         smithy.Board.ClaimSuperOre();
-        smithy.Board.Magnet(3);
+        smithy.Board.Get<OreMagnet>()!.Magnet(3);
         Assert.Equal([4], smithy.OwnedLevels());
         Assert.Equal(3, smithy.Board.SpawnedOreList.Count);
         Smithy.Drop(super, smithy.SuperPlace);

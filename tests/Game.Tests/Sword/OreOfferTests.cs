@@ -19,20 +19,20 @@ public class OreOfferTests
     {
         var smithy = new Smithy(1, best);
         Till.Open();
-        smithy.Board.iapOreOfferData = Shop.Offer("An ore");
+        smithy.Offers.iapOreOfferData = Shop.Offer("An ore");
         for (int level = 10; level <= 30; level += 5)
-            smithy.Board.iapOreProductList.Add(
+            smithy.Offers.iapOreProductList.Add(
                 new IAPProductBase { iapActionsList = [new IAPActionEarnOre { oreLevel = level }] }
             );
         // Not before the fifth level, and then every five levels.
-        Assert.False(smithy.Board.CheckIAPOreOffer(best));
+        Assert.False(smithy.Offers.CheckIAPOreOffer(best));
         smithy.Game.CoreSaveData.ActiveLevelNumber = 5;
-        Assert.True(smithy.Board.CheckIAPOreOffer(best));
+        Assert.True(smithy.Offers.CheckIAPOreOffer(best));
         var offer = Shop.Shown("An ore")!;
         Assert.Equal($"Level {offered}", offer.GetDescription());
         offer.directClaimButton!.myButton!.Press();
         Assert.Equal(offered, smithy.Saved.ActiveTotalEarnedOreSlotsByLevelList[^1]);
         smithy.Game.CoreSaveData.ActiveLevelNumber = 9;
-        Assert.False(smithy.Board.CheckIAPOreOffer(best));
+        Assert.False(smithy.Offers.CheckIAPOreOffer(best));
     }
 }

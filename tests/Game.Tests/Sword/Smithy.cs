@@ -16,6 +16,8 @@ sealed class Smithy
 
     public GameManager Game { get; }
     public OreController Board { get; }
+    public OreShop Shop => Board.Get<OreShop>()!;
+    public OreOffers Offers => Board.Get<OreOffers>()!;
     public Dictionary<SwordPartsType, SwordPartOreSlot> Places { get; } = [];
     public SwordPartOreSlot SuperPlace { get; }
 
@@ -133,20 +135,24 @@ sealed class Smithy
         var spawner = Entity.New("spawner").Add<OreSpawner>();
         var super = Ore(SessionStatic.SuperOreLevel);
         super.isSuperOre = true;
-        return Entity
-            .New("board")
-            .Add<OreController>(it =>
+        var board = Entity.New("board");
+        var ores = board.Add<OreController>(it =>
+        {
+            it.oreSpawner = spawner;
+            it.superOreTemplate = super;
+            it.oreTemplateList = [.. Enumerable.Range(1, HighestOre).Select(Ore)];
+            it.oreLevelsExample = [1, 1];
+        });
+        board.Add<OreShop>(it =>
+            it.costList = new NewCostList
             {
-                it.oreSpawner = spawner;
-                it.superOreTemplate = super;
-                it.oreTemplateList = [.. Enumerable.Range(1, HighestOre).Select(Ore)];
-                it.oreLevelsExample = [1, 1];
-                it.costList = new NewCostList
-                {
-                    minMaxMultipliers = [new(0, 400, 3)],
-                    allCosts = [10, 13, 16],
-                };
-            });
+                minMaxMultipliers = [new(0, 400, 3)],
+                allCosts = [10, 13, 16],
+            }
+        );
+        board.Add<OreOffers>();
+        board.Add<OreMagnet>();
+        return ores;
     }
 
     static OreBase Ore(int level)

@@ -60,6 +60,7 @@ public class SwordLooksTests
     public void A_better_ore_lets_its_part_grow()
     {
         var sword = Sword(0, 0, 0, 0, 0);
+        sword.Entity.Add<SwordGrowth>();
         sword.LevelUpBlendLevel(SwordPartsType.Speed, 4);
         Smithy.Run(.2f);
         // The second ore takes over from where the first one got to.
@@ -86,16 +87,18 @@ public class SwordLooksTests
     {
         Smithy.NewGame();
         var (width, length, handle) = (Entity.New("w"), Entity.New("l"), Entity.New("h"));
-        var sword = Smithy.Sword(it =>
-        {
-            it.handleRoot = handle;
-            it.swordScaleRoots = new()
+        var size = Entity
+            .New("sword")
+            .Add<SwordSize>(it =>
             {
-                [SwordPartsType.Width] = width,
-                [SwordPartsType.Length] = length,
-            };
-        });
-        sword.AdjustSwordScale(3, 2, true);
+                it.handleRoot = handle;
+                it.swordScaleRoots = new()
+                {
+                    [SwordPartsType.Width] = width,
+                    [SwordPartsType.Length] = length,
+                };
+            });
+        size.AdjustSwordScale(3, 2, true);
         Smithy.Run(.6f);
         Assert.Equal(new Vector3(3, 1.5f, 1), width.LocalScale);
         Assert.Equal(new Vector3(1, 1, 2), length.LocalScale);

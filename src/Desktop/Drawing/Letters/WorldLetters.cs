@@ -10,7 +10,11 @@ sealed class WorldLetters(SdfFont font)
     const float Weight = .012f;
     const float LineHeight = 1.25f;
 
-    readonly QuadBatch quads = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
+    /// <summary>Metres from the eye; what is nearer stands before the things that fly past.</summary>
+    const float Near = 9.5f;
+
+    readonly QuadBatch far = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
+    readonly QuadBatch near = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
     readonly QuadBatch onTop = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
     Viewer viewer;
     Frustum seen;
@@ -19,13 +23,16 @@ sealed class WorldLetters(SdfFont font)
     {
         this.viewer = viewer;
         seen = new Frustum(viewer.ViewProjection);
-        quads.IsPicture = isPicture;
-        quads.View = onTop.View = viewer.ViewProjection;
+        far.IsPicture = near.IsPicture = isPicture;
+        far.View = near.View = onTop.View = viewer.ViewProjection;
     }
+
+    public void FlushFar() => far.Flush();
 
     public void Flush()
     {
-        quads.Flush();
+        far.Flush();
+        near.Flush();
         Rlgl.DisableDepthTest();
         onTop.Flush();
         Rlgl.EnableDepthTest();
@@ -122,7 +129,10 @@ sealed class WorldLetters(SdfFont font)
         uint upper = text.Colour.Fade(clearness).Packed;
         uint lower = (text.LowerColour ?? text.Colour).Fade(clearness).Packed;
         uint edge = text.Edge.Fade(clearness).Packed;
-        var batch = text.OnTop ? onTop : quads;
+        var batch =
+            text.OnTop ? onTop
+            : Vector3.Distance(viewer.Eye, text.Entity.Position) < Near ? near
+            : far;
         foreach (char letter in letters)
         {
             ref readonly var glyph = ref font.Glyphs[letter & 255];

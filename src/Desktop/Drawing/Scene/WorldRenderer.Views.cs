@@ -53,8 +53,9 @@ sealed partial class WorldRenderer
             painter.DrawSky(viewer, light);
             sprites.Stars(light.Stars);
         }
-        painter.DrawClear(meshes, viewer, light, shadows, isPicture: false);
         into.Smooth();
+        FlushFarSigns();
+        painter.DrawClear(meshes, viewer, light, shadows, isPicture: false);
         if (isFirst)
             AddDebugLines();
         FlushEffects();
@@ -117,6 +118,19 @@ sealed partial class WorldRenderer
         panels.Begin(viewer, isPicture);
         letters.Begin(viewer, isPicture);
         sprites.Begin(viewer, isPicture);
+    }
+
+    /// <summary>
+    /// Meshes that can be seen through hide what is drawn behind them later. They are near the eye as a rule:
+    /// pieces that fly past.
+    /// </summary>
+    void FlushFarSigns()
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableDepthMask();
+        panels.Flush();
+        letters.FlushFar();
+        Rlgl.EnableDepthMask();
     }
 
     /// <summary>See-through things must not hide anything behind them.</summary>

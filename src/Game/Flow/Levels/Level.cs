@@ -21,6 +21,7 @@ public sealed class Level : LevelRoot
 
     readonly BusListener bus = new();
     readonly List<Entity> hits = [];
+    RoadPress press;
     bool canTouch;
     float? slidesFrom;
 
@@ -57,9 +58,12 @@ public sealed class Level : LevelRoot
 
     protected override void OnFrame()
     {
-        if (!IsTouched() || DisableFirstTouch || IsBattleAreaOpened)
-            return;
-        if (!IsRaycastHittingUIObject(Pointer.Position))
+        press.Follow();
+        if (DisableFirstTouch || IsBattleAreaOpened)
+            press.Take();
+        if (!press.IsFree)
+            slidesFrom = null;
+        else if (IsTouched() && !IsRaycastHittingUIObject(Pointer.Position))
             OnFirstTouch();
     }
 

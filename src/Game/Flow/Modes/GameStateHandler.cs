@@ -13,7 +13,12 @@ public sealed class GameStateHandler : ManagerBase
 
     public event Action<GameState>? OnGameStateChanged;
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>Every scene begins in motion.</summary>
+    protected override void OnCreated()
+    {
+        Instance = this;
+        Clock.IsHalted = false;
+    }
 
     public override void Construct()
     {
@@ -30,6 +35,8 @@ public sealed class GameStateHandler : ManagerBase
             return;
         PreviousState = CurrentState;
         CurrentState = toState;
+        // Nothing runs, cuts or falls behind the window that paused it.
+        Clock.IsHalted = toState == GameState.Paused;
         OnGameStateChanged?.Invoke(toState);
     }
 

@@ -11,13 +11,15 @@ static class SceneChange
     public static void To(string scene, Action? atLoad = null)
     {
         Singleton.Get<UIManager>()?.Fader?.Fade();
-        Tween.Delay(
-            CoverSeconds,
-            () =>
-            {
-                atLoad?.Invoke();
-                Scenes.Load(scene);
-            }
-        );
+        Tween
+            .Delay(
+                CoverSeconds,
+                () =>
+                {
+                    atLoad?.Invoke();
+                    Scenes.Load(scene);
+                }
+            )
+            .RealTime();
     }
 }

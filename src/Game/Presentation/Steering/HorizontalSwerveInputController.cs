@@ -43,6 +43,7 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
 
     readonly BusListener bus = new();
     GameStateHandler? gameState;
+    RoadPress press;
     Vector2 touchNow;
     Vector2 touchBefore;
     bool hadFirstTouch;
@@ -164,7 +165,8 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
 
     void ReadPointer(Vector2 position)
     {
-        if (IsDeaf(position) || Pointer.WentDown && IsForInterface(position))
+        press.Follow();
+        if (IsDeaf(position) || Pointer.WentDown && IsForInterface(position) || !press.IsFree)
             return;
         if (Pointer.WentUp && isInitialized)
             LetGo();

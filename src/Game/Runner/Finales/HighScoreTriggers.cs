@@ -39,6 +39,8 @@ public class HighScoreSwordLevelFinishDoor : Component
         if (isEntered || !contact.IsPlayer())
             return;
         isEntered = true;
+        // The player runs on through it: the level must not count again, nor the next one begin.
+        Above<SectorDoor>()?.Remove();
         ReactiveMessageHelper.Publish(
             new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: true)
         );

@@ -41,12 +41,13 @@ public class SkillDoor : DoorBase
     {
         if (connectedDoor.IsAlive())
             connectedDoor.DisableDoor();
-        PlayFx.LevelUp(false);
+        PlayFx.Play(IsPositive ? "SFX_GateUp" : "SFX_GateDown", changePitch: false);
         if (Singleton.Get<Player>() is not { } player)
             return;
         player.BoingPlayer();
         Change(player.MeltedSword);
         Change(player.CloneSword);
+        ReactiveMessageHelper.Publish(new SkillDoorPassedREvent(this));
     }
 
     void Change(SwordBase? sword)

@@ -8,9 +8,10 @@ namespace Ashbrand.Game.Runner;
 
 /// <summary>
 /// The point that carries the player, the hand and the cameras down the road. Its speed is that of
-/// the run sword, unless a stretch, a ramp or a blow says otherwise.
+/// the run sword, unless a stretch, a ramp or a blow says otherwise. `RampRide` and `FinaleRide` take
+/// over where the road rises or ends.
 /// </summary>
-public sealed partial class InfiniteMainTarget : Component
+public sealed class InfiniteMainTarget : Component
 {
     const float SpeedUpRate = 10;
     const float SlowDownRate = -50;
@@ -19,9 +20,10 @@ public sealed partial class InfiniteMainTarget : Component
     const float PortalResizeSeconds = .5f;
     const float NewSwordRoadFactor = 1.2f;
     const float NewSwordRoadFactorByCluster = .1f;
-    const float RampOverrideSeconds = 1;
-    const float SpeedAfterRamp = 6;
     const float CentringSeconds = .5f;
+
+    /// <summary>Through the arch, until the screen darkens.</summary>
+    const float SecondsBehindDoor = 1.4f;
 
     public bool autoMove;
 
@@ -44,6 +46,14 @@ public sealed partial class InfiniteMainTarget : Component
     /// <summary>Decoration of the bonus sectors.</summary>
     public Entity? bonusBoard;
 
+    /// <summary>For every segment of a finale but the last.</summary>
+    public Listeners OnSegmentCut = new();
+    public Listeners OnLastSegmentCut = new();
+    public Listeners OnHighScoreSwordAcquired = new();
+
+    /// <summary>The swords to win, one after another and again; at least one.</summary>
+    public List<Entity> epicSwordTemplateList = [];
+
     readonly BusListener bus = new();
     readonly StretchPace patternCut;
     readonly StretchPace verticalRotation;
@@ -52,16 +62,11 @@ public sealed partial class InfiniteMainTarget : Component
     bool canMove;
     float speedShare;
     float currentSpeed;
-    bool isStunned;
-    bool isSpeedOverridden;
     bool isPlayerPaused;
     Tween? coming;
-    Tween? rampEnterY;
-    Tween? rampEnterZ;
-    Tween? rampExitY;
-    Tween? rampExitZ;
-    Tween? rampExitSpeed;
-    float rampEnterSpeed;
+    Tween? push;
+    RampRide ramps = null!;
+    FinaleRide finales = null!;
     Vector3 placeBeforePortal;
     Sky? skyBeforePortal;
 
@@ -98,6 +103,13 @@ public sealed partial class InfiniteMainTarget : Component
 
     public HorizontalSwerveInputController? PlayerSwerveController => playerSwerveController;
 
+    /// <summary>What the next finale has to win.</summary>
+    public Entity GetEpicSwordTemplate =>
+        epicSwordTemplateList[
+            Math.Max(Singleton.Get<GameManager>()!.UpgradeSaveData.ClaimedEpicSwordCount, 0)
+                % epicSwordTemplateList.Count
+        ];
+
     /// <summary>Without the bonus. The sword sets it anew in every frame of the open road.</summary>
     internal float CurrentSpeed
     {
@@ -110,10 +122,10 @@ public sealed partial class InfiniteMainTarget : Component
         ShowBonusBoard(false);
         HearRun();
         HearStretches();
-        HearRamps();
         HearPortals();
         HearEndOfRun();
-        HearFinales();
+        ramps = Entity.Add<RampRide>();
+        finales = Entity.Add<FinaleRide>();
     }
 
     protected override void OnSwitchedOn()
@@ -145,7 +157,7 @@ public sealed partial class InfiniteMainTarget : Component
             Entity.Move(Vector3.UnitY * (currentSpeed * Clock.Delta));
             return;
         }
-        if (isStunned)
+        if (push is { IsRunning: true })
             return;
         if (!HasSpeedOfItsOwn)
             currentSpeed =
@@ -167,7 +179,7 @@ public sealed partial class InfiniteMainTarget : Component
     }
 
     bool HasSpeedOfItsOwn =>
-        isSpeedOverridden || patternCut.IsInside || verticalRotation.IsInside || sharpener.IsInside;
+        ramps.HasSpeed || patternCut.IsInside || verticalRotation.IsInside || sharpener.IsInside;
 
     public void StartMove() => canMove = true;
 
@@ -176,7 +188,7 @@ public sealed partial class InfiniteMainTarget : Component
     void NotePause(GameState state) =>
         isPlayerPaused = state is GameState.Paused or GameState.Store;
 
-    void ShowBonusBoard(bool isShown)
+    internal void ShowBonusBoard(bool isShown)
     {
         if (bonusBoard.IsAlive())
             bonusBoard.Shown = isShown;
@@ -206,23 +218,24 @@ public sealed partial class InfiniteMainTarget : Component
         coming = Tween.Delay(StartWait, StartMove);
     }
 
-    /// <summary>A start that is still to come is off: the sword may break right after a revive.</summary>
+    /// <summary>
+    /// A start that is still to come is off: the sword may break right after a revive. So is the push of a
+    /// blow: what stands would slide on into the finale.
+    /// </summary>
     void Halt()
     {
         coming.Stop();
+        push.Stop();
         StopMove();
     }
 
     void Stun(PlayerStunnedREvent stun)
     {
+        push.Stop();
         float before = currentSpeed;
-        isStunned = true;
-        var push = Tween.Value(before * stun.StunPower, before, stun.Duration, Push);
-        push.Done = () =>
-        {
+        push = Tween.Value(before * stun.StunPower, before, stun.Duration, Push);
+        push.Ended = () =>
             currentSpeed = verticalRotation.IsInside ? verticalRotation.Speed : before;
-            isStunned = false;
-        };
     }
 
     void Push(float pace)
@@ -285,74 +298,6 @@ public sealed partial class InfiniteMainTarget : Component
         });
     }
 
-    // ---- ramps ----
-
-    void HearRamps()
-    {
-        bus.Hear<RampEnterREvent>(EnterRamp);
-        bus.Hear<RampExitREvent>(LeaveRamp);
-        bus.Hear<RampJumpDownREvent>(JumpDown);
-    }
-
-    void EnterRamp(RampEnterREvent ramp)
-    {
-        StopMovement = true;
-        rampEnterSpeed = new Vector2(ramp.YPosition, ramp.ZPosition).Length() / ramp.Duration;
-        rampEnterY = Tween
-            .MoveY(Entity, ramp.YPosition, ramp.Duration)
-            .With(Ease.Linear)
-            .After(ramp.MoveDelay);
-        rampEnterZ = Tween
-            .MoveZ(Entity, Entity.Position.Z + ramp.ZPosition, ramp.Duration)
-            .With(Ease.Linear)
-            .After(ramp.MoveDelay)
-            .WhenDone(() => StopMovement = false);
-    }
-
-    void LeaveRamp(RampExitREvent ramp)
-    {
-        rampEnterY.Stop();
-        rampEnterZ.Stop();
-        StopMovement = true;
-        rampExitY = Tween.MoveY(Entity, ramp.YPosition, ramp.Duration).With(Ease.Linear);
-        rampExitZ = Tween
-            .MoveZ(Entity, Entity.Position.Z + ramp.ZPosition, ramp.Duration)
-            .With(Ease.Linear)
-            .WhenDone(() => RunOnAfterRamp(ramp));
-    }
-
-    void RunOnAfterRamp(RampExitREvent ramp)
-    {
-        StopMovement = false;
-        if (!ramp.CanOverrideSpeed)
-            return;
-        isSpeedOverridden = true;
-        currentSpeed = ramp.OverrideSpeed;
-        rampExitSpeed.Stop();
-        rampExitSpeed = Tween.Value(
-            rampEnterSpeed,
-            ramp.OverrideSpeed,
-            RampOverrideSeconds,
-            value => currentSpeed = value
-        );
-    }
-
-    void JumpDown(RampJumpDownREvent jump)
-    {
-        rampExitSpeed.Stop();
-        rampEnterY.Stop();
-        rampEnterZ.Stop();
-        rampExitY.Stop();
-        rampExitZ.Stop();
-        StopMovement = false;
-        isSpeedOverridden = true;
-        currentSpeed = SpeedAfterRamp;
-        Tween
-            .MoveY(Entity, jump.TargetY, jump.Duration)
-            .With(Ease.InQuad)
-            .WhenDone(() => isSpeedOverridden = false);
-    }
-
     // ---- portals ----
 
     void HearPortals()
@@ -386,10 +331,13 @@ public sealed partial class InfiniteMainTarget : Component
 
     void HearEndOfRun()
     {
-        bus.Hear<OnHighScoreEndedREvent>(_ =>
+        bus.Hear<OnHighScoreEndedREvent>(message =>
         {
             CurrentBonusSpeed = 0;
-            StopMove();
+            if (message.IsFinishedSwordDoor)
+                Tween.Delay(SecondsBehindDoor, Halt);
+            else
+                Halt();
             if (playerSwerveController.IsAlive())
                 playerSwerveController.DisableInput = true;
         });
@@ -410,4 +358,20 @@ public sealed partial class InfiniteMainTarget : Component
         CurrentBonusSpeed =
             currentSpeed * (NewSwordRoadFactor + NewSwordRoadFactorByCluster * cluster);
     }
+
+    // ---- finales ----
+
+    public void CalculateForHorizontalHighScoreSegmentMovement() => finales.RideCorridor();
+
+    public void ChangeToHighScoreCamera() =>
+        ChangeToSelectedHighScoreCamera(VelmorCameraState.HighScore_2, isHorizontal: false);
+
+    public void ChangeToHorizontalHighScoreCamera() =>
+        ChangeToSelectedHighScoreCamera(
+            VelmorCameraState.Horizontal_HighScore_2,
+            isHorizontal: true
+        );
+
+    public void ChangeToSelectedHighScoreCamera(VelmorCameraState cameraState, bool isHorizontal) =>
+        finales.ShowOldBest(cameraState, isHorizontal);
 }

@@ -51,6 +51,9 @@ public sealed record OnSectorDoorTriggeredREvent(
     public float DelayDuration { get; init; } = .25f;
 }
 
+/// <summary>The sword is changed already.</summary>
+public sealed record SkillDoorPassedREvent(SkillDoor Door) : ReactiveGameEvent;
+
 // ---- stretches of the road that swing the sword in a way of their own ----
 
 public sealed record OnPatternCutPlayerTriggerEnterREvent : ReactiveGameEvent;
@@ -114,6 +117,12 @@ public sealed record HighScoreSwordAcquiredREvent(Entity EpicSwordTemplate) : Re
 
 /// <summary>The prize road has ended.</summary>
 public sealed record OnHorizontalHighScoreBonusRoad : ReactiveGameEvent;
+
+/// <summary>
+/// The sword has stopped in a finale: how many segments it cut, and the best before, 0 when there is none.
+/// </summary>
+public sealed record FinaleStoppedREvent(int Segments, int OldBest, bool IsNewBest)
+    : ReactiveGameEvent;
 
 /// <summary>The run is won. The door behind the finale says both.</summary>
 public sealed record OnHighScoreEndedREvent(bool IsHorizontalHighScore, bool IsFinishedSwordDoor)

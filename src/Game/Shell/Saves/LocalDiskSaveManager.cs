@@ -8,22 +8,24 @@ public sealed class LocalDiskSaveManager(string path)
 
     public string GetInGameSaveDataPath() => Files.Folder + path;
 
-    /// <summary>None when there is no file, or none that can be read.</summary>
+    /// <summary>
+    /// None when there is no file, or none that can be read. In the place of a broken one there may be an
+    /// older state.
+    /// </summary>
     public T? Load<T>()
         where T : BaseSaveData, new()
     {
-        if (!Files.Exists(path))
-            return null;
-        try
-        {
-            var text = Files.Read(path) ?? throw new IOException("The file can't be read.");
-            return FieldJson.Read<T>(text);
-        }
-        catch (Exception failure)
-        {
-            SetAside(failure);
-            return null;
-        }
+        while (!isLocked && Files.Exists(path))
+            try
+            {
+                var text = Files.Read(path) ?? throw new IOException("The file can't be read.");
+                return FieldJson.Read<T>(text);
+            }
+            catch (Exception failure)
+            {
+                SetAside(failure);
+            }
+        return null;
     }
 
     void SetAside(Exception failure)

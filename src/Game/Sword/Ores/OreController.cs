@@ -7,22 +7,17 @@ using Ashbrand.Game.Store;
 namespace Ashbrand.Game.Sword;
 
 /// <summary>
-/// Runs the ore board: makes the ores that the player owns, sells new ones, and carries out merges.
-/// Whatever it does to an ore it writes into the record in the same step, so that board and file never
-/// part. The other files hold the offers and the magnet.
+/// Runs the ore board: makes the ores that the player owns and carries out merges. Whatever it does to an
+/// ore it writes into the record in the same step, so that board and file never part. `OreShop`,
+/// `OreOffers` and `OreMagnet` stand beside it on its entity.
 /// </summary>
-public sealed partial class OreController : Component
+public sealed class OreController : Component
 {
     const float OpeningSeconds = .5f;
 
     /// <summary>Templates above the highest level go round the last twenty-four.</summary>
     const int LevelsPerRound = 24;
     const int FirstLevelOfRound = 8;
-
-    // Prices.
-    public NewCostList? costList;
-    public NewCostList? costListAxe;
-    public int startPrice = 10;
 
     /// <summary>One for each level.</summary>
     public List<OreBase> oreTemplateList = [];
@@ -38,23 +33,18 @@ public sealed partial class OreController : Component
     readonly BusListener bus = new();
     readonly Dictionary<int, OreBase> templates = [];
     readonly HashSet<OreBase> slottedOres = [];
-    MergeUI? ui;
-    int rewardedLevel;
-    Tween? rewardedLevelShake;
+    OreShop? shop;
 
     /// <summary>Every ore of the board, loose or in a slot, the super ones too.</summary>
     public List<OreBase> SpawnedOreList { get; } = [];
-    public int CurrentButtonPrice { get; private set; }
 
     static GameManager Game => Singleton.Get<GameManager>()!;
     static OreSaveData Saved => Game.OreSaveData;
-    static ScoreManager? Scores => Singleton.Get<ScoreManager>();
 
-    NewCostList? Prices => SessionStatic.IsAxeProgressActive ? costListAxe : costList;
+    OreShop? Shop => shop ??= Get<OreShop>();
 
-    static int MaxButtonPrice => Math.Max(SwordRemote.OreButtonPriceMaxValue, 0);
-
-    static int RewardedOreMaxLevel => Math.Max(SwordRemote.RewardedOrePurchasedMaxLevel, 1);
+    /// <summary>What the player has to pay for the next ore.</summary>
+    public int CurrentButtonPrice => Shop?.CurrentButtonPrice ?? 0;
 
     protected override void OnCreated()
     {
@@ -62,38 +52,16 @@ public sealed partial class OreController : Component
         SeedMinimumLevel();
         foreach (var template in oreTemplateList)
             templates.TryAdd(template.oreLevel, template);
-        CurrentButtonPrice = GetCurrentButtonPrice();
         HearBoard();
-        int interval = SwordRemote.RewardedOreChangeRate;
-        if (interval > 0)
-            Every(0, interval, RandomizeRewardedLevel);
-        else
-            Later(0, RandomizeRewardedLevel);
     }
 
     void HearBoard()
     {
         bus.HearLate<OnOresMergedREvent>(1, merge => MergeOres(merge.MainOre, merge.OtherOre));
         bus.HearLate<OnOreLoadedFromSaveREvent>(1, FillSlot);
-        bus.Hear<MergeUIBuildREvent>(message => MeetInterface(message.MergeUI));
+        bus.Hear<MergeUIBuildREvent>(_ => AddSuperOres());
         bus.Hear<MergeUIOpenedREvent>(_ => Tween.Delay(OpeningSeconds, OpenBoard));
-        bus.Hear<OnBuyOreButtonClickedREvent>(Sell);
-        bus.Hear<OnBuyOreRewardedButtonClickedREvent>(_ =>
-            Reward(new PurchaseOreAdReward(this), ClaimRewardedOreButton)
-        );
-        bus.Hear<OnSuperOreButtonClickedREvent>(_ =>
-            Reward(new PurchaseSuperOreAdReward(this), () => ClaimSuperOre())
-        );
         bus.Hear<OnReleaseButtonClickedREvent>(_ => CloseBoard());
-    }
-
-    /// <summary>Without advertisements there is nothing to wait for.</summary>
-    static void Reward(IAdReward placement, Action grant)
-    {
-        if (AdsManager.Instance is { } ads)
-            ads.PlayRewardedAd(placement);
-        else
-            grant();
     }
 
     protected override void OnFirstFrame()
@@ -111,52 +79,30 @@ public sealed partial class OreController : Component
                 body.Velocity = Vector3.Zero;
     }
 
-    protected override void OnSwitchedOff()
-    {
-        if (Scores is { } scores)
-            scores.GameScore.OnValueChanged -= CheckBuyOreButtonMoney;
-    }
-
     // ---- the board opens and closes ----
 
-    void MeetInterface(MergeUI mergeUI)
+    void AddSuperOres()
     {
-        bool isFirst = ui == null;
-        ui = mergeUI;
         SessionStatic.IsSuperOreEquipped = false;
-        WriteTexts();
-        WriteRewardedLevel();
-        CheckBuyOreButtonMoney();
         for (int i = 0; i < Saved.ClaimedSuperOreCount; i++)
             SpawnSuperOre();
-        if (isFirst && Scores is { } scores)
-            scores.GameScore.OnValueChanged += CheckBuyOreButtonMoney;
     }
 
     void OpenBoard()
     {
         CheckOreLevelUps();
-        CheckBuyOreButtonMoney();
-        StartMagnet();
+        Shop?.CheckBuyOreButtonMoney();
+        Get<OreMagnet>()?.Begin();
     }
 
     void CloseBoard()
     {
-        StopMagnet();
+        Get<OreMagnet>()?.End();
         if (!SessionStatic.IsSuperOreEquipped)
             return;
         Saved.ClaimedSuperOreCount = Math.Max(Saved.ClaimedSuperOreCount - 1, 0);
         Game.SaveOre();
     }
-
-    void WriteTexts()
-    {
-        ui?.orePriceTextField?.Text = $"{CurrentButtonPrice}$";
-        ui?.oreLevelTextField?.Text = $"Lv.{GetMinimumOreLevel()}";
-    }
-
-    void WriteRewardedLevel() =>
-        ui?.rewardedOreLevelTextField?.Text = $"Lv.{GetRewardedOreLevel()}";
 
     // ---- making ores ----
 
@@ -183,7 +129,8 @@ public sealed partial class OreController : Component
         return ore;
     }
 
-    public void ClaimRewardedOreButton() => SpawnOre(GetRewardedOreLevel());
+    public void ClaimRewardedOreButton() =>
+        SpawnOre(Shop?.GetRewardedOreLevel() ?? GetMinimumOreLevel());
 
     /// <summary>None when the player holds as many as he may.</summary>
     public OreBase? ClaimSuperOre()
@@ -247,7 +194,7 @@ public sealed partial class OreController : Component
         owned.Remove(mainOre.oreLevel);
         owned.Remove(otherOre.oreLevel);
         owned.Add(level);
-        CheckMergeOffer(level);
+        Get<OreOffers>()?.CheckMergeOffer(level);
         Game.SaveOre();
         RemoveOre(mainOre);
         RemoveOre(otherOre);
@@ -288,7 +235,7 @@ public sealed partial class OreController : Component
             Game.SaveOre();
         foreach (var ore in SpawnedOreList)
             ore.highlightRoot?.Shown = false;
-        WriteTexts();
+        Shop?.WriteTexts();
     }
 
     void RaiseOre(OreBase ore, int level)
@@ -304,83 +251,10 @@ public sealed partial class OreController : Component
             raised?.PlaceToSlot(slot);
     }
 
-    // ---- buying ----
-
-    /// <summary>What the player has to pay for the next one.</summary>
-    public int GetCurrentButtonPrice()
-    {
-        int saved = Saved.ActiveBuyOreAdditionalPrice;
-        // Old saves know the price, but not yet how many were bought.
-        if (Saved.ActiveOreBuyButtonClickedLevel <= 0 && saved > 0 && Prices is { } prices)
-            Saved.ActiveOreBuyButtonClickedLevel = prices.GetClosestCostLevel(startPrice + saved);
-        return Math.Min(saved != 0 ? saved : startPrice, MaxButtonPrice);
-    }
-
-    public void IncreaseCurrentButtonPrice()
-    {
-        Saved.ActiveOreBuyButtonClickedLevel++;
-        int next = Game.CoreSaveData.ActiveLevelNumber + 1;
-        CurrentButtonPrice = Math.Min(
-            CurrentButtonPrice + (Prices?.GetCopyRelevantMultiplier(next).increaseValue ?? 0),
-            MaxButtonPrice
-        );
-        Saved.ActiveBuyOreAdditionalPrice = CurrentButtonPrice;
-        Game.SaveOre();
-    }
-
-    public bool CanBuy(float money) => Scores is { } scores && scores.GameScore.Value >= money;
-
-    /// <summary>Before the tutorial is over, its steps say when the button works.</summary>
-    public void CheckBuyOreButtonMoney() =>
-        ui
-            ?.buyOreButton
-            ?.Usable = Game.CoreSaveData.IsTutorialComplete && CanBuy(CurrentButtonPrice);
-
-    void Sell(OnBuyOreButtonClickedREvent message)
-    {
-        if (!message.IgnorePurchaseOre)
-            for (int i = 0; i < (Saved.IsDoubleOreActive ? 2 : 1); i++)
-                SpawnOre(GetMinimumOreLevel());
-        Scores?.DecreaseScore(CurrentButtonPrice);
-        PublisherEvents.VelmorTransactionEvent(
-            "Money",
-            CurrentButtonPrice,
-            Numbers.Round(Scores?.GameScore.Value ?? 0),
-            "Ore Purchase"
-        );
-        IncreaseCurrentButtonPrice();
-        message.PriceTextField?.Text = $"{CurrentButtonPrice}$";
-        message.TargetButton?.Usable = CanBuy(CurrentButtonPrice);
-    }
-
-    // ---- the rewarded ore ----
-
-    public int GetRewardedOreLevel() => Math.Min(rewardedLevel, RewardedOreMaxLevel);
-
-    /// <summary>Near the player's best ore.</summary>
-    public void RandomizeRewardedLevel()
-    {
-        int highest = HighestLevel();
-        if (highest == 0)
-            return;
-        int chance = Dice.Int(0, 2);
-        rewardedLevel = highest switch
-        {
-            >= 11 => highest - chance,
-            >= 8 => Math.Min(highest, 9),
-            >= 5 => Math.Min(highest + chance, 8),
-            _ => Math.Min(highest + 2, 5),
-        };
-        rewardedLevel = Math.Min(rewardedLevel, RewardedOreMaxLevel);
-        WriteRewardedLevel();
-        if (ui?.rewardedOreLevelTextField is not { } text)
-            return;
-        rewardedLevelShake.Stop();
-        rewardedLevelShake = GeneralHelper.ShakeScale(text.Entity, .25f, .05f, 90);
-    }
+    public bool CanBuy(float money) => Shop?.CanBuy(money) ?? false;
 
     /// <summary>0 on an empty board. Super ores have no level that others could be measured by.</summary>
-    int HighestLevel()
+    public int HighestLevel()
     {
         int highest = 0;
         foreach (var ore in SpawnedOreList)

@@ -118,7 +118,7 @@ public sealed partial class SwordBase
         var target = hit.TargetBase;
         bool isMine = hit.Sword == this;
         if (isMine)
-            HeatByHit(target.damage);
+            Get<SwordHeat>()?.HeatByHit(target.damage);
         if (IsInvulnerable)
             return;
         PlayHitParticle(target.Entity.Position, target.Entity.Parent);
@@ -224,7 +224,7 @@ public sealed partial class SwordBase
     {
         if (!HasBonusPower)
             normalPower = Power / bossHelp;
-        AdjustSwordScale(Width, Length, smooth);
+        AdjustSwordScale(smooth);
         CheckBreakBlend();
         if (IsCloneSword)
             return;

@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Sword;
 /// <summary>
 /// An assembled weapon: the one of the run, its clone in a second hand, or one that is only shown.
 /// It is built once, from one entry of the catalogue for each part. The other files say what it goes
-/// through in a run, how it looks, and what it turns into.
+/// through in a run, and how it looks.
 /// </summary>
 public sealed partial class SwordBase : Component
 {
@@ -30,7 +30,9 @@ public sealed partial class SwordBase : Component
 
     readonly BusListener bus = new();
     readonly List<SwordPartBase> spawnedParts = [];
-    SwordPartBase? blade;
+
+    /// <summary>The models. Width and length have none.</summary>
+    public IReadOnlyList<SwordPartBase> Parts => spawnedParts;
 
     public Dictionary<SwordPartsType, SwordPartDataBase> SwordPartsDict { get; } = [];
 
@@ -52,24 +54,19 @@ public sealed partial class SwordBase : Component
         if (IsDisplaySword)
             return;
         bus.Hear<OnSliceTargetHitREvent>(TakeHit);
-        bus.Hear<SlicerStayToSharpener>(HeatAtSharpener);
+        bus.Hear<SlicerStayToSharpener>(message => Get<SwordHeat>()?.HeatAtSharpener(message));
         bus.Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector.sectorType));
         bus.Hear<OnBossBattleStartedREvent>(_ => MeetBoss());
         bus.HearLate<PlayerRevivedREvent>(2, _ => ReturnToBonusSector());
     }
 
-    protected override void OnSwitchedOff()
-    {
-        punch.Stop();
-        bus.Leave();
-    }
+    protected override void OnSwitchedOff() => bus.Leave();
 
     /// <summary>What is only shown must not hear of the run.</summary>
     public void DisposeREvents()
     {
         bus.Leave();
-        foreach (var growth in growths.Values)
-            growth.Stop();
+        Get<SwordGrowth>()?.Stop();
     }
 
     public void RenameSwordBase() => Entity.Name = BuiltName;
@@ -135,7 +132,7 @@ public sealed partial class SwordBase : Component
                 AddPart(type, ChoosePart(type, partDataList, ignoreSuper));
         SetStats();
         RenameSwordBase();
-        AdjustSwordScale(Width, Length, false);
+        AdjustSwordScale(smooth: false);
         foreach (var part in spawnedParts)
             part.DisableInGameFeatures();
         CheckElemental(SavedLevel, true);
@@ -177,6 +174,6 @@ public sealed partial class SwordBase : Component
         spawnedParts.Add(model);
     }
 
-    SwordPartDataBase? Entry(SwordPartsType type, int level, bool ignoreSuper = false) =>
+    internal SwordPartDataBase? Entry(SwordPartsType type, int level, bool ignoreSuper = false) =>
         allSwordPartsContainerData?.GetPart(type, level, false, ignoreSuper);
 }

@@ -4,8 +4,10 @@ using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
-/// <summary>Offers to merge what lies about, when there is much of it.</summary>
-public sealed partial class OreController
+/// <summary>
+/// Offers to merge what lies about, when there is much of it. Stands beside the `OreController`.
+/// </summary>
+public sealed class OreMagnet : Component
 {
     const float CheckSeconds = 3;
     const float ShowDelay = 1;
@@ -19,16 +21,21 @@ public sealed partial class OreController
 
     public PopupDataOffer? magnetMiniOfferData;
 
+    OreController board = null!;
     PopupOffer? magnetOffer;
+    string magnetDescription = "";
     int highestMagnetLevel;
 
-    void StartMagnet()
+    protected override void OnCreated() => board = Get<OreController>()!;
+
+    /// <summary>Looks at the board every few seconds until `End`.</summary>
+    public void Begin()
     {
         Cancel(CheckMagnet);
         Every(CheckSeconds, CheckSeconds, CheckMagnet);
     }
 
-    void StopMagnet()
+    public void End()
     {
         Cancel(CheckMagnet);
         CloseMagnetOffer();
@@ -38,7 +45,7 @@ public sealed partial class OreController
     {
         if (!SwordRemote.EnableMagnetOffer)
             return;
-        int highest = HighestLevel();
+        int highest = board.HighestLevel();
         highestMagnetLevel = Math.Min(highest, SessionStatic.MaxSwordPartLevel);
         int wanted = SwordRemote.MagnetShowOreCount;
         bool isWorthIt =
@@ -55,7 +62,7 @@ public sealed partial class OreController
     int CountLooseBelow(int level)
     {
         int count = 0;
-        foreach (var ore in SpawnedOreList)
+        foreach (var ore in board.SpawnedOreList)
             if (IsLoose(ore) && ore.oreLevel < level)
                 count++;
         return count;
@@ -74,11 +81,9 @@ public sealed partial class OreController
         );
     }
 
-    string magnetDescription = "";
-
     void OpenMagnetOffer()
     {
-        magnetOffer = magnetMiniOfferData?.OpenPopup(ui?.magnetRoot);
+        magnetOffer = magnetMiniOfferData?.OpenPopup(Singleton.Get<MergeUI>()?.magnetRoot);
         if (magnetOffer is not { } popup)
             return;
         magnetDescription = popup.GetDescription();
@@ -99,7 +104,12 @@ public sealed partial class OreController
         );
     }
 
-    public void CloseMagnetOffer() => Close(ref magnetOffer);
+    public void CloseMagnetOffer()
+    {
+        if (magnetOffer.IsAlive())
+            magnetOffer.ClosePopup();
+        magnetOffer = null;
+    }
 
     /// <summary>Merges loose pairs from the lowest level up.</summary>
     public void Magnet(int maxLevel)
@@ -109,7 +119,7 @@ public sealed partial class OreController
         {
             int level = LowestLevel() + extra;
             if (level <= maxLevel && FindPair(level) is var (first, second))
-                MergeOres(first, second);
+                board.MergeOres(first, second);
             else
                 extra++;
         }
@@ -118,7 +128,7 @@ public sealed partial class OreController
     int LowestLevel()
     {
         int lowest = int.MaxValue;
-        foreach (var ore in SpawnedOreList)
+        foreach (var ore in board.SpawnedOreList)
             if (!ore.isSuperOre)
                 lowest = Math.Min(lowest, ore.oreLevel);
         return lowest == int.MaxValue ? 0 : lowest;
@@ -127,7 +137,7 @@ public sealed partial class OreController
     (OreBase, OreBase)? FindPair(int level)
     {
         OreBase? first = null;
-        foreach (var ore in SpawnedOreList)
+        foreach (var ore in board.SpawnedOreList)
         {
             if (!IsLoose(ore) || ore.oreLevel != level)
                 continue;

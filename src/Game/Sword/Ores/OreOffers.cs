@@ -7,9 +7,9 @@ namespace Ashbrand.Game.Sword;
 
 /// <summary>
 /// What a merge may lead to: an ore for money, or more ores for an advertisement. An offer whose
-/// definition has no template never comes.
+/// definition has no template never comes. Stands beside the `OreController`.
 /// </summary>
-public sealed partial class OreController
+public sealed class OreOffers : Component
 {
     const int FirstPricedLevel = 10;
     const int LevelsPerProduct = 5;
@@ -20,8 +20,13 @@ public sealed partial class OreController
     /// <summary>One for every five levels; what is offered is better than the player's best ore.</summary>
     public List<IAPProductBase> iapOreProductList = [];
 
+    OreController board = null!;
     PopupOffer? mergeOffer;
     PopupOffer? pricedOffer;
+
+    static GameManager Game => Singleton.Get<GameManager>()!;
+
+    protected override void OnCreated() => board = Get<OreController>()!;
 
     public void CheckMergeOffer(int targetOreLevel)
     {
@@ -41,7 +46,7 @@ public sealed partial class OreController
     public bool CheckIAPOreOffer(int lastOfferedOreLevel)
     {
         Close(ref pricedOffer);
-        int product = Math.Clamp((HighestLevel() + 1) / LevelsPerProduct - 1, 0, 4);
+        int product = Math.Clamp((board.HighestLevel() + 1) / LevelsPerProduct - 1, 0, 4);
         if (
             !IsPricedOfferDue(out int nextLevel)
             || !IAPProductManagerConnector.IsReady
@@ -88,13 +93,13 @@ public sealed partial class OreController
         int level = targetOreLevel - 1;
         if (
             targetOreLevel < SwordRemote.OreOfferStartLevel
-            || Saved.ActiveLastMergedOfferLevel >= targetOreLevel
+            || Game.OreSaveData.ActiveLastMergedOfferLevel >= targetOreLevel
         )
             return;
         Close(ref mergeOffer);
         if (mergeOreOfferData?.OpenPopup(null) is not { } popup)
             return;
-        Saved.ActiveLastMergedOfferLevel = targetOreLevel;
+        Game.OreSaveData.ActiveLastMergedOfferLevel = targetOreLevel;
         mergeOffer = popup;
         popup.SetDescription($"Level {level}");
         ShowOre(level, popup.GetAdditionalRoot(0));
@@ -103,7 +108,7 @@ public sealed partial class OreController
         popup.OnRewardedClaimedAction += () =>
         {
             for (int i = 0; i < 1 + Math.Max(extra, 0); i++)
-                SpawnOre(level);
+                board.SpawnOre(level);
             mergeOffer = null;
         };
         popup.AddCloseButtonAction(() => mergeOffer = null);
@@ -111,7 +116,7 @@ public sealed partial class OreController
 
     void ShowOre(int level, Entity? root)
     {
-        if (root == null || GetOreTemplate(level)?.Copy(root) is not { } ore)
+        if (root == null || board.GetOreTemplate(level)?.Copy(root) is not { } ore)
             return;
         ore.CheckSwordMode();
         ore.Entity.MoveToShowroom();

@@ -5,9 +5,9 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>
-/// How the main target drives the finales: up a tower, or along a corridor with a sword at its end.
+/// The main target's way through a finale: up a tower, or along a corridor with a sword at its end.
 /// </summary>
-public partial class InfiniteMainTarget
+public sealed class FinaleRide : Component
 {
     const float SecondsPerSegment = .2f;
 
@@ -34,34 +34,25 @@ public partial class InfiniteMainTarget
     const float SecondsOfOldBest = 1.5f;
     const float SecondsOfNewBest = 1.3f;
 
-    /// <summary>For every segment but the last.</summary>
-    public Listeners OnSegmentCut = new();
-    public Listeners OnLastSegmentCut = new();
-    public Listeners OnHighScoreSwordAcquired = new();
-
-    /// <summary>The swords to win, one after another and again; at least one.</summary>
-    public List<Entity> epicSwordTemplateList = [];
-
+    readonly BusListener bus = new();
+    InfiniteMainTarget runner = null!;
     HighScoreChunkBase? finale;
     int segmentsToCut;
     int segmentsCut;
     float lastBatchTime;
 
-    public Entity GetEpicSwordTemplate =>
-        epicSwordTemplateList[
-            Math.Max(Game.UpgradeSaveData.ClaimedEpicSwordCount, 0) % epicSwordTemplateList.Count
-        ];
-
     static GameManager Game => Singleton.Get<GameManager>()!;
     static CoreSaveData Core => Game.CoreSaveData;
 
-    /// <summary>Called once, at creation.</summary>
-    void HearFinales()
+    protected override void OnCreated()
     {
+        runner = Get<InfiniteMainTarget>()!;
         bus.Hear<ChunkHighScoreEnterREvent>(EnterTower);
         bus.Hear<HighScoreMoveDirectionChangerEnterREvent>(_ => Climb());
         bus.Hear<HorizontalChunkHighScoreEnterREvent>(EnterCorridor);
     }
+
+    protected override void OnRemoved() => bus.Leave();
 
     // ---- on entry ----
 
@@ -88,12 +79,10 @@ public partial class InfiniteMainTarget
     {
         var corridor = message.ChunkHighScore;
         Entity.SetParent(corridor.Entity);
-        canMove = false;
+        runner.StopMove();
         if (corridor.swordBase != null)
-            GetEpicSwordTemplate.Copy(corridor.swordBase);
-        Tween
-            .MoveLocalZ(Entity, EntranceZ, EntranceSeconds)
-            .WhenDone(CalculateForHorizontalHighScoreSegmentMovement);
+            runner.GetEpicSwordTemplate.Copy(corridor.swordBase);
+        Tween.MoveLocalZ(Entity, EntranceZ, EntranceSeconds).WhenDone(RideCorridor);
         Enter(
             corridor,
             VelmorCameraState.Horizontal_HighScore_1,
@@ -101,7 +90,7 @@ public partial class InfiniteMainTarget
         );
     }
 
-    Entity? HandRoot => playerSwerveController?.TargetTransform;
+    Entity? HandRoot => runner.PlayerSwerveController?.TargetTransform;
 
     void Enter(
         HighScoreChunkBase chunk,
@@ -110,14 +99,13 @@ public partial class InfiniteMainTarget
         Action? whenAside = null
     )
     {
-        ShowBonusBoard(false);
-        CurrentBonusSpeed = currentSpeed * EntrySpeedUp;
+        runner.ShowBonusBoard(false);
+        runner.CurrentBonusSpeed = runner.CurrentSpeed * EntrySpeedUp;
         finale = chunk;
         if (chunk.TopScoreTarget is { } topScore)
             RunCameras.Aim(topScore, newBest);
         Show(view, BlendSeconds + .1f);
-        if (playerSwerveController != null)
-            playerSwerveController.DisableInput = true;
+        runner.PlayerSwerveController?.DisableInput = true;
         if (HandRoot is { } hand)
             Tween.MoveLocalX(hand, HandAside, AsideSeconds).Done = whenAside;
     }
@@ -136,9 +124,8 @@ public partial class InfiniteMainTarget
     {
         if (finale is not ChunkHighScore tower)
             return;
-        ShowBonusBoard(false);
-        if (groundCollider != null)
-            groundCollider.On = false;
+        runner.ShowBonusBoard(false);
+        runner.groundCollider?.On = false;
         var heat = Singleton.Get<HeatManager>();
         heat?.Init();
         segmentsToCut = tower.CutAll(heat?.CurrentPower ?? 0);
@@ -149,15 +136,18 @@ public partial class InfiniteMainTarget
             PushArrowUp,
             () =>
             {
-                if (Core.HighScoreHeight > Entity.Position.Y)
-                    ChangeToHighScoreCamera();
-                else
+                bool isNewBest = Core.HighScoreHeight <= Entity.Position.Y;
+                // The best of a tower is kept as a height.
+                Tell(oldBest: 0, isNewBest);
+                if (isNewBest)
                     SetNewHighScoreAndChangeToTopScoreCamera();
+                else
+                    runner.ChangeToHighScoreCamera();
             }
         );
     }
 
-    public void CalculateForHorizontalHighScoreSegmentMovement()
+    public void RideCorridor()
     {
         if (finale is not HorizontalChunkHighScore corridor)
             return;
@@ -176,12 +166,14 @@ public partial class InfiniteMainTarget
             PushArrowOn,
             () =>
             {
+                int best = Core.ActiveHorizontalHighScoreSegment;
+                Tell(best, isNewBest: segmentsToCut > best);
                 if (winsSword)
                     ExecuteHighScorePrizeRoadSequence();
-                else if (segmentsToCut < Core.ActiveHorizontalHighScoreSegment)
-                    ChangeToHorizontalHighScoreCamera();
-                else
+                else if (segmentsToCut >= best)
                     SetNewHorizontalHighScoreAndChangeToTopScoreCamera();
+                else
+                    runner.ChangeToHorizontalHighScoreCamera();
             }
         );
     }
@@ -191,7 +183,7 @@ public partial class InfiniteMainTarget
     {
         segmentsCut = 0;
         lastBatchTime = 0;
-        canMove = false;
+        runner.StopMove();
         Singleton.Get<AudioManager>()?.ResetPitch();
         float seconds = SecondsPerSegment * Math.Min(segmentsToCut, SegmentsAtFullTime);
         var start = Entity.Position;
@@ -238,7 +230,7 @@ public partial class InfiniteMainTarget
         float batchTime = seconds * segmentsCut / segmentsToCut;
         float cutTime = batchTime - lastBatchTime;
         lastBatchTime = batchTime;
-        var cue = segmentsCut < segmentsToCut - 1 ? OnSegmentCut : OnLastSegmentCut;
+        var cue = segmentsCut < segmentsToCut - 1 ? runner.OnSegmentCut : runner.OnLastSegmentCut;
         for (int i = segmentsCut; i < count; i++)
         {
             finale!.OpenSegment(i, cutTime);
@@ -249,17 +241,11 @@ public partial class InfiniteMainTarget
 
     // ---- the end ----
 
-    public void ChangeToHighScoreCamera() =>
-        ChangeToSelectedHighScoreCamera(VelmorCameraState.HighScore_2, isHorizontal: false);
-
-    public void ChangeToHorizontalHighScoreCamera() =>
-        ChangeToSelectedHighScoreCamera(
-            VelmorCameraState.Horizontal_HighScore_2,
-            isHorizontal: true
-        );
+    void Tell(int oldBest, bool isNewBest) =>
+        ReactiveMessageHelper.Publish(new FinaleStoppedREvent(segmentsCut, oldBest, isNewBest));
 
     /// <summary>Shows how far away the best still is.</summary>
-    public void ChangeToSelectedHighScoreCamera(VelmorCameraState cameraState, bool isHorizontal) =>
+    public void ShowOldBest(VelmorCameraState cameraState, bool isHorizontal) =>
         Tween.Delay(
             SecondsToOldBest,
             () =>
@@ -285,7 +271,6 @@ public partial class InfiniteMainTarget
 
     void SetNewHorizontalHighScoreAndChangeToTopScoreCamera()
     {
-        PlayFx.Confetti(false);
         Core.ActiveHorizontalHighScoreSegment = segmentsCut;
         SaveBest();
         Tween.Delay(
@@ -311,12 +296,10 @@ public partial class InfiniteMainTarget
             .WhenDone(() =>
             {
                 Show(VelmorCameraState.Preparing, BlendSeconds);
-                CurrentBonusSpeed = 0;
-                if (groundCollider != null)
-                    groundCollider.On = true;
-                if (playerSwerveController != null)
-                    playerSwerveController.DisableInput = false;
-                canMove = true;
+                runner.CurrentBonusSpeed = 0;
+                runner.groundCollider?.On = true;
+                runner.PlayerSwerveController?.DisableInput = false;
+                runner.StartMove();
                 Core.ActiveHorizontalHighScoreSegmentHolderIndex++;
                 Core.ActiveHorizontalHighScoreSegment = segmentsCut;
                 SaveBest();
@@ -326,11 +309,11 @@ public partial class InfiniteMainTarget
     void TakeEpicSword()
     {
         // The one that was on show: the count rises afterwards.
-        var sword = GetEpicSwordTemplate;
+        var sword = runner.GetEpicSwordTemplate;
         ReactiveMessageHelper.Publish(new OnHorizontalHighScoreBonusRoad());
         ReactiveMessageHelper.Publish(new HighScoreSwordAcquiredREvent(sword));
         Game.UpgradeSaveData.ClaimedEpicSwordCount++;
         Game.SaveUpgrade();
-        OnHighScoreSwordAcquired.Raise();
+        runner.OnHighScoreSwordAcquired.Raise();
     }
 }

@@ -1,0 +1,206 @@
+using Ashbrand.Content.Gates;
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Run;
+
+/// <summary>
+/// What a run has reached, large on the road before the hand, in the moment that is left before the offers
+/// and the forge.
+/// </summary>
+public sealed class RunResult : Component
+{
+    const string BoardPath = "Models/Result board";
+    const int PointsPerSegment = 10;
+
+    /// <summary>Until the pieces of a broken sword have flown.</summary>
+    const float BrokenDelay = .35f;
+    const float PopSeconds = .3f;
+    const float CountSeconds = .45f;
+
+    /// <summary>Who came so far will want to try again at once.</summary>
+    const float NearlyThere = .85f;
+
+    /// <summary>Right above the number, when there is no board.</summary>
+    const float NoteHeight = 3.1f;
+
+    static readonly Vector3 onRoad = new(0, 0, 6.4f);
+
+    public Entity Display = null!;
+
+    /// <summary>The front one first; those behind it make the letters thick.</summary>
+    public List<WorldText> Number = [];
+    public WorldText Note = null!;
+    public Entity Board = null!;
+    public WorldText Title = null!;
+
+    readonly BusListener bus = new();
+    Tween? counting;
+
+    /// <summary>As players count; the record is further on when a level is won.</summary>
+    int level;
+
+    public static void Register() =>
+        MadeOnce.Add(BoardPath, () => ResultBoard.Build().ToMesh("result board"));
+
+    public static void Build(Entity runner)
+    {
+        var root = Entity.New("Result", runner);
+        root.LocalPosition = onRoad;
+        var show = Entity.New("Show", root);
+        show.Shown = false;
+        var board = show.Show("Board", Catalog.Load<Mesh>(BoardPath)!, Vector3.UnitZ * 1.2f);
+        var title = board.Entity.Write(
+            "",
+            Vector3.UnitZ * ResultBoard.TextDepth,
+            .74f,
+            new Vector2(5.2f, 1),
+            0x8E1638
+        );
+        title.Colour = Colour.Of(0xFFF6D8);
+        var note = show.Write(
+            "",
+            new Vector3(0, ResultBoard.NoteHeight, 1),
+            .4f,
+            new Vector2(5, .7f),
+            0x3A2A8E
+        );
+        root.Add<RunResult>(it =>
+        {
+            (it.Display, it.Board, it.Title, it.Note) = (show, board.Entity, title, note);
+            it.Number = WriteThick(show);
+        });
+    }
+
+    static List<WorldText> WriteThick(Entity under)
+    {
+        const int Layers = 5;
+        const float Height = 1.5f;
+        var texts = new List<WorldText>();
+        // From behind to the front, as they are drawn.
+        for (int i = Layers; i >= 0; i--)
+        {
+            var place = new Vector3(0, 1.9f - i * .035f, i * .05f);
+            var text = under.Write("", place, Height, new Vector2(5.6f, 2), 0xFFFFFF);
+            text.EdgeWidth = .1f;
+            texts.Insert(0, text);
+        }
+        return texts;
+    }
+
+    protected override void OnCreated()
+    {
+        bus.Hear<OnSectorSpawnedREvent>(_ =>
+            level = (Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1
+        );
+        bus.Hear<FinaleStoppedREvent>(ShowScore);
+        bus.Hear<SwordDurabilityFinishedREvent>(_ => Tween.Delay(BrokenDelay, ShowBroken));
+        bus.Hear<OnHighScoreEndedREvent>(message =>
+        {
+            if (message.IsFinishedSwordDoor)
+                ShowDone();
+        });
+        bus.Hear<HighScoreSwordAcquiredREvent>(_ => Hide());
+        bus.Hear<PlayerRevivedREvent>(_ => Hide());
+        bus.Hear<OnSwordRunnerOpenedREvent>(_ => Hide());
+    }
+
+    protected override void OnRemoved() => bus.Leave();
+
+    void Hide()
+    {
+        counting.Stop();
+        Display.Shown = false;
+    }
+
+    // ---- the three ends ----
+
+    void ShowScore(FinaleStoppedREvent finale)
+    {
+        Board.Shown = false;
+        Colours(0xFFE27A, 0xFFB52E, 0xE2591C);
+        string note = finale.OldBest > 0 ? $"Best: {finale.OldBest * PointsPerSegment} m" : "";
+        if (finale.IsNewBest)
+        {
+            Celebrate("NEW BEST!");
+            note = finale.OldBest > 0 ? $"Before: {finale.OldBest * PointsPerSegment} m" : "";
+        }
+        CountTo(finale.Segments * PointsPerSegment, "m", note);
+    }
+
+    /// <summary>The first levels end at an arch, and so does the road of a won sword.</summary>
+    void ShowDone()
+    {
+        Celebrate($"LEVEL {level} DONE!");
+        Pop();
+        Write("", "");
+    }
+
+    void ShowBroken()
+    {
+        if (Singleton.Get<SectorManager>()?.CurrentSector is not { } sector || !sector.IsAlive())
+            return;
+        float way = Entity.Position.Z - onRoad.Z - sector.Entity.Position.Z;
+        float share = Math.Clamp(way / MathF.Max(sector.roadLenght, 1), 0, .99f);
+        Board.Shown = false;
+        Colours(0xF6F0FF, 0xC4B4FF, 0x5B3BC0);
+        // Whatever stands ahead must not hide it.
+        foreach (var text in Number.Append(Note))
+            text.OnTop = true;
+        CountTo(
+            MathF.Floor(share * 100),
+            "%",
+            share >= NearlyThere ? "So close!" : $"of level {level}"
+        );
+    }
+
+    // ---- how it comes ----
+
+    void Colours(int upper, int lower, int side)
+    {
+        (Number[0].Colour, Number[0].LowerColour) = (Colour.Of(upper), Colour.Of(lower));
+        foreach (var text in Number.Skip(1))
+            text.Colour = text.Edge = Colour.Of(side);
+    }
+
+    void Celebrate(string title)
+    {
+        Title.Text = title;
+        Board.Shown = true;
+        PlayFx.Confetti(false);
+        ReactiveMessageHelper.Publish(
+            new PlayCameraParticleREvent(CameraParticleEffectType.Confetti)
+        );
+    }
+
+    void CountTo(float goal, string unit, string note)
+    {
+        Pop();
+        counting = Tween
+            .Value(0, goal, CountSeconds, value => Write($"{Numbers.Round(value)}{unit}", note))
+            .With(Ease.OutCubic);
+    }
+
+    void Pop()
+    {
+        Hide();
+        Display.Shown = true;
+        Display.LocalScale = new Vector3(.3f);
+        Tween.Scale(Display, 1, PopSeconds).With(Ease.OutBack);
+    }
+
+    void Write(string number, string note)
+    {
+        foreach (var text in Number)
+            text.Text = number;
+        Note.Text = note;
+        Note.Entity.SetLocalY(Board.Shown ? ResultBoard.NoteHeight : NoteHeight);
+        bool hasNote = Board.Shown && note != "";
+        Title.Entity.SetLocalY(hasNote ? ResultBoard.TitleHeight : ResultBoard.Height);
+    }
+}

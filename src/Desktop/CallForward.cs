@@ -1,0 +1,30 @@
+namespace Ashbrand.Desktop;
+
+/// <summary>
+/// Who starts the game a second time wants to see the first one: a file between the two says so.
+/// </summary>
+static class CallForward
+{
+    static string Sign => Path.Join(DataFolder.Path, "come forward");
+
+    public static void Ask()
+    {
+        try
+        {
+            File.WriteAllText(Sign, "");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The open window can't be called: {failure.Message}");
+        }
+    }
+
+    /// <summary>True once for each call.</summary>
+    public static bool IsAsked()
+    {
+        if (!File.Exists(Sign))
+            return false;
+        File.Delete(Sign);
+        return true;
+    }
+}

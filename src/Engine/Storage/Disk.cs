@@ -1,0 +1,65 @@
+using System.Runtime.InteropServices;
+
+namespace Ashbrand.Engine;
+
+/// <summary>What saving needs of a file system. Tests put one in its place that fails.</summary>
+internal class Disk
+{
+    public virtual bool Exists(string path) => File.Exists(path);
+
+    public virtual byte[] Read(string path) => File.ReadAllBytes(path);
+
+    public virtual DateTime TimeOf(string path) => File.GetLastWriteTimeUtc(path);
+
+    /// <summary>Writes over a file where it stands. When it returns, no power cut undoes it.</summary>
+    public virtual void WriteForGood(string path, ReadOnlySpan<byte> content)
+    {
+        bool isNew = !File.Exists(path);
+        using (
+            var file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read)
+        )
+        {
+            file.Write(content);
+            file.SetLength(content.Length);
+            file.Flush(flushToDisk: true);
+        }
+        if (isNew)
+            KeepNames(Path.GetDirectoryName(path)!);
+    }
+
+    /// <summary>Readers find the old or the new content, never a part of it.</summary>
+    public virtual void Replace(string path, ReadOnlySpan<byte> content, DateTime time)
+    {
+        string written = path + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(written, content);
+        File.SetLastWriteTimeUtc(written, time);
+        File.Move(written, path, overwrite: true);
+    }
+
+    public virtual void Move(string path, string to) => File.Move(path, to);
+
+    /// <summary>
+    /// A new file is lost in a power cut as long as its folder isn't flushed as well. Windows does that
+    /// by itself.
+    /// </summary>
+    static void KeepNames(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        int handle = Open(folder, 0);
+        if (handle < 0)
+            return;
+        _ = Flush(handle);
+        _ = Close(handle);
+    }
+
+    [DllImport("libc", EntryPoint = "open")]
+    static extern int Open([MarshalAs(UnmanagedType.LPUTF8Str)] string path, int flags);
+
+    [DllImport("libc", EntryPoint = "fsync")]
+    static extern int Flush(int handle);
+
+    [DllImport("libc", EntryPoint = "close")]
+    static extern int Close(int handle);
+}

@@ -1,0 +1,73 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Ashbrand.Engine;
+
+/// <summary>A text as it was saved. The time is also that of its file.</summary>
+readonly record struct SavedText(string Text, DateTime Time);
+
+/// <summary>
+/// All saved texts together, in two files that take turns: while one is written, the other still holds
+/// the state before. Each begins with a sum over its content, so a damaged one is noticed.
+/// </summary>
+sealed class Journal(string folder, Disk disk)
+{
+    static readonly string[] names = ["Journal.1", "Journal.2"];
+    static readonly JsonSerializerOptions plainly = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    long number;
+
+    sealed record State(long Number, Dictionary<string, SavedText> Texts);
+
+    /// <summary>The newest whole state; empty when there is none.</summary>
+    public Dictionary<string, SavedText> Read()
+    {
+        var newest = new State(0, []);
+        foreach (string name in names)
+            if (Read(name) is { } state && state.Number > newest.Number)
+                newest = state;
+        number = newest.Number;
+        return newest.Texts;
+    }
+
+    State? Read(string name)
+    {
+        string path = Path.Join(folder, name);
+        try
+        {
+            if (!disk.Exists(path))
+                return null;
+            var content = disk.Read(path).AsSpan();
+            int length = SHA256.HashSizeInBytes * 2;
+            if (
+                content.Length > length
+                && content[..length].SequenceEqual(SumOf(content[length..]))
+            )
+                return JsonSerializer.Deserialize<State>(content[length..], plainly);
+            Log.Warning($"{name} is damaged; the one before it is used.");
+        }
+        catch (Exception failure)
+            when (failure is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Warning($"{name} can't be read: {failure.Message}");
+        }
+        return null;
+    }
+
+    /// <summary>When it returns, the state is there after a power cut.</summary>
+    public void Write(Dictionary<string, SavedText> texts)
+    {
+        byte[] state = JsonSerializer.SerializeToUtf8Bytes(new State(number + 1, texts), plainly);
+        string path = Path.Join(folder, names[(number + 1) % names.Length]);
+        disk.WriteForGood(path, [.. SumOf(state), .. state]);
+        number++;
+    }
+
+    static byte[] SumOf(ReadOnlySpan<byte> content) =>
+        Encoding.ASCII.GetBytes(Convert.ToHexString(SHA256.HashData(content)));
+}

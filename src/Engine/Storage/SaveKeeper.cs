@@ -1,0 +1,230 @@
+using System.Text;
+
+namespace Ashbrand.Engine;
+
+/// <summary>
+/// Keeps what is written safe from power cuts, full disks and damage, on a thread of its own: the frame
+/// never waits for the disk. What one frame writes is kept together or not at all.
+/// </summary>
+sealed class SaveKeeper
+{
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
+    static readonly UTF8Encoding marked = new(true, throwOnInvalidBytes: true);
+
+    readonly string folder;
+    readonly Disk disk;
+    readonly Journal journal;
+    readonly Lock door = new();
+    readonly AutoResetEvent calls = new(false);
+    readonly ManualResetEventSlim rests = new(true);
+
+    /// <summary>The newest texts. Only the game's thread touches them.</summary>
+    readonly Dictionary<string, SavedText> texts;
+
+    /// <summary>From the journal, for texts that somebody else wrote since.</summary>
+    readonly Dictionary<string, SavedText> spares = [];
+
+    /// <summary>As the files beside the journal have them.</summary>
+    readonly Dictionary<string, SavedText> copies = [];
+
+    Dictionary<string, SavedText>? wanted;
+    bool hasChanges;
+    DateTime lastTime;
+    volatile bool isClosed;
+
+    public SaveKeeper(string folder, Disk disk)
+    {
+        this.folder = folder;
+        this.disk = disk;
+        journal = new Journal(folder, disk);
+        texts = journal.Read();
+        foreach (string name in texts.Keys.ToList())
+            Compare(name);
+        new Thread(Work) { IsBackground = true, Name = "Saves" }.Start();
+    }
+
+    /// <summary>Why the newest state isn't on the disk yet; none while all is well.</summary>
+    public string? Trouble { get; private set; }
+
+    // ---- the game's thread ----
+
+    public string? Read(string name) => texts.TryGetValue(name, out var saved) ? saved.Text : null;
+
+    public bool Has(string name) => texts.ContainsKey(name);
+
+    public void Write(string name, string text)
+    {
+        if (texts.TryGetValue(name, out var old) && old.Text == text)
+            return;
+        // Each save has a time of its own, by which its file is known again.
+        var now = DateTime.UtcNow;
+        lastTime = now > lastTime ? now : lastTime.AddMicroseconds(1);
+        texts[name] = new SavedText(text, lastTime);
+        hasChanges = true;
+    }
+
+    /// <summary>Hands over what was written since the last time, as one step.</summary>
+    public void Commit()
+    {
+        if (!hasChanges)
+            return;
+        hasChanges = false;
+        lock (door)
+        {
+            wanted = new(texts);
+            rests.Reset();
+        }
+        calls.Set();
+    }
+
+    /// <summary>Waits until all of it is safe. False when the disk won't have it in that time.</summary>
+    public bool Settle(TimeSpan longest)
+    {
+        Commit();
+        return rests.Wait(longest);
+    }
+
+    /// <summary>Ends the thread. What isn't settled by then stays undone.</summary>
+    public void Close()
+    {
+        isClosed = true;
+        calls.Set();
+    }
+
+    /// <summary>The reader can't use a text: the last good one takes its place, if there is any.</summary>
+    public void Drop(string name)
+    {
+        if (spares.Remove(name, out var spare))
+            texts[name] = spare;
+        else
+            texts.Remove(name);
+        hasChanges = true;
+    }
+
+    // ---- at the start ----
+
+    /// <summary>Files are edited, copied and damaged while the game is closed.</summary>
+    void Compare(string name)
+    {
+        var saved = texts[name];
+        string path = PathOf(name);
+        try
+        {
+            if (!disk.Exists(path))
+            {
+                hasChanges = true;
+                return;
+            }
+            var time = disk.TimeOf(path);
+            string? text = TextIn(disk.Read(path));
+            copies[name] = new SavedText(text ?? "", time);
+            if (text == saved.Text)
+                return;
+            hasChanges = true;
+            if (time > saved.Time && text != null)
+            {
+                spares[name] = saved;
+                texts[name] = new SavedText(text, time);
+            }
+            // An older file is only what a killed process did not get to.
+            else if (time >= saved.Time)
+                SetAside(name, path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{name} can't be read, its copy is used: {failure.Message}");
+        }
+    }
+
+    void SetAside(string name, string path)
+    {
+        string aside = Files.FreeName(path, disk.Exists);
+        disk.Move(path, aside);
+        copies.Remove(name);
+        Log.Error(
+            $"{name} is damaged. It is kept as {Path.GetFileName(aside)}; the last good one is used."
+        );
+    }
+
+    static string? TextIn(byte[] content)
+    {
+        try
+        {
+            return marked.GetString(
+                content.AsSpan().StartsWith(marked.Preamble)
+                    ? content.AsSpan(marked.Preamble.Length)
+                    : content
+            );
+        }
+        catch (DecoderFallbackException)
+        {
+            return null;
+        }
+    }
+
+    string PathOf(string name) => Path.Join(folder, name);
+
+    // ---- the thread of the disk ----
+
+    void Work()
+    {
+        while (!isClosed)
+        {
+            calls.WaitOne(Trouble == null ? Timeout.InfiniteTimeSpan : pause);
+            Dictionary<string, SavedText>? next;
+            lock (door)
+                next = wanted;
+            if (next == null || !TryKeep(next))
+                continue;
+            lock (door)
+                if (wanted == next)
+                {
+                    wanted = null;
+                    rests.Set();
+                }
+                else
+                    calls.Set();
+        }
+    }
+
+    bool TryKeep(Dictionary<string, SavedText> state)
+    {
+        try
+        {
+            journal.Write(state);
+            Trouble = null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            if (Trouble == null)
+                Log.Error($"Nothing can be saved; it is tried again and again. {failure.Message}");
+            Trouble = failure.Message;
+            return false;
+        }
+        foreach (var (name, saved) in state)
+            if (copies.GetValueOrDefault(name) != saved)
+                Copy(name, saved);
+        return true;
+    }
+
+    /// <summary>
+    /// The journal has it already. The single files are for those who look for them: players who copy
+    /// them, and other versions of the game.
+    /// </summary>
+    void Copy(string name, SavedText saved)
+    {
+        try
+        {
+            disk.Replace(
+                PathOf(name),
+                [.. marked.Preamble, .. marked.GetBytes(saved.Text)],
+                saved.Time
+            );
+            copies[name] = saved;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{name} is safe in the journal alone: {failure.Message}");
+        }
+    }
+}

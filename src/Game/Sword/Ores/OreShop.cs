@@ -1,0 +1,163 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Sword;
+
+/// <summary>
+/// Sells ores, each dearer than the one before, and gives a better one for an advertisement. Stands beside
+/// the `OreController`.
+/// </summary>
+public sealed class OreShop : Component
+{
+    public NewCostList? costList;
+    public NewCostList? costListAxe;
+    public int startPrice = 10;
+
+    readonly BusListener bus = new();
+    OreController board = null!;
+    MergeUI? ui;
+    int rewardedLevel;
+    Tween? rewardedLevelShake;
+
+    public int CurrentButtonPrice { get; private set; }
+
+    static GameManager Game => Singleton.Get<GameManager>()!;
+    static OreSaveData Saved => Game.OreSaveData;
+    static ScoreManager? Scores => Singleton.Get<ScoreManager>();
+
+    NewCostList? Prices => SessionStatic.IsAxeProgressActive ? costListAxe : costList;
+
+    static int MaxButtonPrice => Math.Max(SwordRemote.OreButtonPriceMaxValue, 0);
+
+    static int RewardedOreMaxLevel => Math.Max(SwordRemote.RewardedOrePurchasedMaxLevel, 1);
+
+    protected override void OnCreated()
+    {
+        board = Get<OreController>()!;
+        CurrentButtonPrice = GetCurrentButtonPrice();
+        bus.Hear<MergeUIBuildREvent>(message => MeetInterface(message.MergeUI));
+        bus.Hear<OnBuyOreButtonClickedREvent>(Sell);
+        bus.Hear<OnBuyOreRewardedButtonClickedREvent>(_ =>
+            Reward(new PurchaseOreAdReward(board), board.ClaimRewardedOreButton)
+        );
+        bus.Hear<OnSuperOreButtonClickedREvent>(_ =>
+            Reward(new PurchaseSuperOreAdReward(board), () => board.ClaimSuperOre())
+        );
+        int interval = SwordRemote.RewardedOreChangeRate;
+        if (interval > 0)
+            Every(0, interval, RandomizeRewardedLevel);
+        else
+            Later(0, RandomizeRewardedLevel);
+    }
+
+    /// <summary>Without advertisements there is nothing to wait for.</summary>
+    static void Reward(IAdReward placement, Action grant)
+    {
+        if (AdsManager.Instance is { } ads)
+            ads.PlayRewardedAd(placement);
+        else
+            grant();
+    }
+
+    protected override void OnSwitchedOff()
+    {
+        if (Scores is { } scores)
+            scores.GameScore.OnValueChanged -= CheckBuyOreButtonMoney;
+    }
+
+    void MeetInterface(MergeUI mergeUI)
+    {
+        bool isFirst = ui == null;
+        ui = mergeUI;
+        WriteTexts();
+        WriteRewardedLevel();
+        CheckBuyOreButtonMoney();
+        if (isFirst && Scores is { } scores)
+            scores.GameScore.OnValueChanged += CheckBuyOreButtonMoney;
+    }
+
+    public void WriteTexts()
+    {
+        ui?.orePriceTextField?.Text = $"{CurrentButtonPrice}$";
+        ui?.oreLevelTextField?.Text = $"Lv.{board.GetMinimumOreLevel()}";
+    }
+
+    void WriteRewardedLevel() =>
+        ui?.rewardedOreLevelTextField?.Text = $"Lv.{GetRewardedOreLevel()}";
+
+    // ---- buying ----
+
+    /// <summary>What the player has to pay for the next one.</summary>
+    public int GetCurrentButtonPrice()
+    {
+        int saved = Saved.ActiveBuyOreAdditionalPrice;
+        // Old saves know the price, but not yet how many were bought.
+        if (Saved.ActiveOreBuyButtonClickedLevel <= 0 && saved > 0 && Prices is { } prices)
+            Saved.ActiveOreBuyButtonClickedLevel = prices.GetClosestCostLevel(startPrice + saved);
+        return Math.Min(saved != 0 ? saved : startPrice, MaxButtonPrice);
+    }
+
+    public void IncreaseCurrentButtonPrice()
+    {
+        Saved.ActiveOreBuyButtonClickedLevel++;
+        int next = Game.CoreSaveData.ActiveLevelNumber + 1;
+        CurrentButtonPrice = Math.Min(
+            CurrentButtonPrice + (Prices?.GetCopyRelevantMultiplier(next).increaseValue ?? 0),
+            MaxButtonPrice
+        );
+        Saved.ActiveBuyOreAdditionalPrice = CurrentButtonPrice;
+        Game.SaveOre();
+    }
+
+    public bool CanBuy(float money) => Scores is { } scores && scores.GameScore.Value >= money;
+
+    /// <summary>Before the tutorial is over, its steps say when the button works.</summary>
+    public void CheckBuyOreButtonMoney() =>
+        ui
+            ?.buyOreButton
+            ?.Usable = Game.CoreSaveData.IsTutorialComplete && CanBuy(CurrentButtonPrice);
+
+    void Sell(OnBuyOreButtonClickedREvent message)
+    {
+        if (!message.IgnorePurchaseOre)
+            for (int i = 0; i < (Saved.IsDoubleOreActive ? 2 : 1); i++)
+                board.SpawnOre(board.GetMinimumOreLevel());
+        Scores?.DecreaseScore(CurrentButtonPrice);
+        PublisherEvents.VelmorTransactionEvent(
+            "Money",
+            CurrentButtonPrice,
+            Numbers.Round(Scores?.GameScore.Value ?? 0),
+            "Ore Purchase"
+        );
+        IncreaseCurrentButtonPrice();
+        message.PriceTextField?.Text = $"{CurrentButtonPrice}$";
+        message.TargetButton?.Usable = CanBuy(CurrentButtonPrice);
+    }
+
+    // ---- the rewarded ore ----
+
+    public int GetRewardedOreLevel() => Math.Min(rewardedLevel, RewardedOreMaxLevel);
+
+    /// <summary>Near the player's best ore.</summary>
+    public void RandomizeRewardedLevel()
+    {
+        int highest = board.HighestLevel();
+        if (highest == 0)
+            return;
+        int chance = Dice.Int(0, 2);
+        rewardedLevel = highest switch
+        {
+            >= 11 => highest - chance,
+            >= 8 => Math.Min(highest, 9),
+            >= 5 => Math.Min(highest + chance, 8),
+            _ => Math.Min(highest + 2, 5),
+        };
+        rewardedLevel = Math.Min(rewardedLevel, RewardedOreMaxLevel);
+        WriteRewardedLevel();
+        if (ui?.rewardedOreLevelTextField is not { } text)
+            return;
+        rewardedLevelShake.Stop();
+        rewardedLevelShake = GeneralHelper.ShakeScale(text.Entity, .25f, .05f, 90);
+    }
+}

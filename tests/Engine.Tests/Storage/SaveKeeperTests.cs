@@ -1,0 +1,169 @@
+namespace Ashbrand.Engine.Tests.Storage;
+
+public sealed class SaveKeeperTests : IDisposable
+{
+    static readonly TimeSpan soon = TimeSpan.FromSeconds(10);
+    readonly string folder = Directory.CreateTempSubdirectory("ashbrand").FullName;
+
+    public SaveKeeperTests() => Loop.Reset();
+
+    public void Dispose()
+    {
+        Loop.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>A disk whose calls fail from some moment on, the first of them half way through.</summary>
+    sealed class DyingDisk(int callsLeft) : Disk
+    {
+        int callsLeft = callsLeft;
+
+        void Call(Action half)
+        {
+            if (callsLeft-- > 0)
+                return;
+            if (callsLeft == -1)
+                half();
+            throw new IOException("No space left on device");
+        }
+
+        public override void WriteForGood(string path, ReadOnlySpan<byte> content)
+        {
+            byte[] part = content[..(content.Length / 2)].ToArray();
+            Call(() => File.WriteAllBytes(path, part));
+            base.WriteForGood(path, content);
+        }
+
+        public override void Replace(string path, ReadOnlySpan<byte> content, DateTime time)
+        {
+            byte[] part = content[..(content.Length / 2)].ToArray();
+            Call(() => File.WriteAllBytes(path + ".new", part));
+            base.Replace(path, content, time);
+        }
+    }
+
+    static void Save(SaveKeeper keeper, int step)
+    {
+        keeper.Write("Ores", $"{step} ores");
+        keeper.Write("Money", $"{step} coins");
+        keeper.Commit();
+    }
+
+    /// <summary>Ores and money belong to one step, whatever call of the disk was the last one.</summary>
+    [Fact]
+    public void ADiskThatFailsAtAnyCallLeavesAWholeStepAndNoneThatWasCalledSafeIsLost()
+    {
+        for (int calls = 0; calls < 16; calls++)
+        {
+            string place = Directory.CreateDirectory($"{folder}/{calls}").FullName;
+            var keeper = new SaveKeeper(place, new DyingDisk(calls));
+            int safe = 0;
+            for (int step = 1; step <= 4; step++)
+            {
+                Save(keeper, step);
+                if (keeper.Settle(TimeSpan.FromMilliseconds(100)))
+                    safe = step;
+            }
+            keeper.Close();
+
+            var next = new SaveKeeper(place, new Disk());
+            string? ores = next.Read("Ores");
+            next.Close();
+            int found = ores == null ? 0 : int.Parse(ores.Split(' ')[0]);
+            Assert.InRange(found, safe, 4);
+            Assert.Equal(found == 0 ? null : $"{found} coins", next.Read("Money"));
+        }
+    }
+
+    [Fact]
+    public void AFullDiskIsToldAndTriedAgainUntilItHasRoom()
+    {
+        // A folder stands where the files should be.
+        Directory.CreateDirectory($"{folder}/Journal.1");
+        Directory.CreateDirectory($"{folder}/Journal.2");
+        Assert.True(Files.Open(folder));
+        Files.Write("/Save", "new");
+        Assert.False(Files.Settle(TimeSpan.FromMilliseconds(200)));
+        Assert.NotNull(Files.Trouble);
+        Assert.Equal("new", Files.Read("Save"));
+
+        Directory.Delete($"{folder}/Journal.1");
+        Directory.Delete($"{folder}/Journal.2");
+
+        Assert.True(Files.Settle(soon));
+        Assert.Null(Files.Trouble);
+        Assert.Equal("new", File.ReadAllText($"{folder}/Save"));
+    }
+
+    [Fact]
+    public void AFlippedBitIsNoticedAndTheLastGoodStateComesBack()
+    {
+        Write("12");
+        foreach (string file in (string[])["Save", "Journal.1", "Journal.2"])
+        {
+            string path = $"{folder}/{file}";
+            byte[] whole = File.ReadAllBytes(path);
+            for (int at = 0; at < whole.Length; at += Math.Max(1, whole.Length / 20))
+            {
+                byte[] damaged = [.. whole];
+                damaged[at] ^= 1;
+                // The disk forgets a bit, not the time of the file.
+                var time = File.GetLastWriteTimeUtc(path);
+                File.WriteAllBytes(path, damaged);
+                File.SetLastWriteTimeUtc(path, time);
+
+                Assert.Equal("12", Reopen());
+                File.WriteAllBytes(path, whole);
+                File.SetLastWriteTimeUtc(path, time);
+            }
+        }
+        Assert.NotEmpty(Directory.GetFiles(folder, "Save.broken*"));
+    }
+
+    /// <summary>Files are the player's: he may copy an old folder over this one, or edit a text.</summary>
+    [Fact]
+    public void WhatSomebodyElseWroteLaterHoldsAsLongAsItCanBeRead()
+    {
+        Write("""{"COUNT":"3"}""", "Preferences.json");
+        File.WriteAllText($"{folder}/Preferences.json", """{"COUNT":"4"}""");
+        Assert.True(Files.Open(folder));
+        Assert.Equal(4, Preferences.GetInt("COUNT"));
+
+        Loop.Reset();
+        File.WriteAllText($"{folder}/Preferences.json", """{"COUNT":""");
+        Assert.True(Files.Open(folder));
+        Assert.Equal(3, Preferences.GetInt("COUNT"));
+        Assert.True(File.Exists($"{folder}/Preferences.json.broken1"));
+    }
+
+    [Fact]
+    public void AFolderBelongsToOneGameUntilThatEnds()
+    {
+        var other = Saver.Start(folder);
+        other.StandardOutput.ReadLine();
+        Assert.False(Files.Open(folder));
+        other.Kill();
+        other.WaitForExit();
+        Assert.True(Files.Open(folder));
+    }
+
+    void Write(string text, string name = "Save")
+    {
+        Assert.True(Files.Open(folder));
+        // Both halves of the journal are used.
+        Files.Write(name, "older");
+        Assert.True(Files.Settle(soon));
+        Files.Write(name, text);
+        Assert.True(Files.Settle(soon));
+        Loop.Reset();
+    }
+
+    string? Reopen()
+    {
+        Assert.True(Files.Open(folder));
+        string? text = Files.Read("Save");
+        Assert.True(Files.Settle(soon));
+        Loop.Reset();
+        return text;
+    }
+}
