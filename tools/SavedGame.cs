@@ -1,4 +1,5 @@
 using Ashbrand.Content.Sectors;
+using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -11,6 +12,11 @@ namespace Ashbrand.Tools;
 static class SavedGame
 {
     const int TutorialLevels = 3;
+
+    const int LevelWithGun = 60;
+    const int GunOre = 15;
+    const int GunLevels = 30;
+    const int RepeatedLevels = 10;
 
     /// <summary>What the ores of such a player are worth, by level.</summary>
     static readonly Curve ores = Curve.Of(
@@ -25,14 +31,41 @@ static class SavedGame
         (100, 26)
     );
 
+    const int FirstFightLevel = 9;
+
+    /// <summary>The same by boss.</summary>
+    static readonly Curve fightOres = Curve.Of((1, 7), (31, 22), (38, 24.5f), (60, 27));
+
     /// <summary>How many segments of the finale he has cut.</summary>
     static readonly Curve bests = Curve.Of((4, 0), (5, 36), (10, 56), (15, 75), (20, 88));
+
+    /// <summary>With ores of this level, when the gun has just been unlocked or later.</summary>
+    public static void BeginGun(int level, int ore = GunOre, int podiums = 0)
+    {
+        int done = level - 1;
+        Save(
+            new CoreSaveData
+            {
+                LevelNumber = LevelWithGun,
+                TotalSectorLevel = LevelWithGun,
+                SectorLevel = LevelWithGun,
+                IsTutorialComplete = true,
+                LastGameMode = (int)GameModesType.Shooter,
+                LevelNumberForShooter = done,
+                LevelIndexForShooter =
+                    done < GunLevels ? done : (done - GunLevels) % RepeatedLevels,
+                IsRandomForShooter = done >= GunLevels,
+                LevelEndCompleteCount = podiums,
+            },
+            ore
+        );
+    }
 
     public static void BeginAt(int level, GameModesType mode = GameModesType.Sword)
     {
         int done = level - 1;
         int bonuses = Enumerable.Range(0, done).Count(IsBonus);
-        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
+        Save(
             new CoreSaveData
             {
                 LevelNumber = done,
@@ -42,9 +75,35 @@ static class SavedGame
                 HorizontalHighScoreSegment = Numbers.Round(bests.At(level)),
                 IsTutorialComplete = done >= TutorialLevels,
                 LastGameMode = (int)mode,
+            },
+            Numbers.Round(ores.At(level))
+        );
+    }
+
+    /// <summary>Before a boss fight, counted from 1, with the sword that he owns by then.</summary>
+    public static void BeginAtBoss(int boss)
+    {
+        BeginAt(FirstFightLevel + 3 * (boss - 1));
+        SaveOres(Numbers.Round(fightOres.At(boss)));
+        new LocalDiskSaveManager(SavePathHelper.BattlePath).Save(
+            new BattleSaveData
+            {
+                BossIndex = boss - 1,
+                BossLevelIndex = boss - 1,
+                LeagueLevel = (boss - 1) / 3,
+                BattleDiamondIndex = (boss - 1) / 3 - 1,
+                CurrentBossDataListCount = int.MaxValue,
             }
         );
-        int ore = Numbers.Round(ores.At(level));
+    }
+
+    static void Save(CoreSaveData core, int ore)
+    {
+        new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
+        SaveOres(ore);
+    }
+
+    static void SaveOres(int ore) =>
         new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
             new OreSaveData
             {
@@ -59,6 +118,13 @@ static class SavedGame
                 ],
             }
         );
+
+    public static void Earn(int money)
+    {
+        var file = new LocalDiskSaveManager(SavePathHelper.CorePath);
+        var core = file.Load<CoreSaveData>() ?? new CoreSaveData();
+        core.Score = money;
+        file.Save(core);
     }
 
     static bool IsBonus(int done)

@@ -20,6 +20,10 @@ static class ShippedValues
             .Ship(
                 new()
                 {
+                    // Walls 4, 4, 8, 12 and so on; past the 42nd they grow faster with each podium.
+                    ["st0_alternative_bonus_start_count"] = "4",
+                    ["st0_alternative_bonus_wall_increase_amount"] = "1",
+                    ["st0_alternative_bonus_wall_increase_period_count"] = "40",
                     ["v1_ore_button_price_max_value"] = "10000",
                     // Runs for each free look.
                     ["v2_cosmetic_offer_frequency"] = "6",

@@ -45,7 +45,7 @@ sealed class SocialGame : IDisposable
         Files.Folder = Folder;
         Scenes.Register("First", () => Entity.New("Core").Add<QuendalCore>());
         Scenes.Load(0);
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
         QuendalCore.Instance!.Init(isOldUser: false, gdprSupported: false);
         WaitFor(() => QuendalCore.Instance!.SdkIsReady);
         Game.Tests.Remote.Set("quendal_logs_enabled", "true");
@@ -106,13 +106,6 @@ sealed class SocialGame : IDisposable
     {
         WaitFor(() => task.IsCompleted);
         task.GetAwaiter().GetResult();
-    }
-
-    /// <summary>Game time flies; the network doesn't.</summary>
-    public static void Play(float seconds)
-    {
-        for (int frame = 0; frame < MathF.Round(seconds * 60); frame++)
-            Loop.Frame(1 / 60f);
     }
 
     public void Dispose()

@@ -17,6 +17,7 @@ public class StaticStateTests
         "Ashbrand.Engine.MarkedMethods",
         "Ashbrand.Engine.CopyRule",
         "Ashbrand.Engine.ContactCallsOf",
+        "Ashbrand.Engine.Belongings",
         "Ashbrand.Engine.MainThread",
     ];
 

@@ -10,9 +10,11 @@ namespace Ashbrand.Shots;
 sealed record Order(string Scene, float[] Seconds, string File)
 {
     const string Use = """
-        Shots <scene> <seconds> <file.png> [540x960] [level=12] [sector=Trial] [plays] [moves]
+        Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [gun] [sector=Trial] [money=900]
+              [wears=Frost,Bell] [plays] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
-        "plays" steers the run as a careful player does.
+        "gun" begins with the gun instead of the sword; "plays" steers the run, or fights the boss, as a
+        careful player does.
         Several seconds, as 20,20.5,21, make several pictures: file 1.png, file 2.png ...
         """;
 
@@ -24,7 +26,18 @@ sealed record Order(string Scene, float[] Seconds, string File)
 
     /// <summary>At which a saved game begins; 0 is a new player.</summary>
     public int Level { get; private set; }
+
+    /// <summary>Before which fight it begins, counted from 1; 0 is none.</summary>
+    public int Boss { get; private set; }
     public bool Plays { get; private set; }
+
+    public int Money { get; private set; }
+
+    /// <summary>Looks by name.</summary>
+    public string[] Wears { get; private set; } = [];
+
+    /// <summary>The game was last played with the gun.</summary>
+    public bool HasGun { get; private set; }
 
     /// <summary>Instead of that of the level, by name.</summary>
     public string Sector { get; private set; } = "";
@@ -82,19 +95,34 @@ sealed record Order(string Scene, float[] Seconds, string File)
     bool TryPlay(string word)
     {
         const string LevelWord = "level=";
+        const string BossWord = "boss=";
         const string SectorWord = "sector=";
+        const string WearsWord = "wears=";
+        const string MoneyWord = "money=";
         if (word == "plays")
             return Plays = true;
+        if (word == "gun")
+            return HasGun = true;
         if (word.StartsWith(SectorWord, StringComparison.Ordinal))
         {
             Sector = word[SectorWord.Length..];
             return true;
         }
-        if (!word.StartsWith(LevelWord, StringComparison.Ordinal))
-            return false;
-        Level = int.TryParse(word.AsSpan(LevelWord.Length), out int level) ? level : 0;
-        return Level > 0;
+        if (word.StartsWith(WearsWord, StringComparison.Ordinal))
+        {
+            Wears = word[WearsWord.Length..].Split(',');
+            return true;
+        }
+        if (word.StartsWith(MoneyWord, StringComparison.Ordinal))
+            return (Money = NumberAfter(MoneyWord, word)) > 0;
+        if (word.StartsWith(BossWord, StringComparison.Ordinal))
+            return (Boss = NumberAfter(BossWord, word)) > 0;
+        return word.StartsWith(LevelWord, StringComparison.Ordinal)
+            && (Level = NumberAfter(LevelWord, word)) > 0;
     }
+
+    static int NumberAfter(string start, string word) =>
+        int.TryParse(word.AsSpan(start.Length), out int number) ? number : 0;
 
     bool TryMove(string word)
     {

@@ -3,6 +3,7 @@ using Ashbrand.Desktop;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Shots;
@@ -15,8 +16,11 @@ sealed class Photographer : IDisposable
 {
     const float Step = 1 / 60f;
 
-    /// <summary>Of the two runners the game only opens the one that was played last.</summary>
-    const int LevelWithGun = 10;
+    /// <summary>At which the forge lets the player choose it.</summary>
+    const int LevelWithGun = 60;
+
+    /// <summary>The managers stand by then.</summary>
+    const int DressingFrame = 3;
 
     readonly VirtualScreen screen = new();
     readonly GameWindow window;
@@ -39,10 +43,16 @@ sealed class Photographer : IDisposable
 
     public bool Take(Order order)
     {
-        if (order.Scene == GameModeHelper.ShooterSceneName)
+        if (order.Boss > 0)
+            SavedGame.BeginAtBoss(order.Boss);
+        else if (order.Scene == GameModeHelper.ShooterSceneName)
+            SavedGame.BeginGun(Math.Max(order.Level, 1));
+        else if (order.HasGun)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
+        if (order.Money > 0)
+            SavedGame.Earn(order.Money);
         Scenes.Load(order.Scene);
         if (Scenes.Active != order.Scene)
             return false;
@@ -55,18 +65,17 @@ sealed class Photographer : IDisposable
         }
         int next = 0;
         int drawn = 0;
-        var player = order.Plays ? new RoadPlayer() : null;
+        var play = order.Plays ? PlayerOf(order.Scene) : () => Loop.Frame(Step);
         for (int frame = 1; drawn < order.Seconds.Length; frame++)
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
+            if (frame == DressingFrame)
+                Dress(order.Wears);
             bool isDue = frame >= FrameOf(order.Seconds[drawn]);
             string file = order.FileOf(drawn);
             Loop.Draw = isDue ? () => Draw(file) : null;
-            if (player != null)
-                player.Frame();
-            else
-                Loop.Frame(Step);
+            play();
             if (isDue && !File.Exists(file))
                 return false;
             if (isDue)
@@ -74,6 +83,25 @@ sealed class Photographer : IDisposable
         }
         return true;
     }
+
+    static void Dress(string[] looks)
+    {
+        foreach (string look in looks)
+        foreach (var kind in Singleton.Get<CosmeticManager>()?.Kinds ?? [])
+            if (kind.Find(look) is { } item)
+            {
+                kind.Purchase(item);
+                kind.ChangeCurrent(look);
+            }
+    }
+
+    static Action PlayerOf(string scene) =>
+        scene switch
+        {
+            GameModeHelper.ShooterSceneName => new GunRoadPlayer(GunDriver.Good, seed: 1).Frame,
+            GameModeHelper.BattleSceneName => new FightPlayer(Hands.Good, new Random(1)).Frame,
+            _ => new RoadPlayer().Frame,
+        };
 
     static int FrameOf(float seconds) => Math.Max(1, (int)MathF.Round(seconds / Step));
 

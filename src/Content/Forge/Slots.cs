@@ -172,9 +172,13 @@ public sealed class TwoLines : Component
 {
     public WorldText? Text;
 
+    string? broken;
+
     protected override void OnFrame()
     {
-        if (Text is { } text && text.Text.Contains(" LEVEL"))
-            text.Text = text.Text.Replace(" LEVEL", "\nLEVEL");
+        if (Text is not { } text || ReferenceEquals(text.Text, broken))
+            return;
+        text.Text = text.Text.Replace(" LEVEL", "\nLEVEL");
+        broken = text.Text;
     }
 }

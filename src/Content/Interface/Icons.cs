@@ -23,6 +23,9 @@ public static class Icons
 
     public static ModelImage Hand(HandCostume costume) => Of($"Hands/{costume}");
 
+    /// <summary>Of a league.</summary>
+    public static ModelImage Diamond(int index) => Of($"Diamonds/{index}");
+
     public static void Register()
     {
         foreach (string name in IconLibrary.Names)
@@ -32,6 +35,11 @@ public static class Icons
         AddOre(OreModel.Super);
         foreach (var costume in Enum.GetValues<HandCostume>())
             Add($"Hands/{costume}", () => IconLibrary.Hand(costume));
+        for (int i = 0; i < Diamonds.Count; i++)
+        {
+            int diamond = i;
+            Add($"Diamonds/{diamond}", () => IconLibrary.Diamond(diamond));
+        }
         for (int part = 0; part < SwordStat.All.Length; part++)
         {
             var stat = SwordStat.All[part];
@@ -44,20 +52,14 @@ public static class Icons
     static void Add(string name, Func<Icon> find) =>
         Catalog.Add(Folder + name, () => ToImage(name, find()));
 
+    static ModelImage ToImage(string name, Icon icon) =>
+        ToImage(() => new Mesh(name, new MeshLevel(icon.Shape().Build(icon.Crease), 0)), icon);
+
     /// <summary>
     /// Models are built in a right-handed workshop: there the viewer stands at the other end of z.
     /// </summary>
-    static ModelImage ToImage(string name, Icon icon) =>
-        new(
-            () => new Mesh(name, new MeshLevel(icon.Shape().Build(icon.Crease), 0)),
-            icon.HalfHeight,
-            icon.Centre with
-            {
-                Z = -icon.Centre.Z,
-            },
-            icon.Yaw,
-            icon.Pitch
-        )
+    internal static ModelImage ToImage(Func<Mesh> shape, Icon icon) =>
+        new(shape, icon.HalfHeight, icon.Centre with { Z = -icon.Centre.Z }, icon.Yaw, icon.Pitch)
         {
             Detail = icon.Detail,
         };

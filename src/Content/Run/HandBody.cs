@@ -1,7 +1,9 @@
+using Ashbrand.Content.Looks;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Run;
 
@@ -61,12 +63,13 @@ static class HandBody
         var arm = Joint("Arm", Joint(HandPose.Elbow, bend));
         arm.LocalPosition = armPlace;
         arm.LocalScale = new Vector3(ArmSize);
-        Show(Joint("Sleeve", arm), ArmMesh);
+        Dressed<CostumeController>(arm, "Sleeve", ArmMesh);
+        Dangles.Add(arm);
         var wrist = Joint(HandPose.Wrist, arm);
         wrist.LocalPosition = wristPlace;
         var grip = Joint("Grip", wrist);
         grip.LocalPosition = -wristPlace;
-        Show(Joint("Hand_Renderer", grip), HandMesh);
+        var costume = Dressed<GloveController>(grip, "Hand_Renderer", HandMesh);
         var sword = Joint("SwordPlace", grip);
         sword.LocalAngles = swordAngles;
 
@@ -90,6 +93,7 @@ static class HandBody
             hand.mainBones = bones;
             hand.useSwerveSlice = true;
             hand.swordSpawnRoot = sword;
+            hand.handCostumeController = costume;
             hand.impactRoot = impact;
             hand.impactForce = .07f;
             hand.impactDuration = .16f;
@@ -105,8 +109,15 @@ static class HandBody
 
     static Entity Joint(string name, Entity under) => Entity.New(name, under);
 
-    static void Show(Entity entity, string mesh) =>
-        entity.Add<Renderer>(renderer => renderer.Mesh = Catalog.Load<Mesh>(mesh));
+    /// <summary>Plain, until the player's own look takes the place of the model.</summary>
+    static T Dressed<T>(Entity joint, string part, string mesh)
+        where T : CosmeticController, new()
+    {
+        var place = Joint("Look", joint);
+        Joint(part, Joint(CosmeticController.ModelName, place))
+            .Add<Renderer>(renderer => renderer.Mesh = Catalog.Load<Mesh>(mesh));
+        return place.Add<T>(controller => controller.targetParent = place);
+    }
 
     static SwerveToRotate Banking(Entity root, Entity bank) =>
         root.Add<SwerveToRotate>(it =>

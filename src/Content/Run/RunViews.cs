@@ -1,3 +1,4 @@
+using Ashbrand.Content.Looks;
 using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Run;
@@ -26,6 +27,7 @@ static class RunViews
             VelmorCameraState.Bonus => new(new(0, 6.3f, -5.4f), new(0, 1.2f, 6.4f)),
             VelmorCameraState.VerticalRotation => new(new(0, 5.4f, -6.8f), new(0, 1.9f, 7)),
             VelmorCameraState.Sharpener => new(new(.62f, 6.7f, -7.4f), new(.5f, 1.9f, 6.1f)),
+            VelmorCameraState.Finish => new(default, default, StoreRoom.Field),
             VelmorCameraState.HighScore_1 => tower,
             VelmorCameraState.HighScore_2 or VelmorCameraState.HighScore_3 => towerScore,
             VelmorCameraState.Horizontal_HighScore_1 => corridor,
@@ -54,6 +56,8 @@ static class RunViews
             shot.Offset = eye;
             shot.LookOffset = aim;
             shot.FieldOfView = field;
+            // Stands where the store puts it.
+            shot.Free = state == VelmorCameraState.Finish;
         });
     }
 }

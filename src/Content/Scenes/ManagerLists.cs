@@ -1,5 +1,6 @@
 using Ashbrand.Content.Forge;
 using Ashbrand.Content.GunRun;
+using Ashbrand.Content.Looks;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets;
@@ -8,6 +9,7 @@ using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Scenes;
@@ -32,6 +34,12 @@ static class ManagerLists
             scores.gameScore = SharedValues.Money;
             scores.permanentScore = SharedValues.PermanentMoney;
             scores.levelScore = SharedValues.LevelMoney;
+        });
+        Template<CosmeticManager>(looks => looks.cosmeticResources = LookCatalog.Resources);
+        Template<CosmeticOfferManager>(offers =>
+        {
+            offers.offerFrequency = 6;
+            offers.giftData = LookCatalog.GiftData;
         });
         Template<PublisherEventManager>();
         Template<SliceTargetManager>(TargetTemplates.Describe);
@@ -65,6 +73,8 @@ static class ManagerLists
             Get<GameStateHandler>(),
             Get<GameManager>(),
             Get<ScoreManager>(),
+            Get<CosmeticManager>(),
+            Get<CosmeticOfferManager>(),
             Get<PublisherEventManager>(),
             Get<HapticManager>(),
         ];

@@ -57,6 +57,10 @@ static class RunScene
                     SceneSound.Build("MUS_Run"),
                     .. screen.Scene.Managers,
                 ];
-                constructor.atSceneInitializeSecondaryManagerList = [.. screen.Scene.LateManagers];
+                constructor.atSceneInitializeSecondaryManagerList =
+                [
+                    screen.Store,
+                    .. screen.Scene.LateManagers,
+                ];
             });
 }

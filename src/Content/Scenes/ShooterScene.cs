@@ -36,5 +36,6 @@ static class ShooterScene
         Surroundings.Build(Entity.New("Beside the unit").Add<KeepsPace>().Entity, []);
         Entity.New("Pool").Add<PoolParent>();
         Entity.New("Reports").Add<PublisherEventHandler>();
+        Entity.New("Trial").Add<EndsTrial>();
     }
 }

@@ -24,6 +24,17 @@ static class MadeOnce
             Prepare(Catalog.Load<Mesh>(path)!);
     }
 
+    /// <summary>For what may be seen later: one after the other, so that the game keeps its cores.</summary>
+    public static void PrepareQuietly(IEnumerable<string> paths)
+    {
+        var meshes = paths.Select(path => Catalog.Load<Mesh>(path)!).ToArray();
+        Task.Run(() =>
+        {
+            foreach (var mesh in meshes)
+                _ = mesh.Levels;
+        });
+    }
+
     /// <summary>All that can be seen of a template.</summary>
     public static void Prepare(Entity template)
     {

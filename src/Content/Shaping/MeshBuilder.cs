@@ -125,6 +125,19 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// <summary>Gives everything built so far another surface, with colours by place.</summary>
+    public MeshBuilder Dye(uint finish, Func<Vector3, uint> colour)
+    {
+        foreach (ref var triangle in CollectionsMarshal.AsSpan(Triangles))
+        {
+            triangle.Finish = finish;
+            triangle.ColourA = colour(triangle.A);
+            triangle.ColourB = colour(triangle.B);
+            triangle.ColourC = colour(triangle.C);
+        }
+        return this;
+    }
+
     /// <summary>Adds a copy of another model.</summary>
     public MeshBuilder Append(MeshBuilder other, Matrix4x4 place)
     {

@@ -144,7 +144,7 @@ static class TargetBuilder
             it.GroundShade = MathF.Max(size.X, size.Z) * .62f;
         });
         var hidden = kind.Hidden.Select(name => Hide(model, name)).ToList();
-        var afterwards = kind.Name == "hydrant" ? Fountain(model) : null;
+        var afterwards = kind.LeavesFountain ? Fountain(model) : null;
         model.Add<CutShow>(show =>
         {
             (show.whole, show.hidden, show.afterwards) = (whole, hidden, afterwards);
@@ -177,7 +177,7 @@ static class TargetBuilder
         return thing;
     }
 
-    /// <summary>Water that goes on rising where a hydrant stood.</summary>
+    /// <summary>Water that goes on rising where the target stood.</summary>
     static Particles Fountain(Entity model) =>
         Entity
             .New("Fountain", model)

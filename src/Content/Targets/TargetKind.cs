@@ -34,7 +34,8 @@ public sealed record TargetKind(
     SfxTypes HitSound,
     SfxTypes DeathSound,
     QuestType Quest,
-    string[] Hidden
+    string[] Hidden,
+    bool LeavesFountain
 )
 {
     public string Path => $"Targets/{Name}";

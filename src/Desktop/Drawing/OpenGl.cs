@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Ashbrand.Desktop.Drawing;
 
@@ -141,7 +142,7 @@ static unsafe class OpenGl
     static nint Ask(string finder, string name)
     {
         var call = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(library, finder);
-        fixed (byte* text = System.Text.Encoding.ASCII.GetBytes(name + '\0'))
+        fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0'))
             return call(text);
     }
 

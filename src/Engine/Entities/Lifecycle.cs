@@ -221,6 +221,7 @@ static class Lifecycle
             {
                 Log.Error(failure, $"{component}, removed");
             }
+            Belongings.End(component);
         }
         component.IsGone = true;
         hasGone = true;

@@ -6,23 +6,23 @@ namespace Ashbrand.Engine;
 /// Whole texts in the user's data folder, in UTF-8 with a byte-order mark. They are read with or
 /// without it.
 /// <para>
-/// The game itself opens its folder with `Open`: then it has it for itself, frames don't wait for the
-/// disk, and neither a killed process nor a power cut loses what was saved. Tools and tests just name the
+/// The game itself opens its folder with `Open`: then frames don't wait for the disk, and neither a killed
+/// process nor a power cut loses what was saved. Tools and tests just name the
 /// folder and find every file written when `Write` returns.
 /// </para>
 /// </summary>
 public static class Files
 {
-    const string LockName = "open";
-
     static readonly UTF8Encoding marked = new(encoderShouldEmitUTF8Identifier: true);
     static readonly UTF8Encoding strict = new(true, throwOnInvalidBytes: true);
 
     /// <summary>Files of a process that was given no folder; they end with it.</summary>
     static readonly Dictionary<string, string> held = [];
 
+    /// <summary>What is written while the game only pretends to save.</summary>
+    static Dictionary<string, string>? pretended;
+
     static SaveKeeper? keeper;
-    static FileStream? openFolder;
 
     /// <summary>Names follow it directly and may begin with "/".</summary>
     public static string Folder { get; set; } = "";
@@ -32,35 +32,11 @@ public static class Files
     /// </summary>
     public static string? Trouble => keeper?.Trouble;
 
-    /// <summary>False when another process has opened the folder. Its end, in any way, sets it free.</summary>
-    public static bool Open(string folder)
+    public static void Open(string folder)
     {
-        try
-        {
-            Directory.CreateDirectory(folder);
-            openFolder = new FileStream(
-                Path.Join(folder, LockName),
-                FileMode.OpenOrCreate,
-                FileAccess.ReadWrite,
-                FileShare.None
-            );
-        }
-        catch (IOException failure) when (IsTaken(failure))
-        {
-            return false;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            // Whoever can't write here can't spoil anything either.
-            Log.Warning($"{folder} can't be reserved: {failure.Message}");
-        }
         Folder = folder;
         keeper = new SaveKeeper(folder, new Disk());
-        return true;
     }
-
-    /// <summary>The codes of Linux, macOS and Windows for a file that somebody else holds.</summary>
-    static bool IsTaken(IOException failure) => (failure.HResult & 0xFFFF) is 11 or 35 or 32;
 
     /// <summary>Ends a step: what was written since the last one is kept together or not at all.</summary>
     public static void Commit() => keeper?.Commit();
@@ -68,11 +44,21 @@ public static class Files
     /// <summary>Waits until everything is safe. False when the disk won't have it in that time.</summary>
     public static bool Settle(TimeSpan longest) => keeper?.Settle(longest) ?? true;
 
+    /// <summary>
+    /// From now on nothing reaches the folder: what is written is read again, and forgotten with
+    /// `EndPretending`.
+    /// </summary>
+    public static void Pretend() => pretended ??= [];
+
+    public static void EndPretending() => pretended = null;
+
     /// <summary>None when there is no such file, or none that can be read.</summary>
     public static string? Read(string name)
     {
         if (!TryFind(name, out string path) || !Exists(name))
             return null;
+        if (pretended?.GetValueOrDefault(path) is { } text)
+            return text;
         if (Folder == "")
             return held[path];
         // A text with broken letters counts as unreadable: saved again, they would be lost for good.
@@ -84,9 +70,9 @@ public static class Files
     {
         if (!TryFind(name, out string path))
             return false;
-        if (Folder == "")
+        if ((pretended ?? (Folder == "" ? held : null)) is { } memory)
         {
-            held[path] = content;
+            memory[path] = content;
             return true;
         }
         if (keeper != null)
@@ -112,9 +98,10 @@ public static class Files
     public static bool Exists(string name) =>
         TryFind(name, out string path)
         && (
-            Folder == ""
-                ? held.ContainsKey(path)
-                : keeper?.Has(Key(name)) == true || File.Exists(path)
+            pretended?.ContainsKey(path) == true
+            || held.ContainsKey(path)
+            || keeper?.Has(Key(name)) == true
+            || Folder != "" && File.Exists(path)
         );
 
     /// <summary>
@@ -182,10 +169,9 @@ public static class Files
     static void Clear()
     {
         held.Clear();
+        pretended = null;
         Folder = "";
         keeper?.Close();
-        openFolder?.Dispose();
         keeper = null;
-        openFolder = null;
     }
 }

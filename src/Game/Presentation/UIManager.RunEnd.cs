@@ -34,11 +34,7 @@ public sealed partial class UIManager
 
     public void LoadMergeScene() => ReactiveMessageHelper.Publish(new LoadMergeSceneREvent());
 
-    public void PlayOfferInterAd()
-    {
-        if (Game is { } game)
-            PublisherEvents.CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
-    }
+    public void PlayOfferInterAd() => PublisherEvents.CheckOfferInterAd();
 
     // ---- a run ends ----
 

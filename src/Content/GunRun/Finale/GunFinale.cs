@@ -84,18 +84,21 @@ static class GunFinale
     {
         var root = Entity.New("Column");
         root.Layer = TargetLayers.Targets;
-        var touched = root.AddSensor(new Vector3(1.9f, 2.6f, 1.3f));
+        var hit = root.AddSensor(new Vector3(1.96f, 2.6f, 1.3f));
+        // Narrow, so that one of three always gives way to who comes between two.
+        var front = Entity.New("Front", root);
+        var touched = front.AddSensor(new Vector3(.9f, 2.6f, 1.3f));
         var body = root.Show("Body", GunRunModels.Of("Column"));
         body.GroundShade = 1.2f;
         var number = root.Write("", default, .74f, new Vector2(1.6f, 1), 0x3A2180);
         var coin = root.Show("Coin", Catalog.Load<Mesh>("Models/Coin")!);
         coin.Entity.LocalScale = new Vector3(1.1f);
         coin.Entity.Add<Game.Shell.Rotator>(it => it.rotateAngle = 90);
-        var detector = root.Add<PlayerDetector>();
+        var detector = front.Add<PlayerDetector>();
         var target = root.Add<SliceTargetBase>(it =>
         {
             it.bulletDetector = root.Add<BulletDetector>();
-            it.detectionCollider = touched;
+            it.detectionCollider = hit;
             it.showRewardText = false;
             it.myData = ColumnWorth;
         });

@@ -11,7 +11,7 @@ static class GunBullets
     const float Radius = .17f;
 
     /// <summary>Of the longest range's ore.</summary>
-    const float LargestScale = 1.8f;
+    const float LargestScale = 1.5f;
 
     readonly record struct Look(
         string Name,

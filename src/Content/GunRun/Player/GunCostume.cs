@@ -139,7 +139,7 @@ static class GunCostume
             {
                 (flash.PlaysAtStart, flash.Seconds, flash.Bursts) = (false, .04f, [new(0, 1)]);
                 (flash.Follows, flash.Sprite, flash.Speed) = (true, Sprite.Star, 0);
-                (flash.Life, flash.Size, flash.Light) = (new(.05f, .07f), new(.9f, 1.2f), .7f);
+                (flash.Life, flash.Size, flash.Light) = (new(.05f, .07f), new(.7f, .95f), .6f);
                 flash.StartColour = Colour.Of(0xC8FBFF);
             });
         var sparks = Entity
@@ -161,8 +161,8 @@ static class GunCostume
     static AnimatorPlan MakeMotions() =>
         AnimatorPlan.Of(
             new AnimatorState("Rest"),
-            new AnimatorState("Shoot_Anim", Recoil(.2f, .17f)),
-            new AnimatorState("Shoot_Low", Recoil(.09f, .1f)),
+            new AnimatorState("Shoot_Anim", Recoil(.2f, .13f)),
+            new AnimatorState("Shoot_Low", Recoil(.09f, .05f)),
             new AnimatorState("Crash_Anim", Crash())
         );
 

@@ -100,7 +100,7 @@ public sealed class GunFeel : Component
         if (flash == 0 || Gun == null)
             return;
         flash = flash < .02f ? 0 : flash * MathF.Pow(.5f, Clock.Delta / FlashHalfLife);
-        foreach (var (type, _) in GunParts.Types)
+        foreach (var type in GunParts.Types)
             if (Gun.GetPart(type) is { } part)
                 part.targetRendererList[0].Flash = flash;
     }
@@ -109,16 +109,30 @@ public sealed class GunFeel : Component
     {
         if (Gun == null)
             return;
-        foreach (var (type, _) in GunParts.Types)
+        var level = Singleton.Get<Level>()?.Entity;
+        AddFloor(level, Entity.Position);
+        foreach (var type in GunParts.Types)
             if (Gun.GetPart(type)?.rb is { } piece)
             {
-                piece.Entity.SetParent(Singleton.Get<Level>()?.Entity);
+                piece.Entity.SetParent(level);
                 piece.Add(
                     new Vector3(Dice.Float(-Apart, Apart), Upwards, Dice.Float(-Apart, Apart)),
                     Push.Speed
                 );
                 piece.AddTurn(new Vector3(Dice.Float(-6, 6), 3, Dice.Float(-6, 6)), Push.Speed);
             }
+    }
+
+    /// <summary>Only now does anything lie on the road.</summary>
+    static void AddFloor(Entity? level, Vector3 place)
+    {
+        var floor = Entity.New("Floor", level);
+        floor.Position = place with { X = 0 };
+        floor.Add<Collider>(it =>
+        {
+            it.Shape = new Box { Size = new Vector3(RoadModel.HalfWidth * 2, 1, 60) };
+            it.Centre = -Vector3.UnitY / 2;
+        });
     }
 }
 

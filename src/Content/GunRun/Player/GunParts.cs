@@ -20,25 +20,45 @@ static class GunParts
     /// <summary>Bullets leave a little further ahead with each level of power.</summary>
     const float MuzzleStep = .03f;
 
-    public static readonly (ThrowerWeaponPartType Type, Func<int, Mesh> Build)[] Types =
+    /// <summary>`Middle` and `Size` are what touches the ground when the gun has fallen apart.</summary>
+    readonly record struct Part(
+        ThrowerWeaponPartType Type,
+        Func<int, Mesh> Build,
+        Vector3 Middle,
+        Vector3 Size
+    );
+
+    static readonly Part[] parts =
     [
-        (ThrowerWeaponPartType.Power, BlasterMeshes.Body),
-        (ThrowerWeaponPartType.Ammo, BlasterMeshes.Drum),
-        (ThrowerWeaponPartType.Rate, BlasterMeshes.Rings),
-        (ThrowerWeaponPartType.PowerMuzzle, BlasterMeshes.Muzzle),
+        new(
+            ThrowerWeaponPartType.Power,
+            BlasterMeshes.Body,
+            new(0, .14f, .3f),
+            new(.5f, .4f, 1.5f)
+        ),
+        new(ThrowerWeaponPartType.Ammo, BlasterMeshes.Drum, new(0, .42f, -.22f), new(.44f)),
+        new(
+            ThrowerWeaponPartType.Rate,
+            BlasterMeshes.Rings,
+            new(0, .16f, .84f),
+            new(.3f, .3f, .5f)
+        ),
+        new(ThrowerWeaponPartType.PowerMuzzle, BlasterMeshes.Muzzle, new(0, 0, .17f), new(.38f)),
     ];
+
+    public static IEnumerable<ThrowerWeaponPartType> Types => parts.Select(part => part.Type);
 
     public static ThrowerWeaponPartData Catalogue =>
         Catalog.Load<ThrowerWeaponPartData>(CataloguePath)!;
 
     public static void Register()
     {
-        foreach (var (type, build) in Types)
+        foreach (var part in parts)
             for (int age = 0; age < Ages; age++)
             {
                 int of = age;
-                MadeOnce.Add($"Models/{PathOf(type, of)}", () => build(of));
-                Catalog.Template(PathOf(type, of), () => BuildPart(type, of));
+                MadeOnce.Add($"Models/{PathOf(part.Type, of)}", () => part.Build(of));
+                Catalog.Template(PathOf(part.Type, of), () => BuildPart(part, of));
             }
         Catalog.Add(CataloguePath, MakeCatalogue);
     }
@@ -54,7 +74,7 @@ static class GunParts
             widthIndex = BlasterMeshes.Wider,
             widthMax = MetalAge.Highest,
         };
-        foreach (var (type, _) in Types)
+        foreach (var type in Types)
             data.throwerWeaponDict[type] = GunTemplates.Levels(level =>
                 new()
                 {
@@ -72,8 +92,9 @@ static class GunParts
         return data;
     }
 
-    static Entity BuildPart(ThrowerWeaponPartType type, int age)
+    static Entity BuildPart(Part kind, int age)
     {
+        var type = kind.Type;
         var entity = Entity.New($"{type}");
         var renderer = entity.Add<Renderer>(it =>
         {
@@ -89,9 +110,11 @@ static class GunParts
         {
             (it.partType, it.targetRendererList, it.materialBuilder) = (type, [renderer], skin);
             it.rb = entity.Add<Body>(body => body.Held = true);
-            it.col = entity.Add<Collider>(shape =>
-                (shape.Shape, shape.On) = (new Ball { Radius = .22f }, false)
-            );
+            it.col = entity.Add<Collider>(touched =>
+            {
+                touched.Shape = new Box { Size = kind.Size };
+                (touched.Centre, touched.On) = (kind.Middle, false);
+            });
         });
         if (type == ThrowerWeaponPartType.PowerMuzzle)
             AddMuzzle(part);

@@ -46,7 +46,7 @@ static class GunSkins
     static ThrowerWeaponMaterialData Make()
     {
         var data = new ThrowerWeaponMaterialData();
-        foreach (var (type, _) in GunParts.Types)
+        foreach (var type in GunParts.Types)
         {
             var looks = new SerializedDictionary<int, ListClass<ThrowerWeaponMaterialContainer>>();
             for (int skin = 0; skin < skins.Length; skin++)

@@ -29,6 +29,9 @@ public sealed class SpinMeter : Component
     /// </summary>
     public Entity? NeedleRoot;
 
+    /// <summary>Off once it was stopped.</summary>
+    public bool Swings = true;
+
     float time;
 
     /// <summary>From 0 on the left to 1 on the right.</summary>
@@ -49,6 +52,8 @@ public sealed class SpinMeter : Component
             Needle = (angle / GameHalfSwing + 1) / 2;
             return;
         }
+        if (!Swings)
+            return;
         time += Clock.Delta;
         Needle = 1 - MathF.Abs((time + .5f) % 2 - 1);
     }

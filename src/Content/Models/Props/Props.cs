@@ -4,7 +4,7 @@ namespace Ashbrand.Content.Models;
 
 /// <summary>
 /// The things that stand on the road. Each stands on the origin, faces +Z and is about a metre
-/// tall. This file holds what they share, the others hold the props by kind.
+/// tall. This file holds what they share; each prop has a file of its own.
 /// </summary>
 public static partial class Props
 {

@@ -2,13 +2,19 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// <summary>The sleeve of the player; it is long enough to leave the screen in every pose.</summary>
+/// <summary>The sleeve of the player.</summary>
 public static class ArmModel
 {
     const int Cloth = 0x5B3BE0;
     const int Gold = 0xFFC73A;
 
-    public static MeshBuilder Build()
+    /// <summary>Leaves the screen in every pose.</summary>
+    const float Full = 6.5f;
+
+    public static MeshBuilder Build() => Build(Cloth, Full);
+
+    /// <summary>One that stands on a podium has to end above it.</summary>
+    public static MeshBuilder Build(int cloth, float length)
     {
         var along = Vector3.Normalize(new Vector3(0, -.28f, .46f));
         var wrist = new Vector3(0, -.3f, .66f);
@@ -16,7 +22,8 @@ public static class ArmModel
         var arm = new MeshBuilder();
         arm.At(Placing.Basis(Vector3.UnitX, along, side, wrist));
         AddBand(arm, from: -.02f, inner: .2f, outer: .31f);
-        AddBand(arm, from: .78f, inner: .3f, outer: .4f);
+        if (length > 1)
+            AddBand(arm, from: .78f, inner: .3f, outer: .4f);
         ProfilePoint[] sleeve =
         [
             new(.27f, .06f),
@@ -24,9 +31,10 @@ public static class ArmModel
             new(.36f, .8f),
             new(.42f, 1.5f),
             new(.5f, 3.2f),
-            new(.58f, 6.5f),
+            new(.58f, Full),
         ];
-        arm.Paint(Cloth, gloss: .5f).Lathe(Profile.Smooth(sleeve, 4), 32);
+        var shown = sleeve.Where(point => point.Height <= length).ToArray();
+        arm.Paint(cloth, gloss: .5f).Lathe(Profile.Smooth(shown, 4), 32);
         var jewel = wrist + along * .42f - side * .3f;
         arm.Paint(0x8CFFF2, gloss: .4f, glow: 1).At(jewel.X, jewel.Y, jewel.Z).Sphere(.09f, 14, 8);
         return arm.At();

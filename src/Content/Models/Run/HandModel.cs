@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
@@ -10,7 +11,20 @@ public static class HandModel
 
     static readonly float[] FingerHeights = [-.30f, -.10f, .10f, .30f];
 
-    public static MeshBuilder Build()
+    /// <summary>
+    /// By detail: every costume begins with this shape, and working it out takes longer than all that
+    /// comes after.
+    /// </summary>
+    static readonly ConcurrentDictionary<float, MeshBuilder> shapes = new();
+
+    /// <summary>One of its own, which may be painted and grown.</summary>
+    public static MeshBuilder Build() =>
+        new MeshBuilder().Append(
+            shapes.GetOrAdd(MeshBuilder.Detail, static _ => Shape()),
+            Matrix4x4.Identity
+        );
+
+    static MeshBuilder Shape()
     {
         var hand = new MeshBuilder { Finish = Surface.Pack(.35f) };
         return hand.Field(Distance, Colour, new(-.55f, -.85f, -.45f), new(.55f, .6f, 1.1f), 44);

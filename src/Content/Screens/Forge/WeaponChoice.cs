@@ -1,4 +1,3 @@
-using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
@@ -11,15 +10,12 @@ static class WeaponChoice
     const float Width = 660;
     const float Height = 92;
 
-    static readonly (string Icon, SwordModeTypes Weapon, GameModesType Mode)[] all =
+    static readonly (string Icon, SwordModeTypes Weapon, GameModesType Mode)[] weapons =
     [
         ("sword", SwordModeTypes.Sword, GameModesType.Sword),
         ("axe", SwordModeTypes.Axe, GameModesType.Sword),
         ("gun", SwordModeTypes.Shooter, GameModesType.Shooter),
     ];
-
-    static readonly (string Icon, SwordModeTypes Weapon, GameModesType Mode)[] weapons =
-        Array.FindAll(all, it => it.Mode != GameModesType.Shooter || GunLevel.IsPlayable);
 
     public static SwordModeManager Build(SceneInterface scene)
     {
@@ -36,7 +32,7 @@ static class WeaponChoice
                 manager.axeLockOffer = ForgeOffers.AxeLocked;
                 manager.shooterLockOffer = ForgeOffers.GunLocked;
                 manager.axeUnlockedOffer = ForgeOffers.AxeUnlocked;
-                manager.shooterUnlockedOffer = GunLevel.IsPlayable ? ForgeOffers.GunUnlocked : null;
+                manager.shooterUnlockedOffer = ForgeOffers.GunUnlocked;
             });
     }
 

@@ -1,3 +1,4 @@
+using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
@@ -21,7 +22,7 @@ public static class GunRunScreen
         scene.Main.InGameUI = inRun;
         scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
-        LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun");
+        LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun", after: GunFall.Seconds);
         RunEndOffers.Give(scene.Main);
         FlyingCoins.Build(scene.Canvas);
         return new GunRunInterface(scene, ForgeBar.Build(inRun));

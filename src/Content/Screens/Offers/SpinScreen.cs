@@ -1,5 +1,4 @@
 using Ashbrand.Content.Interface;
-using Ashbrand.Content.Scenes;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
@@ -77,21 +76,6 @@ static class SpinScreen
         unlocked.Foot = ButtonColour.Green.Top;
         offer.additionalImageList = [prize];
         offer.additionalDescriptionTextFieldList = [percent, unlocked];
-    }
-}
-
-/// <summary>What the player has.</summary>
-public sealed class ShowsMoney : Component
-{
-    float known = -1;
-
-    protected override void OnFrame()
-    {
-        float money = SharedValues.Money.Value;
-        if (money == known || Get<Label>() is not { } label)
-            return;
-        known = money;
-        label.Text = Numbers.Text(MathF.Floor(money), "#,0");
     }
 }
 

@@ -47,11 +47,16 @@ static class LevelEndPanels
         return screen;
     }
 
-    /// <summary>What happened, in words and as a picture.</summary>
-    public static void BuildLoss(UIManager ui, string words, string icon)
+    /// <summary>What happened, in words and as a picture, so many seconds after it.</summary>
+    public static void BuildLoss(UIManager ui, string words, string icon, float after = 0)
     {
         var screen = Kit.Screen("Lost", Order);
-        var panel = Panel(screen, Kit.Backdrop(screen), new Vector2(880, 980), 0);
+        var behind = Kit.Backdrop(screen);
+        var panel = Panel(screen, behind, new Vector2(880, 980), 0);
+        if (after > 0)
+            screen.Add<OpensLate>(it =>
+                (it.Seconds, it.Panel, it.Behind) = (after, panel.Entity, behind)
+            );
         var paper = panel.Paper!;
         var window = Kit.Picture(
             paper,

@@ -1,5 +1,7 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
@@ -9,7 +11,8 @@ public sealed record RunInterface(
     SceneInterface Scene,
     SwordStatsUIController Panel,
     ForgeSlider Forge,
-    CoinSpawner Coins
+    CoinSpawner Coins,
+    StoreUIManager Store
 );
 
 /// <summary>
@@ -40,17 +43,28 @@ public static class RunScreen
         AddWays(scene, inRun);
         LevelEndPanels.Build(scene.Main);
         RunEndOffers.Give(scene.Main);
+        var looks = Kit.SideButton(
+            inRun,
+            "LOOKS",
+            Icons.Hand(HandCostume.Frost),
+            ButtonColour.White,
+            OtherSide(0)
+        );
         return new RunInterface(
             scene,
             panel,
             ForgeBar.Build(inRun),
-            FlyingCoins.Build(scene.Canvas)
+            FlyingCoins.Build(scene.Canvas),
+            StoreScreen.Build(scene.Holder, looks)
         );
     }
 
     /// <summary>The helper's switch has the second place.</summary>
     internal static Spot Side(int place) =>
         Spot.TopLeft(120, FirstSide + place * SideStep, SideSize, SideSize);
+
+    static Spot OtherSide(int place) =>
+        Spot.TopRight(120, FirstSide + place * SideStep, SideSize, SideSize);
 
     static void AddWays(SceneInterface scene, Entity inRun)
     {
@@ -64,5 +78,17 @@ public static class RunScreen
                 Side(0)
             )
             .Clicks();
+        var battle = Kit.SideButton(
+                ways,
+                "LEAGUE",
+                Icons.Of("two swords"),
+                ButtonColour.White,
+                Spot.TopRight(120, FirstSide, SideSize, SideSize)
+            )
+            .Clicks();
+        scene.Modes.battleButton = battle;
+        scene.Modes.leagueTextField = battle.Entity.AllBelow<Label>(hidden: true)[^1];
+        // Made when it is first needed: a run begins sooner without twelve fighters.
+        battle.Clicked.Wire(() => VersusScreen.Adapter.ShowOffer());
     }
 }

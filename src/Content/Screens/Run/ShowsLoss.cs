@@ -62,8 +62,6 @@ public sealed class ShowsLoss : Component
         bus.Hear<SwordDurabilityIncreasedREvent>(message => left = message.Sword.CurrentDurability);
     }
 
-    protected override void OnRemoved() => bus.Leave();
-
     void Compare(SwordBase sword)
     {
         float loss = left - sword.CurrentDurability;

@@ -1,9 +1,15 @@
 namespace Ashbrand.Desktop.Drawing;
 
 /// <summary>How much work goes into a picture.</summary>
-sealed record Quality(int Samples, bool Bloom, bool Shadows, bool CoarseMeshes, float Scale)
+sealed record Quality(
+    int Samples = 1,
+    bool Bloom = false,
+    bool Shadows = false,
+    bool CoarseMeshes = false,
+    float Scale = 1
+)
 {
-    public static readonly Quality Full = new(4, true, true, false, 1);
+    public static readonly Quality Full = new(Samples: 4, Bloom: true, Shadows: true);
 
     /// <summary>With one sample a pixel, a filter smooths the edges.</summary>
     public bool SmoothEdges { get; init; }
@@ -12,9 +18,9 @@ sealed record Quality(int Samples, bool Bloom, bool Shadows, bool CoarseMeshes, 
     public static readonly Quality[] Steps =
     [
         Full,
-        new(1, true, true, false, 1) { SmoothEdges = true },
-        new(1, false, true, false, 1),
-        new(1, false, false, true, 1),
-        new(1, false, false, true, .6f),
+        new(Bloom: true, Shadows: true) { SmoothEdges = true },
+        new(Shadows: true),
+        new(CoarseMeshes: true),
+        new(CoarseMeshes: true, Scale: .6f),
     ];
 }

@@ -80,8 +80,6 @@ public sealed class Level : LevelRoot
             || MathF.Abs(Pointer.Position.X - (slidesFrom ?? Pointer.Position.X)) > SlideToStart;
     }
 
-    protected override void OnRemoved() => bus.Leave();
-
     public void StartLevel()
     {
         if (!GameModeHelper.IsCurrentGameMode(GameModesType.Sword))

@@ -61,6 +61,13 @@ public static class PublisherEvents
             AdsManager.Instance?.PlayInterAd(InterAdSourceTypes.LevelComplete);
     }
 
+    /// <summary>After an offer or a door, as if the level that is played were over.</summary>
+    public static void CheckOfferInterAd()
+    {
+        if (Game is { } game)
+            CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
+    }
+
     static int Remember(int levelIndex)
     {
         int level = levelIndex + AxeOffset;

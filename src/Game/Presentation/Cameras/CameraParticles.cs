@@ -16,8 +16,6 @@ public sealed class CameraParticleEffectController : Component
                 PlayConfettiParticle();
         });
 
-    protected override void OnRemoved() => bus.Leave();
-
     public void PlayConfettiParticle()
     {
         foreach (var particles in confettiParticleList)

@@ -49,6 +49,10 @@ public sealed partial class SectorManager : ManagerBase
     public SectorTypes CurrentSectorType { get; private set; }
     public SectorBase? CurrentSector { get; private set; }
 
+    /// <summary>The road on which everything is cut with one stroke.</summary>
+    public static bool IsInBonusSector =>
+        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
+
     /// <summary>What the sides of the road wear now.</summary>
     public Material? LastDoorMaterial { get; set; }
 
@@ -267,6 +271,5 @@ public sealed partial class SectorManager : ManagerBase
         Singleton.Get<InfiniteMainTarget>()?.StartMove();
     }
 
-    public void PlayOfferInterAd() =>
-        PublisherEvents.CheckLevelCompletedInterAd(Core.ActiveLevelNumber + 1);
+    public void PlayOfferInterAd() => PublisherEvents.CheckOfferInterAd();
 }

@@ -2,8 +2,11 @@ using R3;
 
 namespace Ashbrand.Game.Shell;
 
-/// <summary>What somebody hears over the bus. Only who leaves before the scene does has to say so.</summary>
-public sealed class BusListener
+/// <summary>
+/// What somebody hears over the bus. In a field of a component it ends with that; only who wants to stop
+/// listening sooner has to `Leave`.
+/// </summary>
+public sealed class BusListener : IBelonging
 {
     readonly List<IDisposable> subscriptions = [];
 
@@ -15,6 +18,8 @@ public sealed class BusListener
     public void HearLate<T>(int frames, Action<T> react)
         where T : ReactiveGameEvent =>
         subscriptions.Add(ReactiveMessageHelper.OnEvent<T>().AfterFrames(frames).Subscribe(react));
+
+    public void End() => Leave();
 
     public void Leave()
     {

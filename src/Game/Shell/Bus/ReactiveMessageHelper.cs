@@ -3,8 +3,8 @@ using R3;
 namespace Ashbrand.Game.Shell;
 
 /// <summary>
-/// The bus: one stream for each kind of message. It is emptied with every scene, so a subscription
-/// needs no end of its own unless its owner leaves earlier.
+/// The bus: one stream for each kind of message. It is emptied with every scene. Components listen
+/// with a `BusListener`, which ends with them.
 /// </summary>
 public static class ReactiveMessageHelper
 {

@@ -9,7 +9,8 @@ namespace Ashbrand.Game.Store;
 /// </summary>
 public abstract class CosmeticController : Component
 {
-    const string ModelName = "Default_Hand_MDL";
+    /// <summary>What stands under this name below the parent is replaced.</summary>
+    public const string ModelName = "Default_Hand_MDL";
 
     public Entity? targetParent;
 
@@ -23,6 +24,8 @@ public abstract class CosmeticController : Component
 
     protected abstract CosmeticKind KindIn(CosmeticManager manager);
 
+    protected virtual CosmeticObject? BlueprintOf(CosmeticData item) => item.cosmeticBlueprint;
+
     /// <summary>For what else depends on the model.</summary>
     protected virtual void ChangedCostume(CosmeticObject? model) { }
 
@@ -31,6 +34,8 @@ public abstract class CosmeticController : Component
         CosmeticManager = Singleton.Get<CosmeticManager>();
         if (CosmeticManager == null)
             return;
+        // Content may have dressed it, and a copied character wears what its original wore.
+        targetParent?.BelowNamed(ModelName)?.Remove();
         PutOn();
         isStarted = true;
     }
@@ -61,8 +66,8 @@ public abstract class CosmeticController : Component
     public void Change(CosmeticData item)
     {
         DestroyCurrentCosmetic();
-        if (item.cosmeticBlueprint != null)
-            CreateCurrent(item.cosmeticBlueprint, targetParent);
+        if (BlueprintOf(item) is { } blueprint)
+            CreateCurrent(blueprint, targetParent);
         ChangedCostume(CurrentCosmeticObject);
     }
 

@@ -5,25 +5,28 @@ namespace Ashbrand.Game.Store;
 /// <summary>Shows the chosen look on the podium, and a locked one as its dark outline.</summary>
 public sealed class StoreCosmeticController : Component
 {
-    const float TrinketSize = 1.2f;
-
     /// <summary>Turns with the podium.</summary>
     public Entity? targetParent;
 
     Entity? model;
 
-    protected override void OnFirstFrame() => Singleton.Get<StoreUIManager>()?.OnSelect.Add(Show);
+    /// <summary>Its first frame comes when the store is opened, with something chosen already.</summary>
+    protected override void OnFirstFrame()
+    {
+        if (Singleton.Get<StoreUIManager>() is not { } store)
+            return;
+        store.OnSelect.Add(Show);
+        if (store.Chosen is { } item)
+            Show(item);
+    }
 
     public void Show(CosmeticData item)
     {
         if (model.IsAlive())
             model.Remove();
+        // Its best side comes first.
+        targetParent?.LocalRotation = Quaternion.Identity;
         model = (item.IsLocked ? item.siluetShopBlueprint : item.shopBlueprint)?.Copy(targetParent);
-        if (model == null)
-            return;
-        model.LocalPosition = Vector3.Zero;
-        model.LocalRotation = Quaternion.Identity;
-        if (item is AccessoryData)
-            model.LocalScale *= TrinketSize;
+        model?.ResetLocal();
     }
 }

@@ -7,21 +7,20 @@ public sealed class StoreItemButton : Component
     public Picture? backgroundImage;
     public Picture? itemImageSprite;
 
-    /// <summary>Shown on a locked one.</summary>
-    public Entity? lockImage;
-
-    // Grounds: not open yet, for sale, worn, chosen, owned.
+    // Grounds: not open yet, for sale, owned, worn.
     public object? showedSprite;
     public object? unlockedSprite;
-    public object? useSprite;
-    public object? selectedSprite;
     public object? purchasedSprite;
+    public object? useSprite;
 
-    /// <summary>The level that opens it, the price, or a word.</summary>
-    public Label? noteText;
+    /// <summary>Marks the one on the podium.</summary>
+    public Entity? selectedRoot;
+    public Entity? wornRoot;
 
-    /// <summary>Before the price.</summary>
-    public Entity? coinImage;
+    // At most one of them shows.
+    public Label? unlockLevelText;
+    public Label? costText;
+    public Label? stateText;
 
     CosmeticKind kind = null!;
     CosmeticData item = null!;
@@ -41,40 +40,48 @@ public sealed class StoreItemButton : Component
         UpdateButton();
     }
 
-    public void FireOnItemSelect()
-    {
-        Tween.PunchScale(Entity, new Vector3(.06f), .25f, 4);
-        store.Choose(this, item);
-    }
+    public void FireOnItemSelect() => store.Choose(this, item);
 
     public void UpdateButton()
     {
-        itemImageSprite?.Image = item.IsLocked ? item.siluetSprite : item.cosmeticSprite;
-        bool isForSale = item.flags.unlocked && !IsOwned;
-        lockImage?.Shown = item.IsLocked;
-        coinImage?.Shown = isForSale && item.flags.priced;
         Entity.Shown = IsOwned || item.flags.showed || item.flags.unlocked;
-        backgroundImage?.Image = Ground(isForSale);
-        noteText?.Text = Note(isForSale);
+        itemImageSprite?.Image = item.IsLocked ? item.siluetSprite : item.cosmeticSprite;
+        backgroundImage?.Image = Ground;
+        selectedRoot?.Shown = false;
+        wornRoot?.Shown = IsWorn;
+        bool isPriced = !IsOwned && !item.IsLocked && item.flags.priced;
+        Write(unlockLevelText, item.IsLocked, $"Lv{item.endGameRewardOrder}");
+        Write(costText, isPriced, Numbers.Text(item.cost, "#,0"));
+        Write(stateText, !item.IsLocked && !isPriced, State);
     }
 
-    object? Ground(bool isForSale)
+    object? Ground
     {
-        if (IsWorn)
-            return useSprite;
-        if (IsOwned)
-            return purchasedSprite;
-        return isForSale ? unlockedSprite : showedSprite;
+        get
+        {
+            if (IsWorn)
+                return useSprite;
+            if (IsOwned)
+                return purchasedSprite;
+            return item.flags.unlocked ? unlockedSprite : showedSprite;
+        }
     }
 
-    string Note(bool isForSale)
+    string State
     {
-        if (IsOwned)
-            return IsWorn ? "WORN" : "OWNED";
-        if (!isForSale)
-            return $"Lv{item.endGameRewardOrder}";
-        return item.flags.priced ? Numbers.Text(item.cost, "#,0") : "FREE";
+        get
+        {
+            if (IsWorn)
+                return "WORN";
+            return IsOwned ? "OWNED" : "FREE";
+        }
     }
 
-    public void Selected() => backgroundImage?.Image = selectedSprite;
+    static void Write(Label? label, bool isShown, string text)
+    {
+        label?.Entity.Shown = isShown;
+        label?.Text = text;
+    }
+
+    public void Selected() => selectedRoot?.Shown = true;
 }

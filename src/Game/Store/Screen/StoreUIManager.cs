@@ -35,8 +35,8 @@ public sealed class StoreUIManager : ManagerBase
     VelmorCameraState oldCameraState;
     float oldBlendSeconds;
     GameState oldState;
-    CosmeticData? chosen;
     bool isWornChanged;
+    StoreItemButton? chosenCard;
 
     /// <summary>Cards look at their item again.</summary>
     public Listeners OnChange { get; } = new();
@@ -51,6 +51,9 @@ public sealed class StoreUIManager : ManagerBase
     public Listeners<CosmeticData> OnCosmeticPurchased { get; } = new();
 
     public bool StoreIsOpen { get; private set; }
+
+    /// <summary>On the podium.</summary>
+    public CosmeticData? Chosen { get; private set; }
 
     static CosmeticManager Looks => Singleton.Get<CosmeticManager>()!;
 
@@ -155,12 +158,12 @@ public sealed class StoreUIManager : ManagerBase
 
     public void Choose(StoreItemButton card, CosmeticData item)
     {
-        chosen = item;
+        Chosen = item;
         titleText?.Text = item.storeName;
         Describe(item.storeDescription);
         OfferAction(item);
-        OnChange.Raise();
-        card.Selected();
+        chosenCard = card;
+        Refresh();
         OnSelect.Raise(item);
     }
 
@@ -217,19 +220,25 @@ public sealed class StoreUIManager : ManagerBase
 
     public void Select()
     {
-        var kind = Looks.KindOf(chosen!);
-        kind.ChangeCurrent(chosen!.cosmeticName);
+        var kind = Looks.KindOf(Chosen!);
+        kind.ChangeCurrent(Chosen!.cosmeticName);
         isWornChanged = true;
         CloseButtons();
         selectedButton?.Entity.Shown = true;
         if (kind == Looks.Accessories)
             PlayFx.StoreSelect();
+        Refresh();
+    }
+
+    void Refresh()
+    {
         OnChange.Raise();
+        chosenCard?.Selected();
     }
 
     public void BuySelected()
     {
-        if (chosen is not { } item || game.CoreSaveData.ActiveScore < item.cost)
+        if (Chosen is not { } item || game.CoreSaveData.ActiveScore < item.cost)
             return;
         Singleton.Get<ScoreManager>()?.DecreaseScore(item.cost);
         game.CalculateScoreForSave();
@@ -239,7 +248,7 @@ public sealed class StoreUIManager : ManagerBase
 
     public void FreeGetSelected()
     {
-        Looks.KindOf(chosen!).Purchase(chosen!);
+        Looks.KindOf(Chosen!).Purchase(Chosen!);
         Select();
     }
 
@@ -248,6 +257,6 @@ public sealed class StoreUIManager : ManagerBase
     {
         FreeGetSelected();
         PlayFx.StorePurchase();
-        OnCosmeticPurchased.Raise(chosen!);
+        OnCosmeticPurchased.Raise(Chosen!);
     }
 }

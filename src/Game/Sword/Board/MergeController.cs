@@ -116,7 +116,12 @@ public sealed class MergeController : Component
             return null;
         sword.IsDisplaySword = true;
         sword.DisposeREvents();
-        sword.BuildSword(targetParts, true, false, false);
+        sword.BuildSword(
+            targetParts,
+            ignoreBuiltEvent: true,
+            useDefault: false,
+            ignoreSuper: false
+        );
         sword.GetSwordPart(SwordPartsType.Power)?.HideImplants();
         Blacken(sword.Entity);
         return sword;

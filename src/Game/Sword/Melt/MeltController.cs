@@ -71,8 +71,8 @@ public sealed class MeltController : Component
     {
         CurrentMeltingArea?.Entity.Shown = true;
         lavaRoot?.LocalPosition = lavaDownVector;
-        if (SwordRemote.InterOnMeltButtonClicked && Singleton.Get<GameManager>() is { } game)
-            PublisherEvents.CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
+        if (SwordRemote.InterOnMeltButtonClicked)
+            PublisherEvents.CheckOfferInterAd();
         CurrentMeltingArea?.OnMeltButtonClicked();
     }
 

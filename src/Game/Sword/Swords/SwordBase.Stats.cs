@@ -59,9 +59,6 @@ public sealed partial class SwordBase
     /// <summary>Counted from 1.</summary>
     static int LevelOfPlayer => (Core?.ActiveTotalSectorLevel ?? 0) + 1;
 
-    static bool IsInBonusSector =>
-        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
-
     // ---- what the parts give ----
 
     void SetStats()
@@ -260,13 +257,13 @@ public sealed partial class SwordBase
     /// <summary>Even there he has to be fought.</summary>
     void MeetBoss()
     {
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             Power = normalPower;
     }
 
     void ReturnToBonusSector()
     {
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             Power = BonusPower;
     }
 }

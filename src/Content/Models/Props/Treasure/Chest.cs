@@ -1,0 +1,38 @@
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Models;
+
+public static partial class Props
+{
+    public static MeshBuilder Chest()
+    {
+        const int Wood = 0xC4603A;
+        var chest = new MeshBuilder();
+        chest.Paint(Wood, .35f).At(0, .3f).Box(1.1f, .56f, .74f, .03f);
+        foreach (float height in new[] { .17f, .42f })
+            chest.At(0, height).Box(1.12f, .2f, .76f, .03f, 2);
+        // The lid is half a barrel that lies along X.
+        List<Vector2> bow = [new(-.38f, 0), new(.38f, 0)];
+        for (int i = 1; i < 12; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(MathF.PI * i / 12);
+            bow.Add(new(.39f * cosine, .04f + .32f * sine));
+        }
+        List<Vector2> hoop = [.. bow.Select(point => point * 1.09f - new Vector2(0, .01f))];
+        var lying = Matrix4x4.CreateRotationY(MathF.PI / 2);
+        chest.Paint(Wood, .35f).At(lying * Matrix4x4.CreateTranslation(0, .62f, 0));
+        chest.Extrude(bow, 1.1f, .03f, 2);
+        chest.Paint(Gold, .8f, .85f);
+        foreach (float x in new[] { -.46f, 0, .46f })
+        {
+            chest.At(lying * Matrix4x4.CreateTranslation(x, .62f, 0)).Extrude(hoop, .13f, .03f, 2);
+            chest.At(x, .3f).Box(.13f, .6f, .82f, .03f, 2);
+        }
+        chest.At(0, .59f).Box(1.17f, .09f, .82f, .03f, 2);
+        chest.At(0, .04f).Box(1.17f, .1f, .82f, .03f, 2);
+        chest.Paint(0xFFE27A, .8f, .7f).At(0, .52f, .43f).Box(.3f, .34f, .12f, .05f, 3);
+        chest.Paint(Dark, .4f).At(0, .55f, .49f).Extrude(Outlines.Polygon(14, .05f), .02f, .004f);
+        chest.At(0, .47f, .49f).Box(.04f, .13f, .02f, .006f);
+        return chest.At();
+    }
+}

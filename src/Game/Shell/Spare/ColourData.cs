@@ -1,0 +1,17 @@
+// Given, and called by nobody so far.
+namespace Ashbrand.Game.Shell;
+
+/// <summary>A colour as the publisher's texts have it, in shares from 0 to 1.</summary>
+public sealed class ColourData
+{
+    public float r;
+    public float g;
+    public float b;
+    public float a;
+
+    public ColourData() { }
+
+    public ColourData(Colour colour) => (r, g, b, a) = (colour.R, colour.G, colour.B, colour.A);
+
+    public Colour ToColour() => new(r, g, b, a);
+}

@@ -1,0 +1,73 @@
+using Ashbrand.Content.Tests.Runs;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Tests;
+using Ashbrand.Tools;
+
+namespace Ashbrand.Content.Tests.Looks;
+
+public class StoreTests
+{
+    static StoreUIManager Store => Singleton.Get<StoreUIManager>()!;
+
+    static void Play(float seconds)
+    {
+        for (int frame = 0; frame < seconds * 60; frame++)
+            Loop.Frame(1 / 60f);
+    }
+
+    static StoreItemButton Card(string name) =>
+        Engine.Scenes.All<StoreItemButton>().First(card => card.Item.cosmeticName == name);
+
+    static bool IsWorn(string model) =>
+        Engine
+            .Scenes.All<CosmeticController>()
+            .Any(controller =>
+                controller
+                    .CurrentCosmeticObject?.Entity.Below<Renderer>()
+                    ?.Mesh?.Name.Contains(model) == true
+            );
+
+    [Fact]
+    public void A_look_is_bought_worn_in_the_run_and_still_there_after_a_restart()
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(14);
+        SavedGame.Earn(60000);
+        play.Open();
+        Store.openButton!.Press();
+        Play(.5f);
+        Card("Dragon").itemButton!.Press();
+        Assert.False(Store.buyButton!.Usable);
+        Card("Lava").itemButton!.Press();
+        Store.buyButton.Press();
+        Assert.Equal(
+            (5000, "Lava"),
+            (Playthrough.Money, Playthrough.Game.StoreSaveData.HandCurrentCostume)
+        );
+        Store.closeButton!.Press();
+        Play(.5f);
+        Assert.Equal(GameState.Init, GameStateHandler.Instance!.CurrentState);
+        Assert.True(IsWorn("Lava"));
+
+        play.Restart();
+        play.Open();
+        Assert.Equal(5000, Playthrough.Money);
+        Assert.True(IsWorn("Lava"));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void An_open_store_leaves_no_garbage()
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(14);
+        play.Open();
+        Store.openButton!.Press();
+        Play(1);
+        Assert.Equal(0, Garbage.Of(() => Play(1)));
+    }
+}
