@@ -35,8 +35,10 @@ public static class GunRunScreen
         scene.Modes.previousGameModeButton = Way(ways, "SWORD", "sword", place: 0);
         scene.Modes.openMergeAreaButton = Way(ways, "FORGE", "forge", place: 1);
         var home = scene.Modes.previousGameModeButton.Entity.Add<GameModeSceneChanger>(it =>
-            (it.targetGameMode, it.swordModeType) = (GameModesType.Sword, SwordModeTypes.Sword)
-        );
+        {
+            it.targetGameMode = GameModesType.Sword;
+            it.swordModeType = SwordModeTypes.Sword;
+        });
         scene.Modes.previousGameModeButton.Clicked.Wire(home.ChangeScene);
     }
 

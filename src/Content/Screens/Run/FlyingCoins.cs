@@ -46,11 +46,15 @@ public static class FlyingCoins
                         text.LowerColour = low;
                         text.Edge = ButtonColour.Orange.Letters;
                         text.FacesCamera = text.OnTop = true;
+                        text.Money = MoneySign.Coin;
                     });
                     // Short: the next cut has one too.
                     number.Add<FloatingNumber>(flying =>
-                        (flying.Suffix, flying.Seconds, flying.Rise) = ("$", .5f, .5f)
-                    );
+                    {
+                        flying.Suffix = "$";
+                        flying.Seconds = .5f;
+                        flying.Rise = .5f;
+                    });
                     return number;
                 }
             );

@@ -55,8 +55,11 @@ static class LevelEndPanels
         var panel = Panel(screen, behind, new Vector2(880, 980), 0);
         if (after > 0)
             screen.Add<OpensLate>(it =>
-                (it.Seconds, it.Panel, it.Behind) = (after, panel.Entity, behind)
-            );
+            {
+                it.Seconds = after;
+                it.Panel = panel.Entity;
+                it.Behind = behind;
+            });
         var paper = panel.Paper!;
         var window = Kit.Picture(
             paper,
@@ -80,7 +83,11 @@ static class LevelEndPanels
     static Panel Panel(Entity screen, Backdrop behind, Vector2 size, float up)
     {
         var panel = Kit.PlainPanel(screen, "Panel", Spot.Middle(0, up, size.X, size.Y));
-        panel.Entity.Add<PanelMotion>(motion => (motion.Behind, motion.Screen) = (behind, screen));
+        panel.Entity.Add<PanelMotion>(motion =>
+        {
+            motion.Behind = behind;
+            motion.Screen = screen;
+        });
         return panel;
     }
 }
