@@ -4,6 +4,7 @@ using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Looks;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Quests;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Screens;
@@ -49,6 +50,7 @@ public static class GameContent
         OfferTemplate.Register();
         ForgeOffers.Register();
         RunEndOffers.Register();
+        QuestSets.Register();
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();

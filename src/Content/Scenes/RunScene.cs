@@ -60,6 +60,7 @@ static class RunScene
                 constructor.atSceneInitializeSecondaryManagerList =
                 [
                     screen.Store,
+                    screen.Quests,
                     .. screen.Scene.LateManagers,
                 ];
             });

@@ -1,6 +1,7 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
@@ -12,7 +13,8 @@ public sealed record RunInterface(
     SwordStatsUIController Panel,
     ForgeSlider Forge,
     CoinSpawner Coins,
-    StoreUIManager Store
+    StoreUIManager Store,
+    DailyQuestManager Quests
 );
 
 /// <summary>
@@ -50,12 +52,21 @@ public static class RunScreen
             ButtonColour.White,
             OtherSide(0)
         );
+        var quests = Kit.SideButton(
+                inRun,
+                "QUESTS",
+                Icons.Of("scroll"),
+                ButtonColour.White,
+                Side(2)
+            )
+            .Clicks();
         return new RunInterface(
             scene,
             panel,
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
-            StoreScreen.Build(scene.Holder, looks)
+            StoreScreen.Build(scene.Holder, looks),
+            QuestScreen.Build(scene.Holder, quests)
         );
     }
 
@@ -83,7 +94,7 @@ public static class RunScreen
                 "LEAGUE",
                 Icons.Of("two swords"),
                 ButtonColour.White,
-                Spot.TopRight(120, FirstSide, SideSize, SideSize)
+                OtherSide(1)
             )
             .Clicks();
         scene.Modes.battleButton = battle;
