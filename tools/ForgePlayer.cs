@@ -64,13 +64,16 @@ sealed class ForgePlayer
         return true;
     }
 
-    /// <summary>Refuses what can be refused, and takes what is free.</summary>
+    /// <summary>
+    /// Takes what is free and refuses the rest. An advertisement is only watched where there is no other
+    /// way out.
+    /// </summary>
     public static bool Answer(PopupOffer? popup) =>
         popup.IsAlive()
         && (
-            Press(popup.closeButton)
-            || Press(popup.directClaimButton?.MyButton)
-            || Press(popup.rewardedButton?.MyButton)
+            Press(popup.directClaimButton?.MyButton)
+            || Press(popup.closeButton)
+            || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
 
     static List<OreBase> Free =>

@@ -46,8 +46,10 @@ public static class GameContent
         StoreRoom.Register();
         StoreScreen.Register();
         ManagerLists.Register();
+        AdScreen.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();
+        RunEndOffers.Register();
         QuestSets.Register();
         PublisherPopups.Register();
         GameScenes.Register();
