@@ -21,7 +21,7 @@ public class FighterTests
             (slots.CurrentArmors.Count, slots.BrokenArmors.Count)
         );
         fighter.Revive();
-        FreshGame.Play(1.5f);
+        Play(1.5f);
         Assert.Equal((pieces, 0), (slots.CurrentArmors.Count, slots.BrokenArmors.Count));
         Assert.All(slots.CurrentArmors, piece => Assert.True(piece.Get<Body>()!.Held));
         Assert.Equal(Duel.Health, fighter.CurrentHealth);
@@ -35,7 +35,7 @@ public class FighterTests
             .armorAttackCatalog!.GetArmorSet(ArmorSetType.Viking)!
             .GetArmorPiece(ArmorSlotType.Back)!;
         fighter.armorHandler!.AddArmor(viking);
-        FreshGame.Play(.1f);
+        Play(.1f);
         Assert.Equal(3, fighter.armorSlotManager!.CurrentArmors.Count);
         Assert.Single(fighter.armorSlotManager.back!.Entity.Children);
 
@@ -63,13 +63,13 @@ public class FighterTests
     {
         var fighter = Duel.NewFighter();
         Strike(1);
-        FreshGame.Play(.3f);
+        Play(.3f);
         Strike(1);
         Assert.Equal(90, fighter.CurrentHealth);
         Strike(2);
         Strike(3);
         Assert.Equal(80, fighter.CurrentHealth);
-        FreshGame.Play(.3f);
+        Play(.3f);
         Strike(3);
         Assert.Equal(70, fighter.CurrentHealth);
 
@@ -88,9 +88,9 @@ public class FighterTests
                 fighter.Attack();
         });
         fighter.Attack();
-        FreshGame.Play(1.05f);
+        Play(1.05f);
         Assert.Equal((1, true, true), (ends, fighter.Attacking, fighter.battleSword!.Attacking));
-        FreshGame.Play(1);
+        Play(1);
         Assert.Equal((2, false, false), (ends, fighter.Attacking, fighter.battleSword.Attacking));
     }
 
@@ -99,12 +99,12 @@ public class FighterTests
     {
         var fighter = Duel.NewFighter();
         fighter.Slashes = true;
-        FreshGame.Play(2);
+        Play(2);
         Assert.True(fighter.battleSword!.Attacking);
         Assert.Equal(7, fighter.battleSword.CurrentDamageAmount);
         Assert.Equal(75, fighter.CurrentStamina, .5);
         fighter.Slashes = false;
-        FreshGame.Play(1);
+        Play(1);
         Assert.False(fighter.battleSword.Attacking);
         Assert.Equal(85, fighter.CurrentStamina, .5);
     }
@@ -139,7 +139,7 @@ public class FighterTests
         fire.DoDamage(fighter);
         fire.DoDamage(fighter);
         Assert.Equal((90, 1), (fighter.CurrentHealth, ended));
-        FreshGame.Play(3);
+        Play(3);
         // It burned for the two uses that the sword had at the first contact.
         Assert.Equal(84, fighter.CurrentHealth);
         Assert.False(fighter.debuffEffectHandler!.Has(BattleAttackEffectType.Fire));
@@ -152,9 +152,9 @@ public class FighterTests
         new IceBattleAttackEffect(5, 6, 5, false).DoDamage(fighter);
         Assert.Equal(.2f, fighter.CurrentAnimationTimerMultiplier);
         Assert.Equal(1.25f, fighter.AttackSequenceTimeLimit, 3);
-        FreshGame.Play(5.9f);
+        Play(5.9f);
         Assert.Equal(.2f, fighter.CurrentAnimationTimerMultiplier);
-        FreshGame.Play(.2f);
+        Play(.2f);
         Assert.Equal(1, fighter.CurrentAnimationTimerMultiplier);
         new IceBattleAttackEffect(5, 6, 5, true).DoDamage(fighter);
         new FireBattleAttackEffect(5, 6, 5, true).DoDamage(fighter);
@@ -177,7 +177,7 @@ public class FighterTests
         fighter.Revive();
         fighter.TakeDamage("", 10, true, false, 9);
         Assert.Equal(Duel.Health, fighter.CurrentHealth);
-        FreshGame.Play(2.6f);
+        Play(2.6f);
         fighter.TakeDamage("", 10, true, false, 9);
         Assert.Equal(90, fighter.CurrentHealth);
     }
