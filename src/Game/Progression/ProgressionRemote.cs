@@ -28,4 +28,20 @@ static class ProgressionRemote
 
     /// <summary>Where the panel opens by itself, once.</summary>
     public static readonly RemoteInt DailyQuestLandLevel = new("v14_daily_quest_land_level", 11);
+
+    // ---- roadmaps ----
+
+    public static readonly RemoteBool EnableRoadmap = new("v12_enable_roadmap", true);
+
+    /// <summary>Of the forge.</summary>
+    public static readonly RemoteInt RoadmapStartLevel = new("v12_roadmap_start_level", 6);
+    public static readonly RemoteBool EnableLevelRoadmap = new("v14_enable_level_roadmap", true);
+    public static readonly RemoteInt LevelRoadmapStartLevel = new(
+        "v14_level_roadmap_start_level",
+        3
+    );
+    public static readonly RemoteInt LevelRoadmapShowPerLevel = new(
+        "v14_level_roadmap_show_per_level",
+        3
+    );
 }
