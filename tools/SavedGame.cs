@@ -1,4 +1,5 @@
 using Ashbrand.Content.Sectors;
+using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -29,6 +30,11 @@ static class SavedGame
         (50, 20),
         (100, 26)
     );
+
+    const int FirstFightLevel = 9;
+
+    /// <summary>The same by boss.</summary>
+    static readonly Curve fightOres = Curve.Of((1, 7), (31, 22), (38, 24.5f), (60, 27));
 
     /// <summary>How many segments of the finale he has cut.</summary>
     static readonly Curve bests = Curve.Of((4, 0), (5, 36), (10, 56), (15, 75), (20, 88));
@@ -74,9 +80,30 @@ static class SavedGame
         );
     }
 
+    /// <summary>Before a boss fight, counted from 1, with the sword that he owns by then.</summary>
+    public static void BeginAtBoss(int boss)
+    {
+        BeginAt(FirstFightLevel + 3 * (boss - 1));
+        SaveOres(Numbers.Round(fightOres.At(boss)));
+        new LocalDiskSaveManager(SavePathHelper.BattlePath).Save(
+            new BattleSaveData
+            {
+                BossIndex = boss - 1,
+                BossLevelIndex = boss - 1,
+                LeagueLevel = (boss - 1) / 3,
+                BattleDiamondIndex = (boss - 1) / 3 - 1,
+                CurrentBossDataListCount = int.MaxValue,
+            }
+        );
+    }
+
     static void Save(CoreSaveData core, int ore)
     {
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
+        SaveOres(ore);
+    }
+
+    static void SaveOres(int ore) =>
         new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
             new OreSaveData
             {
@@ -91,7 +118,6 @@ static class SavedGame
                 ],
             }
         );
-    }
 
     public static void Earn(int money)
     {

@@ -40,9 +40,7 @@ public static class GameContent
         RoadObstacles.Register();
         GunFinale.Register();
         GunLevels.Register();
-        Arena.Register();
-        Crowd.Register();
-        FighterLook.Register();
+        BattleContent.Register();
         LookCatalog.Register();
         StoreRoom.Register();
         StoreScreen.Register();

@@ -16,7 +16,8 @@ static class Program
         string? scene = arguments.FirstOrDefault();
         if (scene != null && !Knows(scene, out string names))
             return EndWith($"There is no scene \"{scene}\". There are: {names}");
-        if (!Files.Open(DataFolder.Path))
+        using var folder = FolderLock.Take(DataFolder.Path);
+        if (folder == null)
         {
             CallForward.Ask();
             return EndWith("Ashbrand is open already: its window comes forward.");
@@ -27,6 +28,7 @@ static class Program
                 return EndWith("Ashbrand needs a screen to open its window on.");
             host.Run(() =>
             {
+                Files.Open(DataFolder.Path);
                 GameContent.Register();
                 if (scene == GameModeHelper.ShooterSceneName)
                     GunTrial.Begin();

@@ -10,10 +10,11 @@ namespace Ashbrand.Shots;
 sealed record Order(string Scene, float[] Seconds, string File)
 {
     const string Use = """
-        Shots <scene> <seconds> <file.png> [540x960] [level=12] [gun] [sector=Trial] [money=900]
+        Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [gun] [sector=Trial] [money=900]
               [wears=Frost,Bell] [plays] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
-        "gun" begins with the gun instead of the sword; "plays" steers the run as a careful player does.
+        "gun" begins with the gun instead of the sword; "plays" steers the run, or fights the boss, as a
+        careful player does.
         Several seconds, as 20,20.5,21, make several pictures: file 1.png, file 2.png ...
         """;
 
@@ -25,6 +26,9 @@ sealed record Order(string Scene, float[] Seconds, string File)
 
     /// <summary>At which a saved game begins; 0 is a new player.</summary>
     public int Level { get; private set; }
+
+    /// <summary>Before which fight it begins, counted from 1; 0 is none.</summary>
+    public int Boss { get; private set; }
     public bool Plays { get; private set; }
 
     public int Money { get; private set; }
@@ -91,6 +95,7 @@ sealed record Order(string Scene, float[] Seconds, string File)
     bool TryPlay(string word)
     {
         const string LevelWord = "level=";
+        const string BossWord = "boss=";
         const string SectorWord = "sector=";
         const string WearsWord = "wears=";
         const string MoneyWord = "money=";
@@ -109,15 +114,15 @@ sealed record Order(string Scene, float[] Seconds, string File)
             return true;
         }
         if (word.StartsWith(MoneyWord, StringComparison.Ordinal))
-        {
-            Money = int.TryParse(word.AsSpan(MoneyWord.Length), out int money) ? money : 0;
-            return Money > 0;
-        }
-        if (!word.StartsWith(LevelWord, StringComparison.Ordinal))
-            return false;
-        Level = int.TryParse(word.AsSpan(LevelWord.Length), out int level) ? level : 0;
-        return Level > 0;
+            return (Money = NumberAfter(MoneyWord, word)) > 0;
+        if (word.StartsWith(BossWord, StringComparison.Ordinal))
+            return (Boss = NumberAfter(BossWord, word)) > 0;
+        return word.StartsWith(LevelWord, StringComparison.Ordinal)
+            && (Level = NumberAfter(LevelWord, word)) > 0;
     }
+
+    static int NumberAfter(string start, string word) =>
+        int.TryParse(word.AsSpan(start.Length), out int number) ? number : 0;
 
     bool TryMove(string word)
     {

@@ -43,7 +43,9 @@ sealed class Photographer : IDisposable
 
     public bool Take(Order order)
     {
-        if (order.Scene == GameModeHelper.ShooterSceneName)
+        if (order.Boss > 0)
+            SavedGame.BeginAtBoss(order.Boss);
+        else if (order.Scene == GameModeHelper.ShooterSceneName)
             SavedGame.BeginGun(Math.Max(order.Level, 1));
         else if (order.HasGun)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
@@ -94,9 +96,12 @@ sealed class Photographer : IDisposable
     }
 
     static Action PlayerOf(string scene) =>
-        scene == GameModeHelper.ShooterSceneName
-            ? new GunRoadPlayer(GunDriver.Good, seed: 1).Frame
-            : new RoadPlayer().Frame;
+        scene switch
+        {
+            GameModeHelper.ShooterSceneName => new GunRoadPlayer(GunDriver.Good, seed: 1).Frame,
+            GameModeHelper.BattleSceneName => new FightPlayer(Hands.Good, new Random(1)).Frame,
+            _ => new RoadPlayer().Frame,
+        };
 
     static int FrameOf(float seconds) => Math.Max(1, (int)MathF.Round(seconds / Step));
 

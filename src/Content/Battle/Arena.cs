@@ -1,30 +1,46 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
-using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Battle;
 
 namespace Ashbrand.Content.Battle;
 
 /// <summary>
 /// A round floor between two fires, with stands full of cheering toys. Each league has other colours.
 /// </summary>
-public sealed class Arena : Component
+static class Arena
 {
+    const string AllPath = "Battle/Arenas";
+    const float Thickness = 1;
     const string Folder = "Models/Arena/";
     const int Tongues = 4;
 
-    public Renderer? Ground;
+    internal static BattleArenaCatalog All => Catalog.Load<BattleArenaCatalog>(AllPath)!;
 
     internal static void Register()
     {
         for (int i = 0; i < ArenaTheme.InTurn.Length; i++)
         {
+            string number = $"{i}";
             var theme = ArenaTheme.InTurn[i];
-            Add($"{i}", () => ArenaModel.Build(theme));
+            Add(number, () => ArenaModel.Build(theme));
+            Catalog.Template($"Arenas/{number}", () => Build(number));
         }
         Add("Brazier", ArenaModel.Brazier);
         Add("Flame", ArenaModel.Flame);
+        Catalog.Add(
+            AllPath,
+            () =>
+                new BattleArenaCatalog
+                {
+                    arenas =
+                    [
+                        .. ArenaTheme.InTurn.Select(
+                            (_, number) => Catalog.Load<Entity>($"Arenas/{number}")!
+                        ),
+                    ],
+                }
+        );
     }
 
     static void Add(string name, Func<MeshBuilder> build) =>
@@ -32,10 +48,15 @@ public sealed class Arena : Component
 
     static Mesh Load(string name) => Catalog.Load<Mesh>(Folder + name)!;
 
-    internal static Entity Build()
+    static Entity Build(string number)
     {
-        var root = Entity.New("Arena");
-        root.Add<Arena>(arena => arena.Ground = root.Show("Ground", Load("0")));
+        var root = Entity.New($"Arena {number}");
+        root.Show("Ground", Load(number));
+        root.Add<Collider>(floor =>
+        {
+            floor.Shape = new Box { Size = new Vector3(12, Thickness, 12) };
+            floor.Centre = new Vector3(0, -Thickness / 2, 0);
+        });
         Crowd.Build(root);
         foreach (var place in ArenaModel.Fires)
             AddFire(root, place.InGame());
@@ -61,11 +82,5 @@ public sealed class Arena : Component
             .45f
         );
         halo.Light = 1;
-    }
-
-    protected override void OnCreated()
-    {
-        int league = Singleton.Get<GameManager>()?.BattleSaveData.LeagueLevel ?? 0;
-        Ground?.Mesh = Load($"{Math.Max(league, 0) % ArenaTheme.InTurn.Length}");
     }
 }

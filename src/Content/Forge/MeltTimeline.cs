@@ -124,17 +124,17 @@ static class MeltTimeline
                 (5.6f, 0, 395, 0),
                 (Ends, 0, 370, 0)
             )
-            .Show(SwordTemplates.GuardPlace, (0, true), (Cools, false), (Joins, true))
-            .Show(SwordTemplates.HandlePlace, (0, true), (Cools, false), (Joins, true))
+            .Show(SwordMounts.GuardPlace, (0, true), (Cools, false), (Joins, true))
+            .Show(SwordMounts.HandlePlace, (0, true), (Cools, false), (Joins, true))
             .Move(
-                SwordTemplates.BladePlace,
+                SwordMounts.BladePlace,
                 (Joins - Cut, 0, 0, 0),
                 (Joins, 0, 0, .9f),
                 (Joins + .35f, 0, 0, .8f),
                 (Shows, 0, 0, 0)
             )
             .Move(
-                SwordTemplates.HandlePlace,
+                SwordMounts.HandlePlace,
                 (Joins - Cut, 0, 0, 0),
                 (Joins, 0, 0, -1.1f),
                 (Joins + .35f, 0, 0, -1),

@@ -23,6 +23,9 @@ public static class Icons
 
     public static ModelImage Hand(HandCostume costume) => Of($"Hands/{costume}");
 
+    /// <summary>Of a league.</summary>
+    public static ModelImage Diamond(int index) => Of($"Diamonds/{index}");
+
     public static void Register()
     {
         foreach (string name in IconLibrary.Names)
@@ -32,6 +35,11 @@ public static class Icons
         AddOre(OreModel.Super);
         foreach (var costume in Enum.GetValues<HandCostume>())
             Add($"Hands/{costume}", () => IconLibrary.Hand(costume));
+        for (int i = 0; i < Diamonds.Count; i++)
+        {
+            int diamond = i;
+            Add($"Diamonds/{diamond}", () => IconLibrary.Diamond(diamond));
+        }
         for (int part = 0; part < SwordStat.All.Length; part++)
         {
             var stat = SwordStat.All[part];

@@ -57,6 +57,9 @@ sealed class MeshWelder(
             min = Vector3.Min(min, vertex.Position);
             max = Vector3.Max(max, vertex.Position);
         }
+        // A mesh without triangles is nowhere, not everywhere.
+        if (vertices.Count == 0)
+            min = max = Vector3.Zero;
         return new MeshData(vertices.ToArray(), indices.ToArray(), min, max);
     }
 

@@ -110,7 +110,7 @@ public static class GunTemplates
     static Entity BuildGun()
     {
         var gun = Entity.New("Gun");
-        var body = Entity.New(SwordTemplates.BladePlace, gun);
+        var body = Entity.New(SwordMounts.BladePlace, gun);
         var muzzle = Entity.New("MuzzlePlace", body);
         muzzle.LocalPosition = new Vector3(0, 0, GunMeshes.MuzzlePlace);
         muzzle.Add<EndsBarrel>(it => it.Barrel = body);
@@ -123,11 +123,11 @@ public static class GunTemplates
                 [ThrowerWeaponPartType.PowerMuzzle] = new() { partRoot = muzzle },
                 [ThrowerWeaponPartType.Ammo] = new()
                 {
-                    partRoot = Entity.New(SwordTemplates.GuardPlace, gun),
+                    partRoot = Entity.New(SwordMounts.GuardPlace, gun),
                 },
                 [ThrowerWeaponPartType.Rate] = new()
                 {
-                    partRoot = Entity.New(SwordTemplates.HandlePlace, gun),
+                    partRoot = Entity.New(SwordMounts.HandlePlace, gun),
                 },
                 [ThrowerWeaponPartType.Range] = new(),
             };

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Sword;
@@ -49,8 +50,43 @@ static class PartModels
     {
         var part = NewPart(type, SwordModeTypes.Sword, meshes, level, out _);
         if (type == SwordPartsType.Durability)
-            part.Add<BattleDiamondPlacer>();
+            AddDiamondPlaces(part);
         return part;
+    }
+
+    /// <summary>On both flat sides of the guard, over its own stone.</summary>
+    static void AddDiamondPlaces(Entity guard)
+    {
+        var holder = Entity.New("Diamonds", guard);
+        holder.LocalPosition = new Vector3(0, 0, GuardModel.Height);
+        guard.Add<BattleDiamondPlacer>(placer =>
+        {
+            placer.battleDiamondCatalog = LeagueLists.Diamonds;
+            placer.socketTemplate = LeagueLists.Socket;
+            placer.mainRootHolder = holder;
+            (placer.diamondRoot, placer.socketRoot) = Mount("Front", 0);
+            (placer.diamondRootBack, placer.socketRootBack) = Mount("Back", 180);
+        });
+
+        (Entity Diamond, Entity Socket) Mount(string name, float turn)
+        {
+            const float Thickness = .16f;
+
+            // The placer lifts the stone by this share of its size; it has to stay in its ring.
+            const float Lift = .227f;
+            var side = Entity.New(name, holder);
+            side.LocalAngles = new Vector3(0, 0, turn);
+            return (Part("Diamond", .42f, Lift), Part("Socket", .36f, 0));
+
+            Entity Part(string part, float size, float lift)
+            {
+                var mount = Entity.New(part, side);
+                mount.LocalPosition = new Vector3(0, Thickness, -size * lift);
+                mount.LocalAngles = Lying;
+                mount.LocalScale = new Vector3(size);
+                return mount;
+            }
+        }
     }
 
     /// <summary>A part with its mesh, its growth and the metal of its level.</summary>

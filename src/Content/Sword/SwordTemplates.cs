@@ -1,24 +1,15 @@
-using Ashbrand.Content.Models;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
 
-/// <summary>
-/// What weapons are assembled on: places for the parts, and the roots that width and length stretch.
-/// The middle of the grip is the origin, the weapon points along z.
-/// </summary>
+/// <summary>The weapons of the run, ready to be built from the player's parts.</summary>
 static class SwordTemplates
 {
     const string SwordPath = "Swords/Sword";
     const string AxePath = "Swords/Axe";
     const string PortalPath = "Swords/PortalWeapons";
-
-    /// <summary>Cutscenes move the parts by these names.</summary>
-    public const string BladePlace = "BladePlace";
-    public const string GuardPlace = "GuardPlace";
-    public const string HandlePlace = "HandlePlace";
 
     public static SwordBase Sword => Load(SwordPath).Get<SwordBase>()!;
     public static SwordBase Axe => Load(AxePath).Get<SwordBase>()!;
@@ -33,68 +24,20 @@ static class SwordTemplates
 
     static Entity Load(string path) => Catalog.Load<Entity>(path)!;
 
-    static Entity BuildSword()
+    static Entity BuildSword() => Assemble(SwordMounts.OfSword(Entity.New("Sword")));
+
+    static Entity BuildAxe() => Assemble(SwordMounts.OfAxe(Entity.New("Axe")));
+
+    static Entity Assemble(SwordMounts mounts)
     {
-        var root = Entity.New("Sword");
-        var bounce = Entity.New("Bounce", root);
-        var length = Entity.New("Length", bounce);
-        length.LocalPosition = new Vector3(0, 0, BladeModel.Foot);
-        var width = Entity.New("Width", length);
-        var grip = Entity.New("Grip", bounce);
-        AddSword(
-            root,
-            bounce,
-            new()
-            {
-                [SwordPartsType.Power] = Entity.New(BladePlace, width),
-                [SwordPartsType.Durability] = HoldsForm.New(
-                    GuardPlace,
-                    grip,
-                    grip,
-                    new Vector3(.5f, .5f, 1)
-                ),
-                [SwordPartsType.Speed] = HoldsForm.New(
-                    HandlePlace,
-                    grip,
-                    grip,
-                    new Vector3(.3f, .3f, 1)
-                ),
-            }
-        );
-        root.Add<SwordSize>(size =>
+        AddSword(mounts.Root, mounts.Bounce, mounts.Places);
+        mounts.Root.Add<SwordSize>(size =>
         {
-            size.swordScaleRoots = ScaleRoots(width, length);
-            size.handleRoot = grip;
+            size.swordScaleRoots = mounts.Stretched;
+            size.handleRoot = mounts.Grip;
         });
-        return root;
+        return mounts.Root;
     }
-
-    /// <summary>A longer axe has a longer shaft below the same head.</summary>
-    static Entity BuildAxe()
-    {
-        var root = Entity.New("Axe");
-        var bounce = Entity.New("Bounce", root);
-        var length = Entity.New("Length", bounce);
-        var shaft = HoldsForm.New("Shaft", length, length, new Vector3(1, 1, .6f));
-        var head = HoldsForm.New("Head", shaft, length, new Vector3(1, 1, .7f));
-        head.LocalPosition = new Vector3(0, 0, AxeModel.HeadHeight(0));
-        var width = Entity.New("Width", head);
-        AddSword(
-            root,
-            bounce,
-            new()
-            {
-                [SwordPartsType.Power] = Entity.New(BladePlace, width),
-                [SwordPartsType.Durability] = Entity.New(GuardPlace, head),
-                [SwordPartsType.Speed] = Entity.New(HandlePlace, shaft),
-            }
-        );
-        root.Add<SwordSize>(size => size.swordScaleRoots = ScaleRoots(width, length));
-        return root;
-    }
-
-    static SerializedDictionary<SwordPartsType, Entity> ScaleRoots(Entity width, Entity length) =>
-        new() { [SwordPartsType.Width] = width, [SwordPartsType.Length] = length };
 
     static void AddSword(
         Entity root,

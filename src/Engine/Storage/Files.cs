@@ -6,15 +6,13 @@ namespace Ashbrand.Engine;
 /// Whole texts in the user's data folder, in UTF-8 with a byte-order mark. They are read with or
 /// without it.
 /// <para>
-/// The game itself opens its folder with `Open`: then it has it for itself, frames don't wait for the
-/// disk, and neither a killed process nor a power cut loses what was saved. Tools and tests just name the
+/// The game itself opens its folder with `Open`: then frames don't wait for the disk, and neither a killed
+/// process nor a power cut loses what was saved. Tools and tests just name the
 /// folder and find every file written when `Write` returns.
 /// </para>
 /// </summary>
 public static class Files
 {
-    const string LockName = "open";
-
     static readonly UTF8Encoding marked = new(encoderShouldEmitUTF8Identifier: true);
     static readonly UTF8Encoding strict = new(true, throwOnInvalidBytes: true);
 
@@ -25,7 +23,6 @@ public static class Files
     static Dictionary<string, string>? pretended;
 
     static SaveKeeper? keeper;
-    static FileStream? openFolder;
 
     /// <summary>Names follow it directly and may begin with "/".</summary>
     public static string Folder { get; set; } = "";
@@ -35,35 +32,11 @@ public static class Files
     /// </summary>
     public static string? Trouble => keeper?.Trouble;
 
-    /// <summary>False when another process has opened the folder. Its end, in any way, sets it free.</summary>
-    public static bool Open(string folder)
+    public static void Open(string folder)
     {
-        try
-        {
-            Directory.CreateDirectory(folder);
-            openFolder = new FileStream(
-                Path.Join(folder, LockName),
-                FileMode.OpenOrCreate,
-                FileAccess.ReadWrite,
-                FileShare.None
-            );
-        }
-        catch (IOException failure) when (IsTaken(failure))
-        {
-            return false;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            // Whoever can't write here can't spoil anything either.
-            Log.Warning($"{folder} can't be reserved: {failure.Message}");
-        }
         Folder = folder;
         keeper = new SaveKeeper(folder, new Disk());
-        return true;
     }
-
-    /// <summary>The codes of Linux, macOS and Windows for a file that somebody else holds.</summary>
-    static bool IsTaken(IOException failure) => (failure.HResult & 0xFFFF) is 11 or 35 or 32;
 
     /// <summary>Ends a step: what was written since the last one is kept together or not at all.</summary>
     public static void Commit() => keeper?.Commit();
@@ -199,8 +172,6 @@ public static class Files
         pretended = null;
         Folder = "";
         keeper?.Close();
-        openFolder?.Dispose();
         keeper = null;
-        openFolder = null;
     }
 }

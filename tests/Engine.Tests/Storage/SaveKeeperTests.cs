@@ -81,7 +81,7 @@ public sealed class SaveKeeperTests : IDisposable
         // A folder stands where the files should be.
         Directory.CreateDirectory($"{folder}/Journal.1");
         Directory.CreateDirectory($"{folder}/Journal.2");
-        Assert.True(Files.Open(folder));
+        Files.Open(folder);
         Files.Write("/Save", "new");
         Assert.False(Files.Settle(TimeSpan.FromMilliseconds(200)));
         Assert.NotNull(Files.Trouble);
@@ -126,12 +126,12 @@ public sealed class SaveKeeperTests : IDisposable
     {
         Write("""{"COUNT":"3"}""", "Preferences.json");
         File.WriteAllText($"{folder}/Preferences.json", """{"COUNT":"4"}""");
-        Assert.True(Files.Open(folder));
+        Files.Open(folder);
         Assert.Equal(4, Preferences.GetInt("COUNT"));
 
         Loop.Reset();
         File.WriteAllText($"{folder}/Preferences.json", """{"COUNT":""");
-        Assert.True(Files.Open(folder));
+        Files.Open(folder);
         Assert.Equal(3, Preferences.GetInt("COUNT"));
         Assert.True(File.Exists($"{folder}/Preferences.json.broken1"));
     }
@@ -141,15 +141,16 @@ public sealed class SaveKeeperTests : IDisposable
     {
         var other = Saver.Start(folder);
         other.StandardOutput.ReadLine();
-        Assert.False(Files.Open(folder));
+        Assert.Null(FolderLock.Take(folder));
         other.Kill();
         other.WaitForExit();
-        Assert.True(Files.Open(folder));
+        using var own = FolderLock.Take(folder);
+        Assert.NotNull(own);
     }
 
     void Write(string text, string name = "Save")
     {
-        Assert.True(Files.Open(folder));
+        Files.Open(folder);
         // Both halves of the journal are used.
         Files.Write(name, "older");
         Assert.True(Files.Settle(soon));
@@ -160,7 +161,7 @@ public sealed class SaveKeeperTests : IDisposable
 
     string? Reopen()
     {
-        Assert.True(Files.Open(folder));
+        Files.Open(folder);
         string? text = Files.Read("Save");
         Assert.True(Files.Settle(soon));
         Loop.Reset();

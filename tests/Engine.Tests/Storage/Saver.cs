@@ -6,7 +6,7 @@ namespace Ashbrand.Engine.Tests.Storage;
 static class Saver
 {
     const string FileName = "/Record.save";
-    const int Length = 100_000;
+    const int Length = 4_000;
 
     public sealed class Record
     {
@@ -16,8 +16,8 @@ static class Saver
 
     public static void Main(string[] arguments)
     {
-        if (!Files.Open(arguments[0]))
-            return;
+        using var folder = FolderLock.Take(arguments[0]);
+        Files.Open(arguments[0]);
         for (int number = Load()?.Number ?? 0; ; )
         {
             number++;

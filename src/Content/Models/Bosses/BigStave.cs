@@ -11,7 +11,7 @@ public static class BigStave
     static readonly Paint Wood = Paint.Satin(0xC9743A);
     static readonly Paint Iron = Paint.Metallic(0x9AAAD6);
 
-    static readonly BodyPlan Plan = new()
+    public static readonly BodyPlan Plan = new()
     {
         Size = 1.08f,
         HipWidth = .2f,

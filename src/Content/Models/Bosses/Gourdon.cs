@@ -12,7 +12,7 @@ public static class Gourdon
     static readonly Paint Twig = Paint.Matte(0x8A5A3C);
     static readonly Paint Leaf = Paint.Satin(0x7ED04A);
 
-    static readonly BodyPlan Plan = new()
+    public static readonly BodyPlan Plan = new()
     {
         Size = 1.12f,
         HipWidth = .12f,

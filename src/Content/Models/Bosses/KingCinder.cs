@@ -16,7 +16,7 @@ public static class KingCinder
     static readonly Paint Gold = Paint.Metallic(ModelColours.Gold);
     static readonly Paint Lava = Paint.Light(Melt, 1);
 
-    static readonly BodyPlan Plan = new()
+    public static readonly BodyPlan Plan = new()
     {
         Size = 1.26f,
         HipWidth = .19f,

@@ -11,7 +11,7 @@ public static class LadySteep
     static readonly Paint Cream = Paint.Shiny(0xFFF6E6);
     static readonly Paint Gold = Paint.Metallic(ModelColours.Gold);
 
-    static readonly BodyPlan Plan = new()
+    public static readonly BodyPlan Plan = new()
     {
         Size = 1.14f,
         HipWidth = .12f,

@@ -11,7 +11,7 @@ public static class SirPrickle
     static readonly Paint Plant = Paint.Satin(Green);
     static readonly Paint Spine = new(0xFFF3C9, .5f);
 
-    static readonly BodyPlan Plan = new()
+    public static readonly BodyPlan Plan = new()
     {
         Size = 1.1f,
         HipWidth = .15f,

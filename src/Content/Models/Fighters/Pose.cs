@@ -48,6 +48,14 @@ public sealed class Pose
     public Quaternion RotationOf(Joint joint) =>
         Quaternion.CreateFromRotationMatrix(Turn(joint).InGame());
 
+    /// <summary>The same bends with another shift.</summary>
+    public Pose With(Vector3 step)
+    {
+        var pose = new Pose { Step = step };
+        bends.CopyTo(pose.bends, 0);
+        return pose;
+    }
+
     public static Pose Between(Pose first, Pose second, float share)
     {
         var pose = new Pose { Step = Vector3.Lerp(first.Step, second.Step, share) };

@@ -21,6 +21,44 @@ public static class Poses
         [Joint.RightFoot] = new(28),
     };
 
+    /// <summary>The same with a full chest.</summary>
+    public static readonly Pose Breath = new()
+    {
+        [Joint.Hips] = new(0, 0, -22),
+        [Joint.Chest] = new(3, 0, -6),
+        [Joint.Head] = new(-2, 0, 26),
+        [Joint.RightUpperArm] = new(17, 38),
+        [Joint.RightLowerArm] = new(70, 10),
+        [Joint.RightHand] = new(-12, 0, 30),
+        [Joint.LeftUpperArm] = new(41, 26),
+        [Joint.LeftLowerArm] = new(67, -24),
+        [Joint.LeftThigh] = new(27, 10),
+        [Joint.LeftShin] = new(-33),
+        [Joint.LeftFoot] = new(6),
+        [Joint.RightThigh] = new(-5, 16),
+        [Joint.RightShin] = new(-18),
+        [Joint.RightFoot] = new(23),
+    };
+
+    /// <summary>Before a leap.</summary>
+    public static readonly Pose Crouch = new()
+    {
+        [Joint.Hips] = new(14, 0, -10),
+        [Joint.Chest] = new(16, 0, -8),
+        [Joint.Head] = new(-18, 0, 16),
+        [Joint.RightUpperArm] = new(-34, 24),
+        [Joint.RightLowerArm] = new(40),
+        [Joint.RightHand] = new(-40),
+        [Joint.LeftUpperArm] = new(-30, 24),
+        [Joint.LeftLowerArm] = new(40),
+        [Joint.LeftThigh] = new(72, 14),
+        [Joint.LeftShin] = new(-104),
+        [Joint.LeftFoot] = new(34),
+        [Joint.RightThigh] = new(52, 14),
+        [Joint.RightShin] = new(-100),
+        [Joint.RightFoot] = new(48),
+    };
+
     /// <summary>For albums: nothing in the right hand.</summary>
     public static readonly Pose Proud = new()
     {
@@ -231,4 +269,9 @@ public static class Poses
         [Joint.RightShin] = new(-4),
         [Joint.RightFoot] = new(2),
     };
+
+    public static readonly Pose WinJump = Raised(Win, .28f);
+
+    /// <summary>The same posture so far above the ground.</summary>
+    public static Pose Raised(Pose pose, float height) => pose.With(pose.Step with { Y = height });
 }

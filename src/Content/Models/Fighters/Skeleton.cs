@@ -63,6 +63,15 @@ public static class Skeleton
         };
     }
 
+    /// <summary>Where a joint is while the figure stands straight, seen from its hips.</summary>
+    public static Vector3 Straight(BodyPlan plan, Joint joint)
+    {
+        var place = Vector3.Zero;
+        for (; joint != Joint.Hips; joint = Parent(joint))
+            place += Offset(plan, joint);
+        return place;
+    }
+
     /// <summary>Where the hips stand in a pose, so that the lower foot touches the ground.</summary>
     public static Vector3 HipsPlace(BodyPlan plan, Pose pose)
     {

@@ -45,6 +45,10 @@ public static class IconLibrary
         ["ticket"] = new(SignModels.Ticket, Small),
         ["magnet"] = new(SignModels.Magnet, .82f, new(0, .05f, 0), .4f, .2f),
         ["bolt"] = new(SignModels.Bolt, .86f, Yaw: .45f, Pitch: .15f),
+        ["fire"] = new(SkillSigns.Fire, .68f, new(0, .52f, 0), 0, .1f),
+        ["ice"] = new(SkillSigns.Ice, .72f, new(0, .42f, 0), .3f, .2f, Crease: 20),
+        ["whirl"] = new(SkillSigns.Whirl, 1.1f, new(0, .1f, 0), .3f, .32f),
+        ["meteor"] = new(SkillSigns.Meteor, .86f, new(.1f, .42f, 0), 0, .1f),
         ["gift"] = new(() => Props.Gift(), .92f, new(0, .6f, 0), .6f, .35f),
         ["finger"] = new(PointingHand.Make, 1.42f, Yaw: 0, Pitch: 0, Detail: 2),
         ["sword"] = Sword(() => Swords.Whole(SwordColours.Blue, Leaning), 1.75f),
@@ -86,6 +90,9 @@ public static class IconLibrary
 
     public static Icon Ore(int level) =>
         new(() => OreModel.Make(level), .56f, new(0, .42f, 0), .3f, .3f, Crease: 20);
+
+    public static Icon Diamond(int index) =>
+        new(() => Diamonds.Make(index), .62f, Yaw: .3f, Pitch: .25f, Crease: 10);
 
     public static Icon Stat(SwordStat stat) =>
         new(() => stat.Emblem(), .62f, Yaw: .25f, Pitch: .1f);

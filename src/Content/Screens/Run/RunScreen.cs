@@ -77,5 +77,17 @@ public static class RunScreen
                 Side(0)
             )
             .Clicks();
+        var battle = Kit.SideButton(
+                ways,
+                "LEAGUE",
+                Icons.Of("two swords"),
+                ButtonColour.White,
+                Spot.TopRight(120, FirstSide, SideSize, SideSize)
+            )
+            .Clicks();
+        scene.Modes.battleButton = battle;
+        scene.Modes.leagueTextField = battle.Entity.AllBelow<Label>(hidden: true)[^1];
+        // Made when it is first needed: a run begins sooner without twelve fighters.
+        battle.Clicked.Wire(() => VersusScreen.Adapter.ShowOffer());
     }
 }

@@ -62,8 +62,11 @@ public sealed partial class GameManager
         OreSaveData.DropNonsense();
     }
 
-    public void LoadBattleSaveData() =>
+    public void LoadBattleSaveData()
+    {
         BattleSaveData = Load<BattleSaveData>(out battle, SavePathHelper.BattlePath);
+        BattleSaveData.DropNonsense();
+    }
 
     public void LoadOfferSaveData() =>
         OfferSaveData = Load<OfferSaveData>(out offer, SavePathHelper.OfferPath);

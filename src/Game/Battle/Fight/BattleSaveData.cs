@@ -36,6 +36,27 @@ public sealed class BattleSaveData : BaseSaveData
 
     /// <summary>The last diamond earned, or -1.</summary>
     public int BattleDiamondIndex = -1;
+
+    /// <summary>Files can be edited, and these numbers are places in lists.</summary>
+    public void DropNonsense()
+    {
+        BossIndex = Math.Max(BossIndex, 0);
+        RewardedArmorIndex = Math.Max(RewardedArmorIndex, 0);
+        DeclinedArmorIndex = Math.Max(DeclinedArmorIndex, -1);
+        LeagueLevel = Math.Max(LeagueLevel, 0);
+        BossLevelIndex = Math.Max(BossLevelIndex, 0);
+        LastRandomLostBossIndex = Math.Max(LastRandomLostBossIndex, -1);
+        LastRandomLossBossName ??= "";
+        RandomBossNameIndex = Math.Max(RandomBossNameIndex, 0);
+        BattleDiamondIndex = Math.Max(BattleDiamondIndex, -1);
+        PlayerArmors?.RemoveAll(piece =>
+            piece is null
+            || piece.slotType == ArmorSlotType.None
+            || !Enum.IsDefined(piece.slotType)
+            || piece.setType == ArmorSetType.None
+            || !Enum.IsDefined(piece.setType)
+        );
+    }
 }
 
 public sealed class BattleSkillNameStatus

@@ -1,0 +1,127 @@
+using Ashbrand.Content.Gates;
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Battle;
+
+namespace Ashbrand.Content.Battle;
+
+/// <summary>
+/// Shows what a hit does to a fighter: a flash, the number, and behind it a star that is the larger the
+/// more it hurt. A winner cheers.
+/// </summary>
+public sealed class FeelsHits : Component
+{
+    const string StarPath = "Models/Battle/Impact star";
+    const string GivenPath = "Numbers/Given damage";
+    const string TakenPath = "Numbers/Taken damage";
+
+    const float FlashSeconds = .12f;
+    const float GrowSeconds = .12f;
+    const float StarSeconds = .25f;
+
+    /// <summary>Share of the health from which on a hit is hard.</summary>
+    const float Hard = .08f;
+    const float LightStar = .34f;
+    const float HardStar = .95f;
+    static readonly Vector3 middle = new(0, 1.15f, .35f);
+
+    public BattleCharacter? Fighter;
+    public bool IsHero;
+
+    Entity? star;
+    float starAge = float.MaxValue;
+    float starSize;
+    float flash;
+    float known = -1;
+    bool isCheering;
+
+    public static void Register()
+    {
+        MadeOnce.Add(StarPath, () => ImpactStar.Make().ToMesh("impact star"));
+        Catalog.Template(GivenPath, () => Number(.44f, 0xFFFBD0, 0xFFB02E, 0x8A1E2E));
+        Catalog.Template(TakenPath, () => Number(.32f, 0xFFFFFF, 0xFFB0BE, 0xB0153E));
+    }
+
+    /// <summary>The player's own losses are smaller: the eye belongs to the foe.</summary>
+    public static FloatingNumber NumberOf(bool isHero) =>
+        Catalog.Load<Entity>(isHero ? TakenPath : GivenPath)!.Get<FloatingNumber>()!;
+
+    static Entity Number(float height, int colour, int lower, int edge)
+    {
+        var number = Entity.New("Damage");
+        number.Add<WorldText>(text =>
+        {
+            text.Height = height;
+            text.Colour = Colour.Of(colour);
+            text.LowerColour = Colour.Of(lower);
+            text.Edge = Colour.Of(edge);
+            text.EdgeWidth = .12f;
+            text.FacesCamera = text.OnTop = true;
+        });
+        number.Add<FloatingNumber>(it => (it.Prefix, it.Seconds, it.Rise) = ("", .55f, .55f));
+        return number;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        star = Entity.Show("Star", Catalog.Load<Mesh>(StarPath)!).Entity;
+        star.Get<Renderer>()!.CastsShadow = false;
+        star.Shown = false;
+        Fighter?.OnNewHealth.Add(Feel);
+    }
+
+    void Feel(float health)
+    {
+        float loss = (known < 0 ? Fighter!.MaxHealth : known) - health;
+        known = health;
+        if (loss <= 0)
+            return;
+        Fighter!.GiveTakeDamageNumber((int)loss);
+        flash = 1;
+        float weight = Math.Clamp(loss / (Hard * Fighter.MaxHealth), 0, 1);
+        starSize = Mix.Of(LightStar, HardStar, weight * weight);
+        starAge = 0;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Fighter == null || star == null)
+            return;
+        ShowFlash();
+        ShowStar(star);
+        Cheer();
+    }
+
+    void ShowFlash()
+    {
+        if (flash <= 0)
+            return;
+        flash = MathF.Max(0, flash - Clock.Delta / FlashSeconds);
+        foreach (var part in Fighter!.battleModel?.bodyParts ?? [])
+            part.mRenderer?.Flash = flash * .7f;
+    }
+
+    /// <summary>It stands between the two and faces the viewer.</summary>
+    void ShowStar(Entity star)
+    {
+        star.Shown = starAge < StarSeconds;
+        if (!star.Shown)
+            return;
+        starAge += Clock.Delta;
+        star.Position = Entity.PointOutside(middle) + new Vector3(0, 0, .5f);
+        star.Rotation = Entity.RotationOf(0, 0, 40 * starAge / StarSeconds);
+        float grown = .5f + .5f * Math.Clamp(starAge / GrowSeconds, 0, 1);
+        float left = Math.Clamp((StarSeconds - starAge) / (StarSeconds - GrowSeconds), 0, 1);
+        star.LocalScale = new Vector3(starSize * grown * MathF.Sqrt(left));
+    }
+
+    void Cheer()
+    {
+        bool hasWon = Fighter is { HasWon: true, IsDead: false };
+        if (hasWon == isCheering)
+            return;
+        isCheering = hasWon;
+        if (hasWon)
+            Fighter!.animationHandler?.PlayAnimation(FighterMotions.Win, .2f);
+    }
+}

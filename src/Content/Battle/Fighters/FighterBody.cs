@@ -1,0 +1,83 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+
+namespace Ashbrand.Content.Battle;
+
+/// <summary>
+/// A body with its lengths. `Side` says on which side of the arena it stands: 1 is the left one.
+/// </summary>
+sealed record FighterBody(
+    string Name,
+    BodyPlan Plan,
+    int Side,
+    Func<FigureBody> Build,
+    Pose Stance,
+    BattleElement Element = BattleElement.None
+)
+{
+    public static readonly FighterBody Hero = new(
+        "Hero",
+        BodyPlan.Hero,
+        1,
+        HeroBody.Build,
+        Poses.Idle
+    );
+
+    /// <summary>In the order in which they are met; after the last one the first comes again.</summary>
+    public static readonly FighterBody[] Bosses =
+    [
+        Boss("Big Stave", BigStave.Plan, BigStave.Build, BossStances.Shouldered),
+        Boss("Sir Prickle", SirPrickle.Plan, SirPrickle.Build, BossStances.Salute),
+        Boss("Lady Steep", LadySteep.Plan, LadySteep.Build, BossStances.Parasol),
+        Boss(
+            "Gourdon",
+            Gourdon.Plan,
+            Gourdon.Build,
+            BossStances.Scarecrow,
+            BattleElement.Lightning
+        ),
+        Boss("Frostjaw", Frostjaw.Plan, Frostjaw.Build, BossStances.Roar, BattleElement.Ice),
+        Boss(
+            "King Cinder",
+            KingCinder.Plan,
+            KingCinder.Build,
+            BossStances.Throne,
+            BattleElement.Fire
+        ),
+    ];
+
+    static FighterBody Boss(
+        string name,
+        BodyPlan plan,
+        Func<Boss> build,
+        Pose stance,
+        BattleElement element = BattleElement.None
+    ) => new(name, plan, -1, () => build().Body, stance, element);
+
+    public bool IsHero => this == Hero;
+
+    public Mesh MeshOf(Joint joint) => Catalog.Load<Mesh>(PathOf($"{joint}"))!;
+
+    /// <summary>What a helmet hides.</summary>
+    public Mesh Hair => Catalog.Load<Mesh>(PathOf(nameof(Hair)))!;
+
+    string PathOf(string part) => $"Models/Fighters/{Name}/{part}";
+
+    public static void Register()
+    {
+        Hero.AddMeshes();
+        foreach (var boss in Bosses)
+            boss.AddMeshes();
+    }
+
+    void AddMeshes()
+    {
+        var body = new Lazy<FigureBody>(Build);
+        foreach (var joint in Enum.GetValues<Joint>())
+            Add($"{joint}", () => body.Value[joint]);
+        Add(nameof(Hair), () => body.Value.HeadTop);
+    }
+
+    void Add(string part, Func<MeshBuilder?> find) =>
+        MadeOnce.Add(PathOf(part), () => (find() ?? new MeshBuilder()).ToMesh($"{Name}'s {part}"));
+}

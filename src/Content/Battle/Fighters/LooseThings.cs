@@ -1,0 +1,28 @@
+using Ashbrand.Content.Targets;
+
+namespace Ashbrand.Content.Battle;
+
+/// <summary>
+/// Body parts and armour: held and untouchable on their owner, solid as long as they fly and lie about.
+/// </summary>
+public sealed class SolidWhileLoose : Component
+{
+    public Body? Body;
+    public Collider? Collider;
+
+    protected override void OnStep() => Collider?.On = Body is { Held: false };
+}
+
+static class LooseThings
+{
+    /// <summary>Makes something fall that has a mesh, once its body is let go.</summary>
+    public static Body GoesLoose(this Entity thing, Entity? look = null)
+    {
+        look ??= thing;
+        thing.Layer = look.Layer = TargetLayers.Parts;
+        var body = thing.Add<Body>(it => it.Held = true);
+        var collider = look.Add<Collider>(it => it.On = false);
+        thing.Add<SolidWhileLoose>(it => (it.Body, it.Collider) = (body, collider));
+        return body;
+    }
+}

@@ -1,0 +1,247 @@
+using Ashbrand.Content.Battle;
+using Ashbrand.Content.Interface;
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Battle;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Content.Screens;
+
+/// <summary>What opens before and after a fight.</summary>
+static class BattlePopups
+{
+    const string Folder = "Offers/Battle/";
+
+    /// <summary>The slots of armour, and one more for several pieces at once.</summary>
+    const int ArmourRoots = 12;
+
+    public static void Fill(BattleManager battle)
+    {
+        battle.battleDiamondPresentData = Load("Diamond");
+        battle.battleWinOfferData = Load("Armour won");
+        battle.battleReminderOfferData = Load("Armour again");
+        battle.battlePresentRewardOfferData = Load("Armour taken");
+        battle.battleGiftOfferData = Load("Gift");
+        battle.battleSpinOfferData = Load("Spin");
+        battle.battleReviveOfferData = Load("Revive");
+        battle.leaderboardPopupData = Load("League");
+    }
+
+    static PopupDataOffer Load(string name) => Catalog.Load<PopupDataOffer>(Folder + name)!;
+
+    public static void Register()
+    {
+        Add("Diamond", "YOU EARNED", AddSwordView, offer => offer.closeOnClaim = true);
+        Add("Armour won", "NEW ARMOUR!", AddArmourView, Rewarded("WEAR IT"));
+        Add("Armour again", "STILL YOURS!", AddArmourView, Rewarded("WEAR IT"));
+        Add(
+            "Armour taken",
+            "NICE!",
+            AddRoots,
+            offer =>
+            {
+                offer.closeOnClaim = offer.overrideClaimButton = true;
+                offer.claimButtonText = "CONTINUE";
+            }
+        );
+        Add(
+            "Gift",
+            "A GIFT!",
+            popup => Window(popup).BelowNamed("Picture")!.Get<Picture>()!.Outline = 0,
+            offer =>
+            {
+                Rewarded("OPEN")(offer);
+                offer.closeOnClaim = false;
+                offer.description = "The crowd has collected for you.";
+                offer.offerSprite = Icons.Of("gift");
+            }
+        );
+        Add(
+            "Revive",
+            "SO CLOSE!",
+            _ => { },
+            offer =>
+            {
+                Rewarded("STAND UP")(offer);
+                offer.description = "Hit harder: your best ore belongs into the blade.";
+                offer.offerSprite = Icons.Of("heart");
+            }
+        );
+        Add(
+            "Spin",
+            "VICTORY!",
+            AddSpin,
+            offer =>
+            {
+                Rewarded("TAKE IT")(offer);
+                offer.closeOnClaim = false;
+            }
+        );
+        Add(
+            "League",
+            "LEAGUE",
+            AddBoard,
+            offer =>
+            {
+                offer.closeOnClaim = offer.overrideClaimButton = true;
+                offer.claimButtonText = "CONTINUE";
+            }
+        );
+    }
+
+    static Action<PopupDataOffer> Rewarded(string button) =>
+        offer =>
+        {
+            offer.hasRewardedButton = offer.closeOnClaim = true;
+            offer.rewardedAdCategory = RewardedAdCategoryTypes.Upgrade;
+            offer.rewardedAdSource = RewardedAdSourceTypes.SpecialLevel;
+            offer.claimButtonText = button;
+        };
+
+    static void Add(
+        string name,
+        string title,
+        Action<PopupOffer> view,
+        Action<PopupDataOffer> describe
+    ) =>
+        Catalog.Add(
+            Folder + name,
+            () =>
+            {
+                var offer = new PopupDataOffer
+                {
+                    popupID = $"Battle_{name.Replace(' ', '_')}",
+                    popupOpeningData = OfferTemplate.Opening,
+                    title = title,
+                };
+                describe(offer);
+                offer.popupTemplate = OfferTemplate.Load(
+                    $"Battle/{name}",
+                    popup =>
+                    {
+                        if (offer.hasRewardedButton)
+                            popup.SetRewardedButton(offer.claimButtonText, null);
+                        view(popup);
+                    }
+                );
+                return offer;
+            }
+        );
+
+    // ---- the parts of the common template ----
+
+    static Entity Window(PopupOffer popup) => popup.midGroundRoot!.BelowNamed("Window")!;
+
+    static Entity Paper(PopupOffer popup) => Window(popup).Parent!;
+
+    static void Stretch(PopupOffer popup, float height) =>
+        popup.midGroundRoot!.Get<Area>()!.Size = new Vector2(880, height);
+
+    /// <summary>Models stand here instead of the picture.</summary>
+    static Entity AddStage(PopupOffer popup)
+    {
+        var window = Window(popup);
+        window.BelowNamed("Picture")!.Shown = false;
+        var stage = Kit.Part(window, "Stage", Spot.Inside(16));
+        stage.Add<Preview>();
+        return stage;
+    }
+
+    static void AddRoots(PopupOffer popup)
+    {
+        var stage = AddStage(popup);
+        for (int i = 0; i < ArmourRoots; i++)
+        {
+            var root = Entity.New($"Root {i}", stage);
+            root.LocalAngles = new Vector3(0, BestSideOf((ArmourSlot)i), 0);
+            popup.additionalRootList.Add(root);
+        }
+    }
+
+    /// <summary>In degrees.</summary>
+    static float BestSideOf(ArmourSlot slot) =>
+        slot switch
+        {
+            ArmourSlot.Shield => 100,
+            ArmourSlot.Back or ArmourSlot.Cape => 190,
+            ArmourSlot.LeftHand or ArmourSlot.LeftUpperArm => 43,
+            ArmourSlot.RightHand or ArmourSlot.RightUpperArm => -43,
+            _ => 12,
+        };
+
+    /// <summary>Three ratings: what it is worth, and below it what the one before was.</summary>
+    static void AddArmourView(PopupOffer popup)
+    {
+        AddRoots(popup);
+        Stretch(popup, 1180);
+        var paper = Paper(popup);
+        string[] signs = ["shield", "bolt", "sword"];
+        var before = new List<Label>();
+        for (int i = 0; i < signs.Length; i++)
+        {
+            var cell = Kit.Well(paper, signs[i], Spot.Top(642, 760, 124).Column(i, 3, 24));
+            Kit.Icon(cell, signs[i], Spot.Left(52, 92, 92));
+            popup.additionalDescriptionTextFieldList.Add(
+                Kit.Plain(cell, "<value>", 58, Spot.Inside(96, 34, 10, 0))
+            );
+            before.Add(Kit.Quiet(cell, "before: <value>", 26, Spot.Inside(92, 4, 6, 84)));
+        }
+        popup.additionalDescriptionTextFieldList.AddRange(before);
+    }
+
+    /// <summary>The sword with its new diamond. The last two roots are for sword and axe.</summary>
+    static void AddSwordView(PopupOffer popup)
+    {
+        const int Roots = 6;
+        Stretch(popup, 1180);
+        var stage = AddStage(popup);
+        for (int i = 0; i < Roots; i++)
+        {
+            var root = Entity.New($"Root {i}", stage);
+            // Lying in the hand of the run, it has to be seen from the side.
+            root.LocalAngles = new Vector3(0, 90, 90);
+            popup.additionalRootList.Add(root);
+        }
+        var paper = Paper(popup);
+        string[] signs = ["forge", "sword"];
+        for (int i = 0; i < signs.Length; i++)
+        {
+            var cell = Kit.Well(paper, signs[i], Spot.Top(646, 760, 124).Column(i, 2, 24));
+            popup.additionalImageList.Add(Kit.Icon(cell, signs[i], Spot.Left(60, 96, 96)));
+            popup.additionalDescriptionTextFieldList.Add(
+                Kit.Plain(cell, "", 44, Spot.Inside(112, 0, 100, 0), Align.Left)
+            );
+            popup.additionalDescriptionTextFieldList.Add(
+                Kit.Plain(cell, "", 56, Spot.Inside(200, 0, 24, 0), Align.Right)
+            );
+        }
+    }
+
+    static void AddBoard(PopupOffer popup)
+    {
+        const int Rows = 7;
+        float height = LeagueBoard.HeightOf(Rows);
+        Stretch(popup, height + 480);
+        Window(popup).Shown = false;
+        LeagueBoard.Build(Paper(popup), Spot.TopStrip(height / 2 + 28, height, 24));
+    }
+
+    /// <summary>Root 0 stands alone, root 1 has the climb on the board.</summary>
+    static void AddSpin(PopupOffer popup)
+    {
+        const int Rows = 5;
+        float height = LeagueBoard.HeightOf(Rows);
+        Stretch(popup, height + 830);
+        Window(popup).Shown = false;
+        var paper = Paper(popup);
+        var upper = Spot.TopStrip(height / 2 + 28, height, 24);
+        var plain = Kit.Picture(paper, "Plain", Faces.Showcase(Palette.Gold), upper).Entity;
+        Kit.Icon(plain, "trophy", Spot.Middle(420, 420));
+        var board = Kit.Part(paper, "Board", upper);
+        LeagueBoard.Build(board, Spot.All);
+        popup.additionalRootList.AddRange([plain, board]);
+        var meter = Kit.SpinMeter(paper, Spot.Top(height + 170, 760, 160));
+        var gain = Kit.Plain(paper, "", 50, Spot.Top(height + 334, 700, 64));
+        Kit.Lead(gain, Icons.Coin);
+        popup.Entity.Add<PaysSpin>(it => (it.Popup, it.Meter, it.Gain) = (popup, meter, gain));
+    }
+}

@@ -1,0 +1,106 @@
+using Ashbrand.Content.Battle;
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Battle;
+
+namespace Ashbrand.Content.Screens;
+
+/// <summary>The league's list: it scrolls below the player's card while his place counts.</summary>
+static class LeagueBoard
+{
+    const int Cards = 24;
+    const float CardHeight = 112;
+    const float Gap = 14;
+
+    /// <summary>Held up, the player's card is 1.4 times as wide and still fits on the screen.</summary>
+    const float Width = 740;
+
+    /// <summary>Places by level, straight between the points. One level is a 9.9th of the axis.</summary>
+    static readonly (int Level, int Place)[] places =
+    [
+        (-99, 64400),
+        (0, 5000),
+        (6, 1400),
+        (7, 900),
+        (20, 250),
+        (40, 60),
+        (60, 12),
+        (99, 3),
+    ];
+
+    const float LevelsOfUnit = 9.9f;
+
+    /// <summary>So many rows fit into the window.</summary>
+    public static float HeightOf(int rows) => rows * (CardHeight + Gap) + Gap;
+
+    public static LeaderboardController Build(Entity under, Spot spot)
+    {
+        var window = Kit.Picture(under, "League", Ground, spot).Entity;
+        var scrolling = Kit.Part(window, "Scroll", Spot.Inside(0, 8, 0, 8));
+        var scroll = scrolling.Add<Scroll>();
+        var list = Kit.Part(scrolling, "Cards", Spot.Middle(Width, 100));
+        list.Add<Stack>(stack => (stack.Gap, stack.Margin, stack.Fits) = (Gap, Gap, true));
+        var cards = new List<LeaderCard>();
+        for (int i = 0; i < Cards; i++)
+            cards.Add(Card(list));
+        var hold = Kit.Part(window, "Player's card", Spot.Middle(Width, CardHeight));
+        return window.Add<LeaderboardController>(board =>
+        {
+            board.leaderCardList = cards;
+            board.leaderDataContainer = LeagueLists.Leaders;
+            board.scrollRect = scroll;
+            board.holdRoot = hold;
+            board.playerCardSprite = PlayerCard;
+            board.orderCurve = PlacesByLevel();
+        });
+    }
+
+    static Curve PlacesByLevel()
+    {
+        var curve = new Curve();
+        foreach (var (level, place) in places)
+            curve.Add(level / LevelsOfUnit, place);
+        return curve;
+    }
+
+    static LeaderCard Card(Entity list)
+    {
+        var root = Kit.Part(list, "Card", Spot.Middle(Width, CardHeight));
+        var content = Kit.Part(root, "Content", Spot.Middle(Width, CardHeight));
+        var ground = content.Add<Picture>(picture => picture.Image = OtherCard);
+        var place = Kit.Plain(content, "", 42, Spot.Left(110, 170, 60), Align.Left);
+        place.Colour = Palette.SoftInk;
+        var frame = Kit.Part(content, "Flag", Spot.Left(250, 84, 58));
+        var flag = Kit.Picture(frame, "Land", null, Spot.Middle(76, 52));
+        var name = Kit.Plain(content, "", 46, Spot.Left(540, 430, 64), Align.Left);
+        return root.Add<LeaderCard>(card =>
+        {
+            card.cardRoot = content;
+            card.cardImage = ground;
+            card.leaderOrderTextField = place;
+            card.leaderNameTextField = name;
+            card.countryImage = flag;
+        });
+    }
+
+    static readonly Painter Ground = (canvas, area, _) =>
+    {
+        canvas.Box(area, 40, Palette.LowNight, Palette.Night);
+        canvas.Rim(area, 40, 5, Palette.Groove, ButtonColour.Frame.Top);
+    };
+
+    static readonly Painter OtherCard = (canvas, area, _) =>
+    {
+        canvas.Lip(area, 32, 6, Palette.PaperLip);
+        canvas.Box(area, 32, Palette.Paper, Palette.LowPaper);
+    };
+
+    /// <summary>Gold, and a little larger than its neighbours.</summary>
+    static readonly Painter PlayerCard = (canvas, area, _) =>
+    {
+        var card = area.Grow(10, 6);
+        canvas.Shadow(card.Lower(10), 40, 26, Palette.Shade.Fade(.5f));
+        canvas.Lip(card, 40, 10, ButtonColour.Orange.Lip);
+        canvas.Box(card, 40, Colour.White);
+        canvas.Box(card.Shrink(6), 34, Palette.Gold.Lighter(.25f), ButtonColour.Orange.Top);
+    };
+}

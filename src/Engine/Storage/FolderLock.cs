@@ -1,0 +1,45 @@
+namespace Ashbrand.Engine;
+
+/// <summary>One game a folder: two would write over each other's records.</summary>
+public sealed class FolderLock : IDisposable
+{
+    const string Name = "open";
+
+    /// <summary>None when whoever holds the folder can't write there: then he can't spoil anything either.</summary>
+    readonly FileStream? file;
+
+    FolderLock(FileStream? file) => this.file = file;
+
+    /// <summary>
+    /// None when another process has it. The system sets it free when that one ends, in whatever way.
+    /// </summary>
+    public static FolderLock? Take(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FolderLock(
+                new FileStream(
+                    Path.Join(folder, Name),
+                    FileMode.OpenOrCreate,
+                    FileAccess.ReadWrite,
+                    FileShare.None
+                )
+            );
+        }
+        catch (IOException failure) when (IsTaken(failure))
+        {
+            return null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{folder} can't be reserved: {failure.Message}");
+            return new FolderLock(null);
+        }
+    }
+
+    /// <summary>The codes of Linux, macOS and Windows for a file that somebody else holds.</summary>
+    static bool IsTaken(IOException failure) => (failure.HResult & 0xFFFF) is 11 or 35 or 32;
+
+    public void Dispose() => file?.Dispose();
+}

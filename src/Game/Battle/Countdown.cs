@@ -1,0 +1,33 @@
+namespace Ashbrand.Game.Battle;
+
+/// <summary>
+/// Something that happens after a while, over and over again in a fight. Unlike a tween it is made once,
+/// so that blows leave no garbage.
+/// </summary>
+sealed class Countdown(Action done)
+{
+    public float Left { get; private set; }
+    public bool IsRunning { get; private set; }
+
+    public void Start(float seconds) => (Left, IsRunning) = (seconds, true);
+
+    public void Stop() => IsRunning = false;
+
+    /// <summary>It happens at once, if it was still to happen.</summary>
+    public void Finish()
+    {
+        if (!IsRunning)
+            return;
+        (Left, IsRunning) = (0, false);
+        done();
+    }
+
+    public void Advance(float seconds)
+    {
+        if (!IsRunning)
+            return;
+        Left -= seconds;
+        if (Left <= Clock.Margin)
+            Finish();
+    }
+}

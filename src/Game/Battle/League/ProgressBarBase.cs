@@ -1,0 +1,98 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Battle;
+
+/// <summary>How far the player is in his league: three fights, and a diamond at the end.</summary>
+public sealed class ProgressBarBase : Component
+{
+    const float LeastSeconds = .2f;
+    const float SecondsOfWholeBar = .8f;
+
+    public Picture? fillImage;
+
+    /// <summary>One for each fight: it is won, or it is the present one.</summary>
+    public List<Entity> activeDotsList = [];
+    public List<Entity> currentDotsList = [];
+    public BattleDiamondCatalog? battleDiamondCatalog;
+
+    // The prize.
+    public Picture? leagueCompleteImage;
+    public Picture? leagueCompleteExtension;
+    public Entity? thirdLeagueSegment;
+
+    Tween? filling;
+    bool isFilled;
+
+    protected override void OnSwitchedOff() => filling.Stop();
+
+    public void Build()
+    {
+        isFilled = false;
+        int next = (Singleton.Get<GameManager>()?.BattleSaveData.BattleDiamondIndex ?? -1) + 1;
+        var diamond = battleDiamondCatalog?.diamondSpriteHolders.ElementAtOrDefault(next);
+        leagueCompleteImage?.Image = diamond?.sprite ?? leagueCompleteImage.Image;
+        leagueCompleteImage?.Entity.Shown = diamond != null;
+        leagueCompleteExtension?.Entity.Shown = diamond != null;
+        thirdLeagueSegment?.Shown = true;
+    }
+
+    public void SetFill(float percent) => fillImage?.Fill = percent;
+
+    public float GetFillPercent() => fillImage?.Fill ?? 0;
+
+    public bool SetFillStatus(bool status) => isFilled = status;
+
+    public void ActivateDot(int index) => Show(activeDotsList, index, true);
+
+    public void DeActivateDot(int index) => Show(activeDotsList, index, false);
+
+    public void DeActivateAllDots()
+    {
+        foreach (var dot in activeDotsList)
+            dot.Shown = false;
+    }
+
+    public void SetCurrentDot(int index)
+    {
+        if (index >= currentDotsList.Count)
+            return;
+        DeactiveCurrentDots();
+        currentDotsList[index].Shown = true;
+    }
+
+    public void DeactiveCurrentDots()
+    {
+        foreach (var dot in currentDotsList)
+            dot.Shown = false;
+    }
+
+    static void Show(List<Entity> dots, int index, bool isShown)
+    {
+        if (index < dots.Count)
+            dots[index].Shown = isShown;
+    }
+
+    /// <summary>The mark is reached once for each time that the bar is built.</summary>
+    public void Fill(float percent, float targetPercent, Action onTargetReached)
+    {
+        if (isFilled)
+            return;
+        filling.Stop();
+        float from = GetFillPercent();
+        float to = Math.Clamp(percent, 0, 1);
+        float seconds = LeastSeconds + SecondsOfWholeBar * MathF.Min(MathF.Abs(to - from), 1);
+        filling = Tween.Value(from, to, seconds, Advance);
+
+        void Advance(float value)
+        {
+            if (isFilled)
+                return;
+            SetFill(value);
+            if (value < targetPercent)
+                return;
+            isFilled = true;
+            onTargetReached();
+        }
+    }
+}
