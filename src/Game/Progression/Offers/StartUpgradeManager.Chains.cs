@@ -1,3 +1,4 @@
+using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -25,6 +26,7 @@ public sealed partial class StartUpgradeManager
     const int ShooterPresentLevel = 5;
 
     public PopupDataOffer? miniOfferPresentData;
+    public VersusAdapter? versusOfferData;
     public PopupDataOffer? noAdsPresentData;
     public PopupDataOffer? iapProductPopup;
     public PopupDataOffer? iapSubsPopup;
@@ -126,9 +128,15 @@ public sealed partial class StartUpgradeManager
         return isShooterPresentShown = true;
     }
 
+    /// <summary>An armour that was declined comes again, and the second fight has a boost for free.</summary>
     public void CheckBattleOfferWaterfall()
     {
-        if (IsTutorialComplete && OfferRules.BattleLevel == 1)
+        if (!IsTutorialComplete)
+            return;
+        var reminder = Singleton
+            .Get<BattleManager>()
+            ?.ShowSkinReminderPop(CheckBattleOfferWaterfall);
+        if (reminder == null && OfferRules.BattleLevel == 1)
             PresentBoost(StartUpgradeType.Income, isFree: true);
     }
 
@@ -339,5 +347,33 @@ public sealed partial class StartUpgradeManager
 
     // ---- a fight ----
 
-    bool CheckBattlePresent() => false;
+    /// <summary>Each of these levels invites once, however often it is played.</summary>
+    bool CheckBattlePresent()
+    {
+        int level = OfferRules.ActiveLevel;
+        if (
+            versusOfferData == null
+            || !ProgressionRemote.EnableBattlePresent
+            || !ProgressionRemote.BattlePresentLevels.Value.Contains(level)
+            || !OfferRules.TakeTurn(OfferRules.SwordLevel, "Versus", SwordKey)
+        )
+            return false;
+        OpenLater(() => Invite(level));
+        return true;
+    }
+
+    void Invite(int level)
+    {
+        lastShownPop = versusOfferData?.ShowOfferPop();
+        if (lastShownPop is not { } popup)
+            return;
+        popup.AddCloseButtonAction(CheckOffersAgain);
+        popup.OnPopupClosedAction += () =>
+        {
+            if (Game is not { } game || game.CoreSaveData.BattlePresentShownLevelList.Contains(level))
+                return;
+            game.CoreSaveData.BattlePresentShownLevelList.Add(level);
+            game.SaveCore();
+        };
+    }
 }
