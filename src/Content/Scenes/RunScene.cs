@@ -60,6 +60,7 @@ static class RunScene
                 constructor.atSceneInitializeSecondaryManagerList =
                 [
                     screen.Store,
+                    screen.Boosts,
                     .. screen.Scene.LateManagers,
                 ];
             });

@@ -43,7 +43,7 @@ public class StoreTests
             (store.IsOwned("no_ads"), store.IsOwned("ores"), store.IsSubscribed("club"))
         );
         Assert.False(store.IsSubscribed("no_ads"));
-        Assert.Equal("2.00", store.PriceOf("ores"));
+        Assert.Equal("$2.00", store.PriceOf("ores"));
         Assert.True(new LocalStore().IsOwned("no_ads"));
     }
 

@@ -30,7 +30,7 @@ public static class ForgeScreen
         var weapons = WeaponChoice.Build(scene);
         var buttons = BoardButtons.Build(scene);
         var tutorial = BoardTutorial.Build(scene);
-        Entity.New("Start offers", scene.Holder).Add<MeltAreaStartOfferAdapter>();
+        Entity.New("Start offers", scene.Holder).Add<MeltAreaStartOfferAdapter>(StartOffers.Give);
         return new ForgeInterface(scene, buttons, forge, weapons, tutorial);
     }
 

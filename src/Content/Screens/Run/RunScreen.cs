@@ -1,6 +1,7 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
@@ -12,7 +13,8 @@ public sealed record RunInterface(
     SwordStatsUIController Panel,
     ForgeSlider Forge,
     CoinSpawner Coins,
-    StoreUIManager Store
+    StoreUIManager Store,
+    StartUpgradeManager Boosts
 );
 
 /// <summary>
@@ -47,14 +49,15 @@ public static class RunScreen
             "LOOKS",
             Icons.Hand(HandCostume.Frost),
             ButtonColour.White,
-            OtherSide(0)
+            Side(2)
         );
         return new RunInterface(
             scene,
             panel,
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
-            StoreScreen.Build(scene.Holder, looks)
+            StoreScreen.Build(scene.Holder, looks),
+            BoostButtons.Build(scene.Holder, inRun, OtherSide(1))
         );
     }
 
@@ -82,7 +85,7 @@ public static class RunScreen
                 "LEAGUE",
                 Icons.Of("two swords"),
                 ButtonColour.White,
-                Spot.TopRight(120, FirstSide, SideSize, SideSize)
+                OtherSide(0)
             )
             .Clicks();
         scene.Modes.battleButton = battle;

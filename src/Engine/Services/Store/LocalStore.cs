@@ -68,7 +68,7 @@ public sealed class LocalStore : IStore
         IsOwned(key) && products.GetValueOrDefault(key)?.Kind == ProductKind.Subscription;
 
     public string PriceOf(string key) =>
-        Numbers.Text(products.GetValueOrDefault(key)?.Price ?? 0, "0.00");
+        $"${Numbers.Text(products.GetValueOrDefault(key)?.Price ?? 0, "0.00")}";
 
     public void Buy(string key, Action<bool> onAnswer) => Loop.Post(() => Ask(key, onAnswer));
 

@@ -44,7 +44,7 @@ sealed class PurchaseCard(
             CardParts.Key(
                 canvas,
                 new Rect(0, -110, 560, 150),
-                $"BUY FOR ${price}",
+                $"BUY FOR {price}",
                 CardParts.Green,
                 () => Say(true)
             );
