@@ -1,6 +1,7 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Tools;
@@ -33,7 +34,14 @@ sealed class RoadPlayer
 
     public void Frame()
     {
-        if (GameStateHandler.Instance is { CurrentState: GameState.Init })
+        bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
+        if (isWaiting && Engine.Scenes.First<PopupOffer>() is { } offer)
+        {
+            if (!ForgePlayer.Answer(offer))
+                Loop.Frame(FrameSeconds);
+            return;
+        }
+        if (isWaiting)
             isDown = !isDown;
         else if (Hero is { } hero && hero.IsAlive())
             Steer(hero.Entity.LocalPosition.X);

@@ -50,6 +50,7 @@ public static class GameContent
         OfferTemplate.Register();
         ForgeOffers.Register();
         StartOffers.Register();
+        ShopScreen.Register();
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();

@@ -13,6 +13,9 @@ static class ProductCatalog
     public static IAPProductBase Of(Product product) =>
         Catalog.Load<IAPProductBase>(Folder + product.Key)!;
 
+    /// <summary>Says whether the helper was bought.</summary>
+    public static IAPProductActionBase HelperAction => Of(ProductTable.Helper).iapActionsList[0];
+
     public static void Register()
     {
         foreach (var product in ProductTable.All)

@@ -18,6 +18,9 @@ sealed record OfferLook(string Name, Colour Light)
     /// <summary>The window holds a model instead of a picture.</summary>
     public bool HasModel { get; init; }
 
+    /// <summary>That model is a weapon, and those lie along z.</summary>
+    public bool IsWeapon { get; init; }
+
     /// <summary>Cards with a plus between them instead of one thing.</summary>
     public int Parts { get; init; }
     public bool HasStars { get; init; }
@@ -92,7 +95,7 @@ static class OfferPanel
         if (look.Parts > 0)
             AddParts(offer, panel, window, look.Parts);
         else if (look.HasModel)
-            AddStage(offer, window, look.HasStars);
+            AddStage(offer, window, look);
         else
         {
             offer.offerImage = Kit.Picture(window, "Picture", null, Spot.Middle(480, 480));
@@ -105,11 +108,23 @@ static class OfferPanel
     }
 
     /// <summary>Whichever place a model asks for, it is this one.</summary>
-    static void AddStage(PopupOffer offer, Entity window, bool isBelowStars)
+    static void AddStage(PopupOffer offer, Entity window, OfferLook look)
     {
-        var stage = Kit.Part(window, "Stage", Spot.Inside(40, 28, 40, isBelowStars ? 130 : 28));
+        var stage = Kit.Part(window, "Stage", Spot.Inside(40, 28, 40, look.HasStars ? 130 : 28));
         stage.Add<Preview>();
+        if (look.IsWeapon)
+            stage = Upright(stage);
         offer.additionalRootList = [.. Enumerable.Repeat(stage, RootsOfModels)];
+    }
+
+    /// <summary>The blade leans across the window.</summary>
+    static Entity Upright(Entity stage)
+    {
+        var lean = Entity.New("Lean", stage);
+        lean.LocalAngles = new Vector3(0, 0, -48);
+        var stand = Entity.New("Stand", lean);
+        stand.LocalAngles = new Vector3(-90, 0, 0);
+        return stand;
     }
 
     /// <summary>Texts: price, title, then all names, then all amounts.</summary>

@@ -61,6 +61,11 @@ static class StartOffers
         ),
         ("IT IS YOURS!", "", new("Upgrade taken", green) { HasModel = true, Gift = "GREAT!" }),
         (
+            "IT IS YOURS!",
+            "",
+            new("Element taken", green) { HasModel = true, IsWeapon = true, Gift = "GREAT!" }
+        ),
+        (
             "A NEW STAR",
             "",
             new("Star", green)
@@ -102,6 +107,7 @@ static class StartOffers
             new("Element", ButtonColour.Orange.Top)
             {
                 HasModel = true,
+                IsWeapon = true,
                 Film = "GET IT",
                 Rows = ["bolt"],
             }
@@ -110,6 +116,9 @@ static class StartOffers
 
     static (string, string, string)[] starGains =>
         [("coin", "INCOME", ""), ("forge", "FORGE LEVELS", ""), ("Ores/3", "CHANCE OF AN ORE", "")];
+
+    /// <summary>With a way out that is there as soon as the panel stands.</summary>
+    public static PopupOpeningDataBase Opening => Catalog.Load<PopupOpeningDataBase>(OpeningPath)!;
 
     static PopupDataOffer Load(string name) => Catalog.Load<PopupDataOffer>(Folder + name)!;
 
@@ -120,7 +129,6 @@ static class StartOffers
             Catalog.Add(Folder + look.Name, () => Make(title, words, look));
     }
 
-    /// <summary>Nobody is kept: the way out is there as soon as the panel stands.</summary>
     static PopupOpeningDataBase MakeOpening()
     {
         var opening = OfferTemplate.Opening.Copy();
@@ -133,7 +141,7 @@ static class StartOffers
         {
             popupID = look.Name.Replace(' ', '_'),
             popupTemplate = OfferPanel.Load(look),
-            popupOpeningData = Catalog.Load<PopupOpeningDataBase>(OpeningPath),
+            popupOpeningData = Opening,
             title = title,
             description = words,
             offerSprite = PictureOf(look.Name),
@@ -181,7 +189,7 @@ static class StartOffers
         forge.swordTemplateCatalog = Sword.SwordCatalogs.Templates;
         forge.elementalSwordCatalog = Sword.SwordLooks.Elements;
         forge.elementalOfferData = Load("Element");
-        forge.elementalPresentData = Load("Upgrade taken");
+        forge.elementalPresentData = Load("Element taken");
         forge.oreLevelOfferData = Load("Ore level");
         forge.oreSpriteList =
         [

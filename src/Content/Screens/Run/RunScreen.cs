@@ -80,6 +80,10 @@ public static class RunScreen
                 Side(0)
             )
             .Clicks();
+        var shop = Kit.SideButton(ways, "SHOP", Icons.Of("chest"), ButtonColour.White, Side(3))
+            .Clicks();
+        scene.Modes.shopButton = shop;
+        ShopScreen.OpenBy(shop);
         var battle = Kit.SideButton(
                 ways,
                 "LEAGUE",
