@@ -54,6 +54,11 @@ using (var window = GameWindow.Open("Bench")!)
     }
 }
 
+// The server needs a core of its own.
+var chat = new ChatLoad();
+figures.Add(Figure.Below("frame of a chat with 10,000 messages", 1, chat.Average, "ms"));
+figures.Add(Figure.Below("worst frame at 1,000 messages a second", 5, chat.Worst, "ms"));
+
 // Everything else has one core to itself.
 if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
     Process.GetCurrentProcess().ProcessorAffinity = 1;

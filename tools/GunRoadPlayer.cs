@@ -179,8 +179,10 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
                 continue;
             float seconds = way / UnitSpeed;
             float can = strength * MathF.Max(0, seconds - .1f) - spent;
-            float off = Off(target, at);
-            if (off < .6f && can >= target.Health && way < gun.BulletRange * .78f + 4)
+            float off = Off(target.detectionCollider ?? (Component)target, at);
+            if (target.Entity.Get<ShooterBossController>() != null)
+                promise += off < .9f ? 6 : 0;
+            else if (off < .6f && can >= target.Health && way < gun.BulletRange * .78f + 4)
             {
                 float pay = target.rewardValue / (150 * (1 + target.Health / strength));
                 promise += 1.5f + 2 * MathF.Min(3, pay);

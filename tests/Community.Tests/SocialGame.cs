@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text.Json;
 using Ashbrand.Game.Community;
 using Ashbrand.Game.Shell;
 
@@ -16,37 +15,20 @@ sealed class SocialGame : IDisposable
 
     public SocialGame()
     {
-        Folder = Directory.CreateTempSubdirectory("ashbrand").FullName;
-        File.WriteAllText(
-            Path.Join(Folder, "PublisherSettings.json"),
-            JsonSerializer.Serialize(
-                new Dictionary<string, string>
-                {
-                    ["GAME_ID"] = Backend.GameId,
-                    ["GAME_SECRET"] = Backend.Secret,
-                    ["SOCIAL_API_HOST"] = Backend.Address,
-                    ["SOCIAL_CHAT_HOST"] = Backend.Address.Replace("http", "ws"),
-                    ["SOCIAL_REPORT_HOST"] = Backend.Address,
-                }
-            )
-        );
-        // Who the player is, as the SDK's backend said once.
-        File.WriteAllText(Path.Join(Folder, "CACHED_OPEN_RESPONSE"), """{"user_id":"u1"}""");
+        Files.Folder = Folder;
+        Backend.Introduce();
         Begin();
     }
 
     public Backend Backend { get; } = new();
-    public string Folder { get; }
+    public string Folder { get; } = Directory.CreateTempSubdirectory("ashbrand").FullName;
 
     /// <summary>The process begins, also after it was killed.</summary>
     public void Begin()
     {
         Loop.Reset();
         Files.Folder = Folder;
-        Scenes.Register("First", () => Entity.New("Core").Add<QuendalCore>());
-        Scenes.Load(0);
-        Loop.Frame(1 / 60f);
-        QuendalCore.Instance!.Init(isOldUser: false, gdprSupported: false);
+        Backend.StartSdk();
         WaitFor(() => QuendalCore.Instance!.SdkIsReady);
         Game.Tests.Remote.Set("quendal_logs_enabled", "true");
         QuendalLog.SetLevel();
@@ -86,13 +68,15 @@ sealed class SocialGame : IDisposable
         while (!test())
         {
             double now = patience.Elapsed.TotalSeconds;
-            Assert.True(
-                now < 20,
-                $"It never came.\n{string.Join('\n', Log.Lines.TakeLast(15).Select(line => line.Text))}"
-            );
+            if (now > 20)
+                Assert.Fail(
+                    "It never came. The last that happened:\n"
+                        + string.Join('\n', Log.Lines.TakeLast(15).Select(line => line.Text))
+                );
             Loop.Frame((float)(now - last));
             last = now;
-            Thread.Yield();
+            // The server needs the processor more than an empty frame does.
+            Thread.Sleep(1);
         }
     }
 
@@ -106,13 +90,6 @@ sealed class SocialGame : IDisposable
     {
         WaitFor(() => task.IsCompleted);
         task.GetAwaiter().GetResult();
-    }
-
-    /// <summary>Game time flies; the network doesn't.</summary>
-    public static void Play(float seconds)
-    {
-        for (int frame = 0; frame < MathF.Round(seconds * 60); frame++)
-            Loop.Frame(1 / 60f);
     }
 
     public void Dispose()

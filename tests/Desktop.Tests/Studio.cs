@@ -51,7 +51,7 @@ static class Studio
             seen = Pixels.Read();
             window.EndPicture();
         };
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
         Assert.Empty(Log.Errors);
         return seen!;
     }

@@ -16,12 +16,6 @@ sealed class FreshGame : IDisposable
 
     public string Folder { get; }
 
-    public static void Play(float seconds)
-    {
-        for (int frame = 0; frame < MathF.Round(seconds * 60); frame++)
-            Loop.Frame(1 / 60f);
-    }
-
     /// <summary>A scene with these managers, in their order. It is entered when it is loaded.</summary>
     public static void AddScene(string name, params Func<ManagerBase>[] managers) =>
         Scenes.Register(

@@ -92,7 +92,11 @@ sealed class ForgeBoard
     static void Wall(Entity under, Vector3 middle, Vector3 size) =>
         Entity
             .New("Wall", under)
-            .Add<Collider>(it => (it.Shape, it.Centre) = (new Box { Size = size }, middle));
+            .Add<Collider>(it =>
+            {
+                it.Shape = new Box { Size = size };
+                it.Centre = middle;
+            });
 
     // ---- ores ----
 

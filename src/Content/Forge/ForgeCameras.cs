@@ -33,7 +33,11 @@ sealed class ForgeCameras
         AddBowl(Entity.New($"{VelmorCameraState.Special2}", rig));
         Entity
             .New($"{VelmorCameraState.Special3}", rig)
-            .Add<Shot>(it => (it.Free, it.FieldOfView) = (true, BowlLens));
+            .Add<Shot>(it =>
+            {
+                it.Free = true;
+                it.FieldOfView = BowlLens;
+            });
     }
 
     static void Board(Entity eye)
@@ -41,13 +45,21 @@ sealed class ForgeCameras
         float distance = BoardHeight / 2 / MathF.Tan(BoardLens / 2 * MathF.PI / 180);
         eye.LocalPosition = BoardPlan.TowardsEye * distance;
         eye.LocalRotation = Entity.RotationTowards(-BoardPlan.TowardsEye, Vector3.UnitY);
-        eye.Add<Shot>(it => (it.Free, it.FieldOfView) = (true, BoardLens));
+        eye.Add<Shot>(it =>
+        {
+            it.Free = true;
+            it.FieldOfView = BoardLens;
+        });
         eye.Add<FitsWindow>();
     }
 
     static void AddBowl(Entity eye)
     {
-        eye.Add<Shot>(it => (it.Free, it.FieldOfView) = (true, BowlLens));
+        eye.Add<Shot>(it =>
+        {
+            it.Free = true;
+            it.FieldOfView = BowlLens;
+        });
         eye.Add<LeansOverBowl>();
     }
 
@@ -61,11 +73,17 @@ sealed class ForgeCameras
             it.Near = main.Near;
             it.Layers = Layers.Mask(Game.Progression.TutorialBoard.Highlight);
         });
-        bright.Add<SameLens>(it => (it.Own, it.Leader) = (camera, main));
+        bright.Add<SameLens>(it =>
+        {
+            it.Own = camera;
+            it.Leader = main;
+        });
         main.Overlays = [camera];
         main.Entity.Add<MainCameraUtility>(it =>
-            (it.mainCamera, it.noPostProcessCamera) = (main, camera)
-        );
+        {
+            it.mainCamera = main;
+            it.noPostProcessCamera = camera;
+        });
     }
 }
 

@@ -187,8 +187,11 @@ static class MeltAreas
         var grip = Entity.New("Grip", place);
         grip.LocalRotation = Entity.RotationTowards(-Vector3.UnitY, -Vector3.UnitZ);
         grip.Add<Centred>(it =>
-            (it.Along, it.Room, it.Thickness) = (-Vector3.UnitY, WeaponRoom, .25f)
-        );
+        {
+            it.Along = -Vector3.UnitY;
+            it.Room = WeaponRoom;
+            it.Thickness = .25f;
+        });
         return grip;
     }
 

@@ -32,7 +32,12 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
             boxes.Add(Box(result, index, names));
         foreach (var area in areas)
             area.infoBoxes = boxes;
-        screen.Add<MeltResult>(it => (it.Result, it.Heading, it.Names) = (result, heading, names));
+        screen.Add<MeltResult>(it =>
+        {
+            it.Result = result;
+            it.Heading = heading;
+            it.Names = names;
+        });
         var skipRoot = Kit.Part(screen, "Skip", Spot.All);
         var skip = Kit.IconButton(
             skipRoot,

@@ -77,8 +77,11 @@ public static class OreTemplates
         highlight.Shown = false;
         var text = AddBadge(look, level);
         var life = ore.Add<OreLife>(it =>
-            (it.Look, it.Model, it.Highlight) = (look, model, highlight)
-        );
+        {
+            it.Look = look;
+            it.Model = model;
+            it.Highlight = highlight;
+        });
         drag.onDragStartEvent.Wire(life.Take);
         ore.Add<OreBase>(it =>
         {
@@ -151,7 +154,11 @@ public static class OreTemplates
             it.Colour = ink;
             it.EdgeWidth = 0;
         });
-        badge.Add<BadgeGround>(it => (it.Text, it.Ground) = (text, ground));
+        badge.Add<BadgeGround>(it =>
+        {
+            it.Text = text;
+            it.Ground = ground;
+        });
         return text;
     }
 

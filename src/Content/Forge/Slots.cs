@@ -138,7 +138,11 @@ static class Slots
             it.defaultOreTemplate = OreTemplates.Slag;
             it.animator = animator;
         });
-        entity.Add<SlotLife>(it => (it.Look, it.Light) = (shown, light));
+        entity.Add<SlotLife>(it =>
+        {
+            it.Look = shown;
+            it.Light = light;
+        });
         return slot;
     }
 

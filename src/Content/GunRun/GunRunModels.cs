@@ -22,6 +22,12 @@ static class GunRunModels
         Add("Lowering posts", () => UpgradeGate.Frame(raises: false));
         Add("Arming posts", () => UpgradeGate.Frame(0xFFA62E));
         Add("Bar", PowerGates.Bar);
+        Add("Boss face", RoadThings.BossFace);
+        Add("Boss bullet", GunBoss.Bullet);
+        Add("Brick", RoadObstacles.Brick);
+        Add("Ramp", Ramps.Model);
+        Add("Speed pad", RoadThings.SpeedPad);
+        Add("Honey", () => RoadThings.Honey(SpeedSurfaces.HoneyLength));
         Add("Arrow sign", RoadThings.ArrowSign);
         Add("Column", () => FinaleModels.Column().Cast());
         Add("Best sign", () => FinaleModels.BestSign().Cast());

@@ -124,7 +124,8 @@ static class MoreKitScene
             ButtonColour.Green,
             Spot.Top(1440, 330, 60, 330)
         );
-        (now.Fill, before.Fill) = (.5f, .7f);
+        now.Fill = .5f;
+        before.Fill = .7f;
         var skill = Spot.Top(1560, 150, 150, 260);
         Kit.SkillButton(
             sheet,

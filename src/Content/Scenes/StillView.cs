@@ -14,7 +14,11 @@ static class StillView
             var place = Entity.New($"{state}", rig);
             place.Position = eye;
             place.LookAt(aim);
-            place.Add<Shot>(shot => (shot.Free, shot.FieldOfView) = (true, fieldOfView));
+            place.Add<Shot>(shot =>
+            {
+                shot.Free = true;
+                shot.FieldOfView = fieldOfView;
+            });
         }
         rig.Add<CameraRig>();
         return rig.Add<StateDrivenCameraManager>();

@@ -22,8 +22,10 @@ public sealed class TargetRoom : Component
         Entity
             .New("Floor")
             .Add<Collider>(it =>
-                (it.Shape, it.Centre) = (new Box { Size = new(7, 1, 80) }, new(0, -.5f, 20))
-            );
+            {
+                it.Shape = new Box { Size = new(7, 1, 80) };
+                it.Centre = new(0, -.5f, 20);
+            });
         var camera = Entity.New("Camera");
         camera.Position = new Vector3(0, 8.2f, -8.5f);
         camera.LookAt(new Vector3(0, 0, 5.6f));

@@ -26,7 +26,11 @@ public sealed class HoldsForm : Component
     public static Entity New(string name, Entity under, Entity stretched, Vector3 share)
     {
         var entity = Entity.New(name, under);
-        entity.Add<HoldsForm>(it => (it.Stretched, it.Share) = (stretched, share));
+        entity.Add<HoldsForm>(it =>
+        {
+            it.Stretched = stretched;
+            it.Share = share;
+        });
         return entity;
     }
 }

@@ -229,7 +229,11 @@ static class PartModels
             it.Shape = new Box { Size = new Vector3(.5f, .15f, Length / 4) };
             it.On = false;
         });
-        shard.Add<BreaksOff>(it => (it.Look, it.Collider) = (renderer.Entity, collider));
+        shard.Add<BreaksOff>(it =>
+        {
+            it.Look = renderer.Entity;
+            it.Collider = collider;
+        });
         return shard.Add<Body>(body => body.Held = true);
     }
 }

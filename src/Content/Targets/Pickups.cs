@@ -83,8 +83,11 @@ static class Pickups
         });
         root.Add<CollectableBase>(it =>
         {
-            (it.collectableType, it.value, it.myCollider) = (type, value, collider);
-            (it.collectAudio, it.changePitch) = (sound, type == CollectableTypes.Money);
+            it.collectableType = type;
+            it.value = value;
+            it.myCollider = collider;
+            it.collectAudio = sound;
+            it.changePitch = type == CollectableTypes.Money;
             it.particleTemplate = Glitter(glow);
             it.particleOffset = Vector3.UnitY * Height;
             // Each weapon has a root of its own, since all others are hidden.
@@ -120,13 +123,14 @@ static class Pickups
                         .Add<Particles>(it =>
                         {
                             it.Bursts = [new(0, 14)];
-                            (it.Seconds, it.RemoveWhenDone) = (0, true);
-                            (it.Speed, it.Life, it.Size) = (
-                                new(1.5f, 4),
-                                new(.25f, .5f),
-                                new(.1f, .3f)
-                            );
-                            (it.Sprite, it.Light, it.Drag) = (Sprite.Star, .6f, 3);
+                            it.Seconds = 0;
+                            it.RemoveWhenDone = true;
+                            it.Speed = new(1.5f, 4);
+                            it.Life = new(.25f, .5f);
+                            it.Size = new(.1f, .3f);
+                            it.Sprite = Sprite.Star;
+                            it.Light = .6f;
+                            it.Drag = 3;
                             it.Palette = [Colour.Of(colour), Colour.White];
                         })
                         .Entity
@@ -142,9 +146,15 @@ static class Pickups
             {
                 it.Mesh = Catalog.Load<Mesh>("Models/Ores/1");
                 it.Bursts = [new(0, 1)];
-                (it.Seconds, it.RemoveWhenDone) = (0, true);
-                (it.Speed, it.Life, it.Size, it.Spread) = (5.5f, 1, .55f, 4);
-                (it.Gravity, it.Spin, it.Glow) = (8, 260, .2f);
+                it.Seconds = 0;
+                it.RemoveWhenDone = true;
+                it.Speed = 5.5f;
+                it.Life = 1;
+                it.Size = .55f;
+                it.Spread = 4;
+                it.Gravity = 8;
+                it.Spin = 260;
+                it.Glow = .2f;
                 it.Sizes = Curve.Of((0, .3f), (.2f, 1), (.8f, 1), (1, 0));
             })
             .Entity;

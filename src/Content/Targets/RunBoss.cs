@@ -114,12 +114,16 @@ static class RunBoss
             .ToList();
         var target = root.Add<SliceTargetDefault>(it =>
         {
-            (it.meshRoot, it.myID, it.questType) = (model, "boss", QuestType.Boss);
+            it.meshRoot = model;
+            it.myID = "boss";
+            it.questType = QuestType.Boss;
             // What grew with the level would be more than the panel shows as the whole.
             (it.isBoss, it.hardnessRatio, it.additionalMultiplier) = (true, 0, 0);
-            (it.takeDamageWhileSolid, it.fakeSwingTargetsList) = (true, parts);
+            it.takeDamageWhileSolid = true;
+            it.fakeSwingTargetsList = parts;
             it.fakeSliceTopForceSettings = it.fakeSliceBottomForceSettings = Vector3.Zero;
-            (it.hitSfx, it.deathSfx) = (SfxTypes.SfxHardHit, SfxTypes.SfxBarrelBreak);
+            it.hitSfx = SfxTypes.SfxHardHit;
+            it.deathSfx = SfxTypes.SfxBarrelBreak;
         });
         var looks = hues.Select(hue => BuildLook(whole, hue)).ToList();
         var burst = AddBurst(root);
@@ -137,10 +141,15 @@ static class RunBoss
         });
         foreach (var look in looks)
             AddWeapon(look.Entity, target, boss);
-        root.Add<BossGuard>(it => (it.touched, it.looks) = (touched, whole));
+        root.Add<BossGuard>(it =>
+        {
+            it.touched = touched;
+            it.looks = whole;
+        });
         model.Add<CutShow>(it =>
         {
-            (it.whole, it.staysWhole) = (whole, true);
+            it.whole = whole;
+            it.staysWhole = true;
             it.look = new CutLook
             {
                 Spray = Spray.Sparks,
@@ -164,7 +173,8 @@ static class RunBoss
             .New("Body", pose)
             .Add<Renderer>(it =>
             {
-                (it.Mesh, it.Shared) = (PropWorkshop.Whole(Giant), [.. colour]);
+                it.Mesh = PropWorkshop.Whole(Giant);
+                it.Shared = [.. colour];
                 it.GroundShade = 2.4f;
             });
         // The hammer turns about the fist that holds it.
@@ -195,7 +205,8 @@ static class RunBoss
         });
         head.Add<Stunner>(it =>
         {
-            (it.sliceTarget, it.bossTarget) = (target, boss);
+            it.sliceTarget = target;
+            it.bossTarget = boss;
             it.byBoss = it.bossWeapon = it.imitateSliceTarget = true;
         });
     }
@@ -212,21 +223,23 @@ static class RunBoss
             plate.LocalAngles = new Vector3(place.Y * 9 - 24, place.X * -26, place.X * 14);
             plate.Add<Renderer>(it => it.Mesh = Catalog.Load<Mesh>(PlatePath));
             plate.Add<Collider>(it =>
-                (it.Shape, it.IsSensor) = (new Box { Size = new Vector3(.7f, .6f, .3f) }, false)
-            );
+            {
+                it.Shape = new Box { Size = new Vector3(.7f, .6f, .3f) };
+                it.IsSensor = false;
+            });
             pieces.Add(plate.Add<Body>(body => body.Held = true));
         }
         var centre = Entity.New("Heart", pose);
         centre.LocalPosition = new Vector3(0, 2.6f, .4f);
         pose.Add<DemolishRoot>(it =>
         {
-            (it.demolishParts, it.center, it.percentHit, it.manuelHit) = (
-                pieces,
-                centre,
-                true,
-                true
-            );
-            (it.force, it.range, it.upMod) = (7, 6, .8f);
+            it.demolishParts = pieces;
+            it.center = centre;
+            it.percentHit = true;
+            it.manuelHit = true;
+            it.force = 7;
+            it.range = 6;
+            it.upMod = .8f;
         });
     }
 

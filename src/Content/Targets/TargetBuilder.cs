@@ -125,13 +125,15 @@ static class TargetBuilder
     static void SetHits(SliceTargetDefault it, TargetKind kind)
     {
         it.takeDamageWhileSolid = true;
-        (it.hitSfx, it.deathSfx) = (kind.HitSound, kind.DeathSound);
+        it.hitSfx = kind.HitSound;
+        it.deathSfx = kind.DeathSound;
         // What falls at once has one sound.
         it.ignoreHitSfxOnDeath = kind.Class == TargetClass.Soft;
         if (kind.Class != TargetClass.Post)
             return;
         it.isSolid = it.useImpactEffect = it.ignoreStunOnOneShot = true;
-        (it.stunPower, it.stunDuration) = (-5, .4f);
+        it.stunPower = -5;
+        it.stunDuration = .4f;
     }
 
     static void AddShow(Entity model, TargetKind kind, Mesh mesh)
@@ -147,7 +149,9 @@ static class TargetBuilder
         var afterwards = kind.LeavesFountain ? Fountain(model) : null;
         model.Add<CutShow>(show =>
         {
-            (show.whole, show.hidden, show.afterwards) = (whole, hidden, afterwards);
+            show.whole = whole;
+            show.hidden = hidden;
+            show.afterwards = afterwards;
             show.look = new CutLook
             {
                 Spray = kind.Spray,
@@ -184,9 +188,15 @@ static class TargetBuilder
             .Add<Particles>(it =>
             {
                 it.PlaysAtStart = false;
-                (it.Seconds, it.Rate, it.Spread) = (2.5f, 120, 9);
-                (it.Speed, it.Life, it.Size) = (new(6, 9), new(.8f, 1.3f), new(.07f, .17f));
-                (it.Gravity, it.Floor, it.Stretch) = (11, .03f, .02f);
+                it.Seconds = 2.5f;
+                it.Rate = 120;
+                it.Spread = 9;
+                it.Speed = new(6, 9);
+                it.Life = new(.8f, 1.3f);
+                it.Size = new(.07f, .17f);
+                it.Gravity = 11;
+                it.Floor = .03f;
+                it.Stretch = .02f;
                 it.Sprite = Sprite.Drop;
                 it.Palette = [Colour.Of(0xD8F6FF), Colour.Of(0x8FD8FF), Colour.White];
             });

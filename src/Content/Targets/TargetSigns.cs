@@ -66,14 +66,28 @@ static class TargetSigns
     {
         var bar = Entity.New("Health", root);
         bar.LocalPosition = new Vector3(0, top + .32f, 0);
-        bar.Add<Area>(area => (area.Size, area.MetresPerUnit) = (barSize, MetresPerUnit));
-        bar.Add<Picture>(it => (it.Colour, it.Corner) = (Colour.Of(0x2B2468), barSize.Y / 2));
+        bar.Add<Area>(area =>
+        {
+            area.Size = barSize;
+            area.MetresPerUnit = MetresPerUnit;
+        });
+        bar.Add<Picture>(it =>
+        {
+            it.Colour = Colour.Of(0x2B2468);
+            it.Corner = barSize.Y / 2;
+        });
         var inner = Entity.New("Fill", bar);
         inner.Add<Area>(area => area.Size = barSize - new Vector2(5));
         var fill = inner.Add<Picture>(it =>
-            (it.Colour, it.Corner) = (Colour.Of(0xFF4D6A), barSize.Y / 2 - 2.5f)
-        );
-        root.Add<SliceTargetFiller>(it => (it.systemParent, it.filler) = (bar, fill));
+        {
+            it.Colour = Colour.Of(0xFF4D6A);
+            it.Corner = barSize.Y / 2 - 2.5f;
+        });
+        root.Add<SliceTargetFiller>(it =>
+        {
+            it.systemParent = bar;
+            it.filler = fill;
+        });
     }
 
     static Entity Money()

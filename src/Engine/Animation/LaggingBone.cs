@@ -61,7 +61,8 @@ sealed class LaggingBone(Entity bone)
     /// <summary>The shortest turn from one direction to another.</summary>
     static Quaternion Between(Vector3 from, Vector3 to)
     {
-        (from, to) = (Mix.Direction(from), Mix.Direction(to));
+        from = Mix.Direction(from);
+        to = Mix.Direction(to);
         return Quaternion.Normalize(
             new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to))
         );

@@ -159,6 +159,9 @@ public sealed class Body : Component
         Pushes.Clear();
     }
 
-    internal void NoteSpeed(Vector3 velocity, Vector3 spin) =>
-        (this.velocity, this.spin) = (velocity, spin);
+    internal void NoteSpeed(Vector3 velocity, Vector3 spin)
+    {
+        this.velocity = velocity;
+        this.spin = spin;
+    }
 }

@@ -46,7 +46,8 @@ sealed class HullForms
             return;
         if (points != measured)
             FindFarthest(points);
-        (measured, measuredSize) = (points, size);
+        measured = points;
+        measuredSize = size;
         Exact = Scale(points, exactPoints, size);
         Rough = Scale(farthest, roughPoints, size);
     }

@@ -155,7 +155,8 @@ static class Touching
         pair.TestedIn = pass;
         if (wasTouching)
             return;
-        (pair.LifeOfA, pair.LifeOfB) = (a.Life, b.Life);
+        pair.LifeOfA = a.Life;
+        pair.LifeOfB = b.Life;
         pair.BegunIn = pass;
         begun.Add(pair);
     }
@@ -169,7 +170,8 @@ static class Touching
     {
         if (!spare.TryPop(out var pair))
             pair = new Pair();
-        (pair.A, pair.B) = (a, b);
+        pair.A = a;
+        pair.B = b;
         pairs[(a, b)] = pair;
         touching.Add(pair);
         return pair;

@@ -252,9 +252,15 @@ public sealed partial class Entity
             right = Vector3.UnitX;
         up = Vector3.Cross(forward, right);
         var axes = Matrix4x4.Identity;
-        (axes.M11, axes.M12, axes.M13) = (right.X, right.Y, right.Z);
-        (axes.M21, axes.M22, axes.M23) = (up.X, up.Y, up.Z);
-        (axes.M31, axes.M32, axes.M33) = (forward.X, forward.Y, forward.Z);
+        axes.M11 = right.X;
+        axes.M12 = right.Y;
+        axes.M13 = right.Z;
+        axes.M21 = up.X;
+        axes.M22 = up.Y;
+        axes.M23 = up.Z;
+        axes.M31 = forward.X;
+        axes.M32 = forward.Y;
+        axes.M33 = forward.Z;
         return Quaternion.CreateFromRotationMatrix(axes);
     }
 

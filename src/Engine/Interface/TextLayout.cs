@@ -37,8 +37,12 @@ public sealed class TextLayout
             && this.text == text;
         if (isKnown)
             return;
-        (this.text, this.font, this.room) = (text, font, room);
-        (wanted, this.spacing, this.wraps) = (size, spacing, wraps);
+        this.text = text;
+        this.font = font;
+        this.room = room;
+        wanted = size;
+        this.spacing = spacing;
+        this.wraps = wraps;
         Size = size;
         Break();
         while (Size > Smallest && !Fits())

@@ -28,14 +28,19 @@ static class CardParts
     {
         var cover = Box(canvas, default, colour);
         var area = cover.Get<Area>()!;
-        (area.AnchorMin, area.AnchorMax) = (Vector2.Zero, Vector2.One);
+        area.AnchorMin = Vector2.Zero;
+        area.AnchorMax = Vector2.One;
         cover.Get<Picture>()!.TakesHits = true;
     }
 
     public static Entity Box(Entity parent, Rect place, Colour colour, float corner = 0)
     {
         var box = Place(parent, place);
-        box.Add<Picture>(picture => (picture.Colour, picture.Corner) = (colour, corner));
+        box.Add<Picture>(picture =>
+        {
+            picture.Colour = colour;
+            picture.Corner = corner;
+        });
         return box;
     }
 

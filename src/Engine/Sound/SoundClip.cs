@@ -11,7 +11,9 @@ public sealed class SoundClip
     public SoundClip(string name, float[] samples, int rate = 32000, int channels = 1)
     {
         Name = name;
-        (this.samples, this.rate, this.channels) = (samples, rate, channels);
+        this.samples = samples;
+        this.rate = rate;
+        this.channels = channels;
     }
 
     /// <summary>Made when somebody first wants to hear it, on any thread.</summary>

@@ -87,7 +87,7 @@ public sealed partial class UIManager
         popup.OnPopupClosedAction += LoadMergeScene;
     }
 
-    /// <summary>Hands and trinkets take turns.</summary>
+    /// <summary>Remembers which kind of look was given, since hands and trinkets take turns.</summary>
     void Note(CosmeticData prize, bool isAccessory)
     {
         if (Game?.StoreSaveData is not { } store)
@@ -170,7 +170,7 @@ public sealed partial class UIManager
             ? oldGunSkin ??= shooterShowroomData?.GetOldGunSkin(data.cosmeticName)
             : null;
 
-    /// <summary>In percent.</summary>
+    /// <summary>What the look adds to that part, in percent.</summary>
     static int? BonusOf(CosmeticData? data, SwordPartsType part) =>
         data?.bonusContainerList.FindLast(bonus => bonus.bonusType == part) is { } found
             ? Numbers.Round(found.bonusValue * 100)

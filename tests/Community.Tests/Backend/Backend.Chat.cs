@@ -33,6 +33,11 @@ sealed partial class Backend
 
     /// <summary>So many upgrades are refused.</summary>
     public int Refuses { get; set; }
+
+    /// <summary>Upgrades get no answer at all.</summary>
+    public bool IsDeaf { get; set; }
+
+    /// <summary>Frames are taken and never acknowledged.</summary>
     public bool IsSilent { get; set; }
 
     /// <summary>Texts go out in pieces of this size; 0 sends them whole.</summary>
@@ -42,6 +47,8 @@ sealed partial class Backend
 
     async Task ServeChat(HttpContext context)
     {
+        if (IsDeaf)
+            await Task.Delay(Timeout.Infinite, context.RequestAborted);
         Person person;
         try
         {
@@ -78,7 +85,8 @@ sealed partial class Backend
         {
             await Listen(person, link);
         }
-        catch (Exception broken) when (broken is WebSocketException or IOException)
+        catch (Exception broken)
+            when (broken is WebSocketException or IOException or OperationCanceledException)
         {
             // Tests break links all the time.
         }

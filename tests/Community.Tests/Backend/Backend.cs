@@ -7,6 +7,8 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace Ashbrand.Community.Tests;
@@ -44,6 +46,14 @@ sealed partial class Backend : IDisposable
         public long Code => code;
     }
 
+    /// <summary>The usual one would take the signals that end this process.</summary>
+    sealed class OurLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken _) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken _) => Task.CompletedTask;
+    }
+
     readonly WebApplication app;
     readonly Lock door = new();
     readonly Dictionary<string, Func<Person, JsonObject, object>> calls = [];
@@ -58,6 +68,7 @@ sealed partial class Backend : IDisposable
 
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
+        builder.Services.AddSingleton<IHostLifetime, OurLifetime>();
         builder.WebHost.UseUrls("http://127.0.0.1:0");
         app = builder.Build();
         app.Run(Serve);

@@ -21,7 +21,7 @@ public class BoardGesturesTests
         Loop.Reset();
         GameContent.Register();
         Engine.Scenes.Load(GameModeHelper.MeltSceneName);
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
         Game.CoreSaveData.IsTutorialComplete = true;
         Game.UpgradeSaveData.ForgeLevel = ForgeLevel;
         Game.OreSaveData.TotalEarnedOreSlotsByLevelList = [.. ores];
@@ -30,13 +30,7 @@ public class BoardGesturesTests
         Game.SaveUpgrade();
         Game.SaveOre();
         Engine.Scenes.Load(GameModeHelper.MeltSceneName);
-        Run(2);
-    }
-
-    static void Run(float seconds)
-    {
-        for (int i = 0; i < MathF.Round(seconds * 60); i++)
-            Loop.Frame(1 / 60f);
+        Play(2);
     }
 
     static Vector2 OnScreen(Entity thing)
@@ -52,10 +46,10 @@ public class BoardGesturesTests
         for (int frame = 0; frame <= frames; frame++)
         {
             Pointer.Feed(0, Vector2.Lerp(from, to, frame / (float)frames), true);
-            Loop.Frame(1 / 60f);
+            Loop.Frame(FrameSeconds);
         }
         Pointer.Feed(0, to, false);
-        Run(1.5f);
+        Play(1.5f);
     }
 
     static SwordPartOreSlot Slot(SwordPartsType type) =>
@@ -82,7 +76,7 @@ public class BoardGesturesTests
     }
 
     [Fact]
-    public void Ores_end_in_a_sound_place_whatever_the_finger_does()
+    public void OresEndInASoundPlaceWhateverTheFingerDoes()
     {
         Visit(1, 1, 2, 3, 3, 4, 5, 6, 7, 8);
         var dice = new Random(7);
@@ -97,7 +91,7 @@ public class BoardGesturesTests
     }
 
     [Fact]
-    public void An_ore_goes_into_an_open_slot_and_leaps_back_from_a_locked_one()
+    public void AnOreGoesIntoAnOpenSlotAndLeapsBackFromALockedOne()
     {
         Visit(2, 5);
         var (small, large) = (Board.SpawnedOreList[0], Board.SpawnedOreList[1]);

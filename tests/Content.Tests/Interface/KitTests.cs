@@ -5,14 +5,6 @@ namespace Ashbrand.Content.Tests.Interface;
 
 public class KitTests
 {
-    const float Frame = 1 / 60f;
-
-    static void Frames(int count)
-    {
-        for (int i = 0; i < count; i++)
-            Loop.Frame(Frame);
-    }
-
     static void Click(Button button)
     {
         var middle = button.Get<Area>()!.Rect.Centre;

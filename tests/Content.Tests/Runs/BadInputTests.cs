@@ -30,7 +30,7 @@ public partial class BadInputTests
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public void Broken_saves_stop_nothing(string damage)
+    public void BrokenSavesStopNothing(string damage)
     {
         using var play = new Playthrough();
         play.Restart();
@@ -49,7 +49,7 @@ public partial class BadInputTests
     [InlineData("1e30")]
     [InlineData("99999999999")]
     [InlineData(",;#,-5#-3/0")]
-    public void Odd_remote_values_stop_nothing(string value)
+    public void OddRemoteValuesStopNothing(string value)
     {
         using var play = new Playthrough();
         play.Restart();

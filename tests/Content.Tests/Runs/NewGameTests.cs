@@ -15,7 +15,7 @@ public class NewGameTests(ITestOutputHelper output)
     const int SafeLevels = 3;
 
     [Fact]
-    public void Nothing_earned_is_lost_in_thirty_levels()
+    public void NothingEarnedIsLostInThirtyLevels()
     {
         using var play = new Playthrough();
         play.Restart();

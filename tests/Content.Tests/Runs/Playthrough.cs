@@ -63,7 +63,7 @@ sealed class Playthrough : IDisposable
         Pointer.Feed(0, default, false);
         for (float time = 0; time < LongestChange && !IsAtForge(); time += 1 / 60f)
         {
-            Loop.Frame(1 / 60f);
+            Loop.Frame(FrameSeconds);
             ForgePlayer.Answer(Engine.Scenes.First<PopupOffer>());
         }
         Assert.True(IsAtForge(), $"Level {level + 1} doesn't lead to the forge.");

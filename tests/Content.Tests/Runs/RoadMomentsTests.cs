@@ -12,12 +12,6 @@ public class RoadMomentsTests
     static Player Hero => Singleton.Get<Player>()!;
     static GameState State => GameStateHandler.Instance!.CurrentState;
 
-    static void Play(float seconds)
-    {
-        for (int frame = 0; frame < seconds * 60; frame++)
-            Loop.Frame(1 / 60f);
-    }
-
     static void OpenRoad()
     {
         Loop.Reset();
@@ -35,7 +29,7 @@ public class RoadMomentsTests
     }
 
     [Fact]
-    public void A_press_that_slides_off_a_button_starts_nothing()
+    public void APressThatSlidesOffAButtonStartsNothing()
     {
         OpenRoad();
         var buttons = Engine.Scenes.Roots.SelectMany(it => it.AllBelow<Button>());
@@ -53,7 +47,7 @@ public class RoadMomentsTests
     }
 
     [Fact]
-    public void Nothing_happens_while_the_game_is_paused()
+    public void NothingHappensWhileTheGameIsPaused()
     {
         Start();
         Play(3);
@@ -72,7 +66,7 @@ public class RoadMomentsTests
     }
 
     [Fact]
-    public void The_run_goes_on_through_the_arch_and_the_level_counts_once()
+    public void TheRunGoesOnThroughTheArchAndTheLevelCountsOnce()
     {
         Start();
         var sector = Singleton.Get<SectorManager>()!.CurrentSector!;

@@ -4,12 +4,6 @@ namespace Ashbrand.Content.Tests.Scenes;
 
 public class GameFlowTests
 {
-    static void Play(float seconds)
-    {
-        for (int frame = 0; frame < seconds * 60; frame++)
-            Loop.Frame(1 / 60f);
-    }
-
     static void Tap(Vector2 place)
     {
         Pointer.Feed(0, place, true);
@@ -19,7 +13,7 @@ public class GameFlowTests
     }
 
     [Fact]
-    public void The_game_comes_up_and_the_first_touch_starts_the_run()
+    public void TheGameComesUpAndTheFirstTouchStartsTheRun()
     {
         Loop.Reset();
         GameContent.Register();

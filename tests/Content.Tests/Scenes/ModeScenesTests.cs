@@ -38,12 +38,6 @@ public class ModeScenesTests
 
     static void LeaveBattle() => ReactiveMessageHelper.Publish(new OnBattleAreaClosedREvent());
 
-    static void Play(float seconds)
-    {
-        for (int frame = 0; frame < seconds * 60; frame++)
-            Loop.Frame(1 / 60f);
-    }
-
     static void AssertOpen(string scene, GameModesType mode)
     {
         Assert.Equal(scene, Engine.Scenes.Active);
@@ -62,7 +56,7 @@ public class ModeScenesTests
     [InlineData(.03f)]
     [InlineData(.2f)]
     [InlineData(.48f)]
-    public void All_scenes_are_reached_and_left_without_a_cover_that_stays(float? second)
+    public void AllScenesAreReachedAndLeftWithoutACoverThatStays(float? second)
     {
         Loop.Reset();
         SavedGame.BeginAt(Level);
@@ -87,7 +81,7 @@ public class ModeScenesTests
     [Theory]
     [InlineData(1)]
     [InlineData(Level)]
-    public void Who_last_played_with_the_gun_comes_back_to_it_and_finds_home(int level)
+    public void WhoLastPlayedWithTheGunComesBackToItAndFindsHome(int level)
     {
         Loop.Reset();
         SavedGame.BeginAt(level, GameModesType.Shooter);

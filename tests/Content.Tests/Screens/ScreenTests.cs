@@ -13,14 +13,7 @@ public class ScreenTests
         Loop.Reset();
         GameContent.Register();
         Engine.Scenes.Load(screen);
-        Run(1);
-    }
-
-    static void Run(float seconds)
-    {
-        for (int i = 0; i < seconds * 60; i++)
-            Loop.Frame(1 / 60f);
-        Assert.Empty(Log.Errors);
+        Play(1);
     }
 
     static void Tap(Button? button)
@@ -28,11 +21,11 @@ public class ScreenTests
         var middle = button!.Get<Area>()!.Rect.Centre;
         Pointer.Feed(0, middle, true);
         Pointer.Feed(0, middle, false);
-        Run(.2f);
+        Play(.2f);
     }
 
     [Fact]
-    public void The_pause_button_stops_the_game_until_the_window_is_closed()
+    public void ThePauseButtonStopsTheGameUntilTheWindowIsClosed()
     {
         Open("Screen/Run");
         var ui = Singleton.Get<UIManager>()!;
@@ -40,7 +33,7 @@ public class ScreenTests
         Tap(ui.settingsButton);
         Assert.True(ui.settingsManager!.panel!.Shown);
         Assert.Equal(GameState.Paused, GameStateHandler.Instance!.CurrentState);
-        Run(.5f);
+        Play(.5f);
         Tap(ui.settingsManager.exitButton2);
         Assert.False(ui.settingsManager.panel.Shown);
         Assert.Equal(GameState.Init, GameStateHandler.Instance.CurrentState);
@@ -48,15 +41,15 @@ public class ScreenTests
 
     /// <summary>The notice says which level opens the axe, and leaves the screen free again.</summary>
     [Fact]
-    public void A_locked_weapon_says_what_opens_it()
+    public void ALockedWeaponSaysWhatOpensIt()
     {
         Open("Screen/Forge");
         var weapons = Engine.Scenes.First<SwordModeManager>()!;
         weapons.Construct();
         weapons.uiRoot!.Shown = true;
-        Run(.1f);
+        Play(.1f);
         Tap(weapons.swordModeButtonList[1].swordModeButton);
-        Run(.5f);
+        Play(.5f);
         var notice = Engine.Scenes.First<PopupOffer>()!;
         Assert.Equal("Opens at forge level 100.", notice.GetDescription());
         Tap(notice.directClaimButton!.myButton);

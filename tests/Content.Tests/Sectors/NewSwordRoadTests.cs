@@ -13,7 +13,7 @@ public class NewSwordRoadTests
     /// the run.
     /// </summary>
     [Fact]
-    public void The_prize_makes_the_next_road_longer_and_the_chest_ends_the_run()
+    public void ThePrizeMakesTheNextRoadLongerAndTheChestEndsTheRun()
     {
         Loop.Reset();
         GameContent.Register();

@@ -7,7 +7,7 @@ namespace Ashbrand.Content.Tests.Sectors;
 public class SectorBuilderTests
 {
     [Fact]
-    public void A_drawing_becomes_a_road()
+    public void ADrawingBecomesARoad()
     {
         Loop.Reset();
         Catalog.Template("Candle", () => Target("candle", 6));
@@ -44,7 +44,7 @@ public class SectorBuilderTests
         var sector = Catalog.Load<Entity>("Sector")!.Get<SectorBase>()!.Copy();
         sector.BuildSector();
         for (int i = 0; i < 60; i++)
-            Loop.Frame(1 / 60f);
+            Loop.Frame(FrameSeconds);
 
         // The sector begins 10 ahead of the player.
         var places = sector

@@ -74,7 +74,7 @@ public class SectorTests(ITestOutputHelper output)
     )]
     [InlineData("Boss", 130, "16 soft, 8 firm, 2 hard, 1 chest, 8 post, 3 ore, Durability, boss")]
     [InlineData("Bonus", 300, "70 soft, 20 firm, 6 hard, 4 chest, 6 ore")]
-    public void A_sector_holds_what_the_balance_asks(string name, int road, string content)
+    public void ASectorHoldsWhatTheBalanceAsks(string name, int road, string content)
     {
         Loop.Reset();
         GameContent.Register();

@@ -8,13 +8,6 @@ namespace Ashbrand.Content.Tests.Targets;
 
 public class BossFightTests
 {
-    static void Run(float seconds, Func<bool>? until = null)
-    {
-        for (int i = 0; i < seconds * 60 && until?.Invoke() != true; i++)
-            Loop.Frame(1 / 60f);
-        Assert.Empty(Log.Errors);
-    }
-
     /// <summary>
     /// He holds the run up, takes a hit with every blow, strikes back, and lets the run go on.
     /// </summary>
@@ -24,11 +17,11 @@ public class BossFightTests
         Loop.Reset();
         GameContent.Register();
         Engine.Scenes.Load(GameModeHelper.SwordSceneName);
-        Run(1.8f);
+        Play(1.8f);
         Pointer.Feed(0, new Vector2(540, 700), true);
-        Run(.02f);
+        Play(.02f);
         Pointer.Feed(0, new Vector2(545, 700), true);
-        Run(.5f);
+        Play(.5f);
         var player = Singleton.Get<Player>()!;
         var sword = player.MeltedSword!;
         sword.SetDurability(10000, 10000);
@@ -41,14 +34,14 @@ public class BossFightTests
         boss.Get<SliceTargetDefault>()!.onSwordHitEvent.Add(() => hits++);
         new BusListener().Hear<SwordDurabilityReducedREvent>(_ => losses++);
         float start = Clock.Now;
-        Run(20, () => !boss.IsAlive());
+        PlayUntil(() => !boss.IsAlive(), 20);
 
         // Each takes 3 % of 240, and 7 for the blade.
         Assert.Equal(17, hits);
         Assert.InRange(Clock.Now - start, 5, 11);
         Assert.True(losses > hits);
         Assert.Equal(4.1f, boss.Position.Z - player.Entity.Position.Z, .3f);
-        Run(1);
+        Play(1);
         Assert.True(player.Entity.Position.Z > boss.Position.Z - 1);
     }
 }

@@ -9,13 +9,6 @@ public class TargetTests
     public static TheoryData<string> Paths =>
         [.. TargetKinds.All.Select(kind => kind.Path), "Targets/boss"];
 
-    static void Run(float seconds)
-    {
-        for (int i = 0; i < seconds * 60; i++)
-            Loop.Frame(1 / 60f);
-        Assert.Empty(Log.Errors);
-    }
-
     /// <summary>Hit, cut, lying on the road and gone: every kind gets through all of it.</summary>
     [Theory]
     [MemberData(nameof(Paths))]
@@ -24,7 +17,7 @@ public class TargetTests
         Loop.Reset();
         GameContent.Register();
         var target = Catalog.Load<Entity>(path)!.Copy().Get<SliceTargetDefault>()!;
-        Run(.1f);
+        Play(.1f);
         var parts = target.fakeSwingTargetsList;
         Assert.True(parts.Count >= 2);
         Assert.True(parts[0].Entity.Position.Y >= parts[1].Entity.Position.Y);
@@ -32,15 +25,15 @@ public class TargetTests
 
         target.CurrentHealth /= 2;
         target.onSwordHitEvent.Raise();
-        Run(.2f);
+        Play(.2f);
         target.Kill();
-        Run(.3f);
+        Play(.3f);
         Assert.False(target.IsAlive());
         Assert.All(parts, part => Assert.True(part.skinnedRenderer!.On && !part.rb!.Held));
         var middle =
             parts.Aggregate(Vector3.Zero, (sum, part) => sum + part.Entity.Position) / parts.Count;
         Assert.All(parts, part => Assert.True(Vector3.Distance(part.Entity.Position, middle) < 9));
-        Run(6);
+        Play(6);
         Assert.DoesNotContain(parts, part => part.IsAlive());
         Assert.False(target.meshRoot.IsAlive());
     }

@@ -7,7 +7,7 @@ public class GivenThingsTests
     public void TheCalendarMovesWithTheFrames()
     {
         Loop.Reset();
-        Steps.Frames(4, .5f);
+        Frames(4, .5f);
 
         Assert.Equal(new DateTime(2024, 1, 1, 12, 0, 2), Clock.Utc);
         Assert.Equal(2, Clock.Uptime);

@@ -32,7 +32,7 @@ public class LoopTests
         Loop.Post(() => told.Add("posted"));
         Loop.Draw = () => told.Add("drawing");
 
-        Loop.Frame(Usual);
+        Loop.Frame(FrameSeconds);
 
         Assert.Equal(
             [
@@ -80,7 +80,7 @@ public class LoopTests
         Entity.New("Probe").Add<Probe>().Step = () => count++;
         for (int i = 1; i <= 100_000; i++)
         {
-            Loop.Frame(Usual);
+            Loop.Frame(FrameSeconds);
             if (count != i)
                 Assert.Fail($"{count} steps after {i} frames");
         }

@@ -12,8 +12,6 @@ public class EffectTests
                 sparks.Life = life;
             });
 
-    static void Run(float seconds) => Steps.Frames((int)MathF.Round(seconds * 60));
-
     /// <summary>Otherwise a run would end differently on a machine that shows less.</summary>
     [Fact]
     public void EffectsNeverChangeWhatTheGameRolls()
@@ -22,7 +20,7 @@ public class EffectTests
         int alone = Dice.Int(0, int.MaxValue);
         Loop.Reset();
         Sparks();
-        Run(.2f);
+        Play(.2f);
 
         Assert.Equal(alone, Dice.Int(0, int.MaxValue));
     }
@@ -37,7 +35,7 @@ public class EffectTests
         {
             Loop.Reset();
             var sparks = Sparks();
-            Run(.1f);
+            Play(.1f);
             return [.. sparks.Alive.ToArray().Select(particle => particle.Position)];
         }
     }
@@ -50,10 +48,10 @@ public class EffectTests
         parent.RemoveWhenDone = true;
         Sparks(parent.Entity, life: .8f);
 
-        Run(.5f);
+        Play(.5f);
         Assert.False(parent.IsPlaying);
         Assert.True(parent.IsAlive());
-        Run(.5f);
+        Play(.5f);
         Assert.False(parent.IsAlive());
     }
 
@@ -69,11 +67,11 @@ public class EffectTests
                 smoke.Rate = 60;
                 smoke.Life = .5f;
             });
-        Run(1);
+        Play(1);
         Assert.InRange(smoke.Alive.Length, 28, 31);
 
         smoke.Stop();
-        Run(.25f);
+        Play(.25f);
         Assert.InRange(smoke.Alive.Length, 13, 16);
         smoke.Clear();
         Assert.False(smoke.IsPlaying);
@@ -84,11 +82,11 @@ public class EffectTests
     {
         Loop.Reset();
         var trail = Entity.New("Tip").Add<Trail>();
-        Run(.2f);
+        Play(.2f);
         trail.Entity.Shown = false;
         trail.Entity.Position = new Vector3(50, 0, 0);
         trail.Entity.Shown = true;
-        Run(.1f);
+        Play(.1f);
 
         Assert.All(trail.Poses, pose => Assert.Equal(50, pose.Root.X));
     }
@@ -102,9 +100,9 @@ public class EffectTests
         var number = template.Add<FloatingNumber>().Show(25, new Vector3(1, 2, 3));
 
         Assert.Equal("+25", number.Get<WorldText>()!.Text);
-        Run(.45f);
+        Play(.45f);
         Assert.Equal(2.9f, number.Entity.Position.Y, 1);
-        Run(.6f);
+        Play(.6f);
         Assert.False(number.IsAlive());
         Assert.True(template.IsAlive());
     }

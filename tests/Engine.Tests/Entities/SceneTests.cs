@@ -56,7 +56,7 @@ public class SceneTests
         Scenes.Register("B", () => Probe.Tell("B", told));
 
         Scenes.Load("A");
-        Loop.Frame(Usual);
+        Loop.Frame(FrameSeconds);
 
         Assert.Contains("A2 created", told);
         Assert.DoesNotContain(told, text => text is "A1 first" or "A2 first");
@@ -86,7 +86,7 @@ public class SceneTests
         Scenes.Load("A");
 
         Scenes.Load("B");
-        Loop.Frame(Usual);
+        Loop.Frame(FrameSeconds);
 
         Assert.Empty(told);
         Assert.Equal(2, late.Count);
@@ -126,7 +126,7 @@ public class SceneTests
         told.Clear();
 
         Scenes.Load("A");
-        Steps.Frames(3);
+        Frames(3);
 
         Assert.Equal(["Z created", "Child first", "1", "Z removed", "2", "3"], told);
 

@@ -41,7 +41,7 @@ public class HttpTests
 
         bool Frame()
         {
-            Loop.Frame(Steps.Usual);
+            Loop.Frame(FrameSeconds);
             return reply.IsDone;
         }
     }

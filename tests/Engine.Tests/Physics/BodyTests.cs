@@ -208,7 +208,7 @@ public class BodyTests
             if (frame % 50 == 0)
                 piece.Remove();
             pieces.RemoveAll(entity => !entity.IsAlive());
-            Loop.Frame(Usual);
+            Loop.Frame(FrameSeconds);
         }
         foreach (var piece in pieces)
             hash.Add((piece.Id, piece.Position, piece.Rotation));

@@ -24,8 +24,6 @@ public class SoundSourceTests
 
     static readonly SoundClip second = new("second", new float[32000]);
 
-    static void Run(float seconds) => Steps.Frames((int)MathF.Round(seconds * 60));
-
     /// <summary>The game waits for sounds, so they take their time without a device too.</summary>
     [Theory]
     [InlineData(1, false, .9f, true)]
@@ -41,7 +39,7 @@ public class SoundSourceTests
                 (source.Clip, source.Pitch, source.Loops) = (second, pitch, loops)
             );
         source.Play();
-        Run(after);
+        Play(after);
 
         Assert.Equal(plays, source.IsPlaying);
     }
@@ -56,11 +54,11 @@ public class SoundSourceTests
         source.PlayOnce(second);
         source.Pitch = 1.5f;
         source.PlayOnce(second, .5f);
-        Run(.1f);
+        Play(.1f);
         Assert.Equal([(1, 1), (.5f, 1.5f)], ears.Voices.Values);
 
         source.Muted = true;
-        Run(.1f);
+        Play(.1f);
         Assert.All(ears.Voices.Values, voice => Assert.Equal(0, voice.Volume));
 
         source.Entity.Shown = false;

@@ -224,7 +224,7 @@ public class RoutineTests
 
         static bool Again()
         {
-            Loop.Frame(Usual);
+            Loop.Frame(FrameSeconds);
             return true;
         }
     }

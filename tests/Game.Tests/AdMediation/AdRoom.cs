@@ -39,11 +39,11 @@ sealed class AdRoom : IDisposable
         );
         Entity.New("Core").Add<QuendalCore>();
         Quendal.Init(false, false);
-        FreshGame.Play(.1f);
+        Play(.1f);
         PQAdvertisementManager.OnTamselAdsSdkInitializedEvent += () => Starts++;
         Wrapper.Init(null);
         Wrapper.rewardedAdResultCallback = Results.Add;
-        FreshGame.Play(2.5f);
+        Play(2.5f);
     }
 
     public SeededAds Ads { get; } = new();

@@ -11,7 +11,7 @@ public class ChainTests
     static readonly string config = $$"""{"postbid_interstitial": {{AdRoom.Chain}}}""";
 
     [Fact]
-    public void A_chain_climbs_and_shows_the_dearest_one()
+    public void AChainClimbsAndShowsTheDearestOne()
     {
         using var room = new AdRoom(config);
         var films = room.Ads.Inter;
@@ -29,7 +29,7 @@ public class ChainTests
     }
 
     [Fact]
-    public void Who_finds_no_buyer_is_tried_once_more_and_then_left()
+    public void WhoFindsNoBuyerIsTriedOnceMoreAndThenLeft()
     {
         using var room = new AdRoom(config);
         var films = room.Ads.Inter;
@@ -44,7 +44,7 @@ public class ChainTests
     }
 
     [Fact]
-    public void A_film_that_breaks_gives_way_to_a_cheaper_one()
+    public void AFilmThatBreaksGivesWayToACheaperOne()
     {
         using var room = new AdRoom(config);
         int failures = 0;
@@ -67,7 +67,7 @@ public class ChainTests
     [InlineData(false, false, 1.05, true, 1)]
     // At the lower end it has only its retries.
     [InlineData(false, false, 1, true, 1)]
-    public void A_floor_that_nobody_pays_comes_down(
+    public void AFloorThatNobodyPaysComesDown(
         bool nextCycle,
         bool retriesFirst,
         double from,
@@ -115,7 +115,7 @@ public class ChainTests
     [InlineData("1.35", 1.35)]
     [InlineData("2.5", 1.2)]
     [InlineData("much", 1.2)]
-    public void A_multiplier_is_kept_if_it_can_be(string kept, double expected)
+    public void AMultiplierIsKeptIfItCanBe(string kept, double expected)
     {
         using var game = new FreshGame();
         string file = Path.Join(game.Folder, "postbid_dynamic_multiplier_rewarded_b");

@@ -15,7 +15,7 @@ public class LongRunTests
     [InlineData(1, "{}")]
     [InlineData(3, "chain")]
     [InlineData(4, "chain")]
-    public void Every_watched_film_pays_once_whatever_the_service_does(int seed, string config)
+    public void EveryWatchedFilmPaysOnceWhateverTheServiceDoes(int seed, string config)
     {
         if (config == "chain")
             config = $$"""{"postbid_rewarded": {{AdRoom.Chain}}}""";

@@ -13,7 +13,7 @@ public class PacingTests
     }
 
     [Fact]
-    public void Interstitials_leave_the_player_a_minute_and_two_levels()
+    public void InterstitialsLeaveThePlayerAMinuteAndTwoLevels()
     {
         using var room = new AdRoom();
         Assert.Equal(AdShowResult.LevelNotReached, Ask(15));
@@ -40,7 +40,7 @@ public class PacingTests
     [InlineData("vorlane_ads_first_interstitial_delay", "60", AdShowResult.FirstDelayLock)]
     [InlineData("vorlane_ads_display_logic", "incremental", AdShowResult.TimerCooldown)]
     [InlineData("vorlane_ads_interstitial_first_level_to_display", "-1", AdShowResult.Allowed)]
-    public void The_publisher_may_set_the_rules(string key, string value, AdShowResult expected)
+    public void ThePublisherMaySetTheRules(string key, string value, AdShowResult expected)
     {
         using var room = new AdRoom("{}", (key, value));
         Assert.Equal(expected, Ask(expected == AdShowResult.Allowed ? 2 : 30));
@@ -51,7 +51,7 @@ public class PacingTests
     }
 
     [Fact]
-    public void The_first_delay_ends_a_second_after_its_last_one()
+    public void TheFirstDelayEndsASecondAfterItsLastOne()
     {
         using var room = new AdRoom("{}", ("vorlane_ads_first_interstitial_delay", "5"));
         // Two and a half seconds have gone.
@@ -62,7 +62,7 @@ public class PacingTests
     }
 
     [Fact]
-    public void A_banner_comes_only_when_it_is_wanted()
+    public void ABannerComesOnlyWhenItIsWanted()
     {
         using var room = new AdRoom();
         Assert.Equal(AdShowResult.BannerDisabled, AdRoom.Wrapper.ShouldShowBanner());

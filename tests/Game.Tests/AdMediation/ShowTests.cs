@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Tests.AdMediation;
 public class ShowTests
 {
     [Fact]
-    public void A_failed_load_is_tried_again_ever_later_until_one_comes()
+    public void AFailedLoadIsTriedAgainEverLaterUntilOneComes()
     {
         using var room = new AdRoom();
         var films = room.Ads.Reward;
@@ -36,7 +36,7 @@ public class ShowTests
     [InlineData(true, false, PQRewardedAdResult.Finished)]
     [InlineData(false, false, PQRewardedAdResult.Skipped)]
     [InlineData(false, true, PQRewardedAdResult.Finished)]
-    public void Each_film_ends_once(bool isWatched, bool isKind, PQRewardedAdResult expected)
+    public void EachFilmEndsOnce(bool isWatched, bool isKind, PQRewardedAdResult expected)
     {
         using var room = new AdRoom(
             "{}",
@@ -59,7 +59,7 @@ public class ShowTests
     [Theory]
     [InlineData(12, true)]
     [InlineData(11, false)]
-    public void An_interstitial_that_pays_more_may_stand_for_a_reward(double price, bool isReplaced)
+    public void AnInterstitialThatPaysMoreMayStandForAReward(double price, bool isReplaced)
     {
         using var room = new AdRoom(
             "{}",
@@ -83,7 +83,7 @@ public class ShowTests
     }
 
     [Fact]
-    public void What_a_view_earned_is_told_once_with_its_place()
+    public void WhatAViewEarnedIsToldOnceWithItsPlace()
     {
         using var room = new AdRoom();
         AdRoom.Watch();
@@ -99,7 +99,7 @@ public class ShowTests
     [Theory]
     [InlineData(1, 10)]
     [InlineData(25, 0)]
-    public void Revenue_is_passed_on_only_to_who_earns_much_on_the_first_day(int hours, double sent)
+    public void RevenueIsPassedOnOnlyToWhoEarnsMuchOnTheFirstDay(int hours, double sent)
     {
         using var game = new FreshGame();
         long first = Utils.Timestamp() - hours * 3_600_000L;
@@ -116,7 +116,7 @@ public class ShowTests
     }
 
     [Fact]
-    public void An_edited_first_day_counts_as_over()
+    public void AnEditedFirstDayCountsAsOver()
     {
         using var game = new FreshGame();
         File.WriteAllText(Path.Join(game.Folder, QuendalCore.FirstOpenFile), "yesterday");

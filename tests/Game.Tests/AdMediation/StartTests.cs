@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Tests.AdMediation;
 public class StartTests
 {
     [Fact]
-    public void The_service_knows_nobody_before_he_agrees()
+    public void TheServiceKnowsNobodyBeforeHeAgrees()
     {
         using var room = new AdRoom();
         Assert.Equal((true, false, ""), room.Ads.KnownAtStart);
@@ -25,7 +25,7 @@ public class StartTests
     }
 
     [Fact]
-    public void A_second_instance_leaves_without_a_word()
+    public void ASecondInstanceLeavesWithoutAWord()
     {
         using var room = new AdRoom();
         var second = Entity.New("second").Add<PQAdvertisementManager>();
@@ -37,7 +37,7 @@ public class StartTests
     }
 
     [Fact]
-    public void Work_from_other_threads_comes_with_the_next_frame()
+    public void WorkFromOtherThreadsComesWithTheNextFrame()
     {
         using var room = new AdRoom();
         int thread = 0;
@@ -56,7 +56,7 @@ public class StartTests
     [InlineData("totalRewardedCount == 0 && level < 5", true)]
     [InlineData("level >= 5 || isBuyer", false)]
     [InlineData("System.IO.File.Delete(\"x\")", false)]
-    public void Groups_of_players_come_by_conditions(string condition, bool isIn)
+    public void GroupsOfPlayersComeByConditions(string condition, bool isIn)
     {
         using var game = new FreshGame();
         object[] categories =

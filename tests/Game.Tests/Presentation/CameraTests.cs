@@ -43,9 +43,9 @@ public class CameraTests
 
         cameras.ChangeEaseInOutTime(0);
         cameras.ChangeCameraState(VelmorCameraState.Game);
-        Run(.25f);
+        Play(.25f);
         Assert.InRange(eye.Position.Z, 1, 495);
-        Run(.3f);
+        Play(.3f);
         Assert.Equal(new Vector3(0, 20, 0), eye.Position);
         Assert.Null(cameras.GetCameraByState(VelmorCameraState.Battle));
     }
@@ -66,10 +66,10 @@ public class CameraTests
             .5f,
             VelmorCameraState.Start
         );
-        Run(.6f);
+        Play(.6f);
         Assert.Equal(20, eye.Position.Y);
         Assert.Equal(["there"], told);
-        Run(1.6f);
+        Play(1.6f);
         Assert.Equal(10, eye.Position.Y);
         Assert.Equal(["there", "back"], told);
         Assert.Equal(0, cameras.StateDriven!.BlendSeconds);

@@ -25,11 +25,11 @@ public class CoinTests
         var score = Manager<ScoreManager>();
         var coins = Spawner();
         coins.IncreaseScoreWithCoinBurst(500);
-        Run(.2f);
+        Play(.2f);
         coins.IncreaseScoreWithCoinBurst(70);
         coins.IncreaseScoreWithCoinBurst(0);
         Assert.Equal(0, score.GameScore.Value);
-        Run(2);
+        Play(2);
         Assert.Equal(570, score.GameScore.Value);
 
         coins.IncreaseScoreWithCoinBurst(30);

@@ -25,19 +25,19 @@ public class FaderTests
         Loop.Reset();
         var first = Cover();
         first.OpenScene();
-        Run(.2f);
+        Play(.2f);
         first.Fade();
-        Run(.5f);
+        Play(.5f);
         Assert.Equal(0, first.canvasGroup!.Opacity);
 
         var second = Cover();
         second.OpenScene();
-        Run(.5f);
+        Play(.5f);
         Assert.Equal(0, second.canvasGroup!.Opacity);
         Assert.False(second.faderImageList[0].On);
 
         second.Fade();
-        Run(.5f);
+        Play(.5f);
         Assert.Equal(1, second.canvasGroup.Opacity);
         Assert.True(second.faderImageList[0].On);
     }
@@ -48,11 +48,11 @@ public class FaderTests
         Loop.Reset();
         var fader = Cover();
         fader.FadeInOut();
-        Run(.5f);
+        Play(.5f);
         Assert.InRange(fader.canvasGroup!.Opacity, .95f, 1);
-        Run(.1f);
+        Play(.1f);
         fader.Fade();
-        Run(.5f);
+        Play(.5f);
         Assert.True(Fader.IsFadeIn);
         Assert.Equal(0, fader.canvasGroup.Opacity);
         Assert.False(fader.faderImageList[0].On);

@@ -22,15 +22,15 @@ public class MoverTests
 
         // Half of the way takes half of the second.
         Frames(1);
-        Run(.5f);
+        Play(.5f);
         Assert.InRange(saw.Position.X, 0, .1f);
-        Run(.5f);
+        Play(.5f);
         Assert.InRange(saw.Position.X, 1.9f, 2.1f);
-        Run(1);
+        Play(1);
         Assert.InRange(saw.Position.X, 1.9f, 2.1f);
         mover.On = false;
         float there = saw.Position.X;
-        Run(1);
+        Play(1);
         Assert.Equal(there, saw.Position.X);
     }
 
@@ -47,14 +47,14 @@ public class MoverTests
                 scaler.duration1 = scaler.duration2 = .2f;
                 scaler.isInfinite = false;
             });
-        Run(.25f);
+        Play(.25f);
         Assert.InRange(scaler.Entity.LocalScale.X, 2, 2.9f);
-        Run(1);
+        Play(1);
         Assert.Equal(3, scaler.Entity.LocalScale.X, 4);
 
         scaler.On = false;
         scaler.On = true;
-        Run(1);
+        Play(1);
         Assert.Equal(3, scaler.Entity.LocalScale.X, 4);
     }
 
@@ -75,11 +75,11 @@ public class MoverTests
         Assert.Empty(root.Children);
         faces.SpawnEmoji(EmojiTypes.Happy, root, 2, .5f);
         var face = root.Children[0].Get<Picture>()!;
-        Run(1.5f);
+        Play(1.5f);
         Assert.Equal(1, face.Colour.A, 4);
-        Run(.25f);
+        Play(.25f);
         Assert.InRange(face.Colour.A, .1f, .6f);
-        Run(.3f);
+        Play(.3f);
         Assert.Empty(root.Children);
     }
 }

@@ -32,7 +32,7 @@ public class RunEndTests
     [InlineData(2, false)]
     [InlineData(30, true)]
     [InlineData(30, false)]
-    public void Without_offers_every_run_ends_at_the_forge(int level, bool isWon)
+    public void WithoutOffersEveryRunEndsAtTheForge(int level, bool isWon)
     {
         Interface(level);
         if (isWon)
@@ -41,14 +41,14 @@ public class RunEndTests
             );
         else
             Say(new PlayerSwordBrokenREvent());
-        Run(.9f);
+        Play(.9f);
         Assert.Equal(0, visits);
-        Run(.2f);
+        Play(.2f);
         Assert.Equal(1, visits);
     }
 
     [Fact]
-    public void A_broken_sword_is_offered_three_times_and_always_stronger()
+    public void ABrokenSwordIsOfferedThreeTimesAndAlwaysStronger()
     {
         Interface(
             5,
@@ -62,15 +62,15 @@ public class RunEndTests
         foreach (string power in new[] { "+25%", "+50%", "+75%" })
         {
             Say(new PlayerSwordBrokenREvent());
-            Run(2);
+            Play(2);
             var revive = Shown("Revive")!;
             Assert.Equal(power, revive.GetAdditionalTextField(0)!.Text);
             revive.rewardedButton!.myButton!.Press();
-            Run(.1f);
+            Play(.1f);
         }
         Assert.Equal(0, visits);
         Say(new PlayerSwordBrokenREvent());
-        Run(1.1f);
+        Play(1.1f);
         Assert.Null(Shown("Revive"));
         Shown("Spin")!.CloseButton!.Press();
         Assert.Equal(1, visits);
@@ -80,7 +80,7 @@ public class RunEndTests
     [Theory]
     [InlineData(.5f, false)]
     [InlineData(1.5f, true)]
-    public void A_full_picture_leads_to_the_prize(float seconds, bool isSeen)
+    public void AFullPictureLeadsToThePrize(float seconds, bool isSeen)
     {
         Interface(
             5,
@@ -99,7 +99,7 @@ public class RunEndTests
         Singleton.Get<GameManager>()!.StoreSaveData.CosmeticOfferCounter = 2;
         Manager<CosmeticOfferManager>().EndInitialization();
         Say(new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: false));
-        Run(1 + seconds);
+        Play(1 + seconds);
         Shown("Spin")!.CloseButton!.Press();
         Assert.Equal(isSeen ? 0 : 1, visits);
         if (!isSeen)

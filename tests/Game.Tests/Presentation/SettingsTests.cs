@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Tests.Presentation;
 public class SettingsTests
 {
     [Fact]
-    public void Switches_are_remembered()
+    public void SwitchesAreRemembered()
     {
         Loop.Reset();
         var settings = Open();

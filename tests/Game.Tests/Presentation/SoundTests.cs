@@ -72,15 +72,15 @@ public class SoundTests
         var haptics = Manager<HapticManager>();
 
         haptics.GiveHaptic(HapticPreset.Success);
-        Run(.05f);
+        Play(.05f);
         haptics.GiveHaptic(HapticPreset.Failure);
         Assert.Equal(HapticPreset.Success, Haptics.Last);
-        Run(.05f);
+        Play(.05f);
         haptics.GiveHaptic(HapticPreset.Failure);
         Assert.Equal(HapticPreset.Failure, Haptics.Last);
 
         haptics.IsDisable = true;
-        Run(1);
+        Play(1);
         haptics.GiveHaptic(HapticPreset.Warning);
         Assert.Equal(HapticPreset.Failure, Haptics.Last);
     }
@@ -122,7 +122,7 @@ public class SoundTests
             Frames(1);
             Assert.False(source.Muted);
         }
-        Run(.3f);
+        Play(.3f);
         Assert.True(source.Muted);
         Assert.True(source.IsPlaying);
     }

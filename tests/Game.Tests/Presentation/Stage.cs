@@ -5,14 +5,6 @@ namespace Ashbrand.Game.Tests.Presentation;
 /// <summary>What the tests of the presentation share.</summary>
 static class Stage
 {
-    public static void Frames(int count)
-    {
-        for (int i = 0; i < count; i++)
-            Loop.Frame(1 / 60f);
-    }
-
-    public static void Run(float seconds) => Frames((int)MathF.Round(seconds * 60));
-
     public static void Say<T>(T message)
         where T : ReactiveGameEvent => ReactiveMessageHelper.Publish(message);
 

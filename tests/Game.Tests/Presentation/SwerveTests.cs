@@ -79,7 +79,7 @@ public class SwerveTests
         Frames(2);
         Assert.NotEqual(0, hand.LocalAngles.Y);
         swerve.On = false;
-        Run(1);
+        Play(1);
         Assert.Equal(0, hand.LocalAngles.Y);
     }
 

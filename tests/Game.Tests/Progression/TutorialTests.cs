@@ -31,7 +31,7 @@ public class TutorialTests
             var type in new[] { SwordPartsType.Speed, SwordPartsType.Width, SwordPartsType.Length }
         )
             smithy.Places[type].Lock("");
-        Smithy.Run(1);
+        Play(1);
         Begin();
         return smithy;
     }
@@ -71,11 +71,11 @@ public class TutorialTests
     static void MoveOnto(OreBase ore, OreBase other)
     {
         Assert.True(ore.IsReachable() && other.MergeOre(ore));
-        Smithy.Run(.1f);
+        Play(.1f);
     }
 
     [Fact]
-    public void Closing_the_game_on_the_way_loses_nothing()
+    public void ClosingTheGameOnTheWayLosesNothing()
     {
         var smithy = Board(1, 1, 1);
         smithy.Game.LoadAllData();
@@ -88,60 +88,60 @@ public class TutorialTests
     }
 
     [Fact]
-    public void It_leads_from_three_ores_to_the_melt()
+    public void ItLeadsFromThreeOresToTheMelt()
     {
         var smithy = Board(1, 1, 1);
         var buttons = Singleton.Get<MergeUI>()!;
-        Smithy.Run(1.5f);
+        Play(1.5f);
         Assert.Equal([1, 0, 0, 0, 0], smithy.SavedLevels());
         var free = smithy.Board.SpawnedOreList.Where(ore => ore.IsFree()).ToList();
         Assert.Equal([true, true], free.Select(ore => ore.IsReachable()));
         Assert.False(buttons.buyOreButton!.Usable);
         MoveOnto(free[0], free[1]);
 
-        Smithy.Run(1);
+        Play(1);
         Smithy.Drop(smithy.OreOf(2), smithy.Places[SwordPartsType.Power]);
-        Smithy.Run(1);
+        Play(1);
         Assert.True(buttons.buyOreButton.Usable);
         Assert.Equal(smithy.Board.CurrentButtonPrice, smithy.Game.gameScore.Value);
         buttons.buyOreButton.Press();
 
-        Smithy.Run(1);
+        Play(1);
         var bought = smithy.Board.SpawnedOreList.First(ore => ore.IsFree());
         MoveOnto(bought, smithy.Places[SwordPartsType.Durability].CurrentOre!);
-        Smithy.Run(1);
+        Play(1);
         Assert.Equal([2, 2, 0, 0, 0], smithy.SavedLevels());
         Assert.True(buttons.releaseButton!.Usable);
         Assert.False(smithy.Game.CoreSaveData.IsTutorialComplete);
         buttons.releaseButton.Press();
-        Smithy.Run(.1f);
+        Play(.1f);
         Assert.True(smithy.Game.CoreSaveData.IsTutorialComplete);
         Assert.Equal(["0", "1", "2", "3", "4", "5"], shown);
     }
 
     /// <summary>Who left after the first merge must find the way on.</summary>
     [Fact]
-    public void It_goes_on_with_whatever_ores_there_are()
+    public void ItGoesOnWithWhateverOresThereAre()
     {
         var smithy = Board(1, 2);
-        Smithy.Run(3);
+        Play(3);
         Assert.True(smithy.OreOf(2).IsReachable());
         Smithy.Drop(smithy.OreOf(2), smithy.Places[SwordPartsType.Power]);
-        Smithy.Run(1);
+        Play(1);
         Assert.True(Singleton.Get<MergeUI>()!.buyOreButton!.Usable);
     }
 
     [Fact]
-    public void The_end_of_the_melt_ends_it_for_good()
+    public void TheEndOfTheMeltEndsItForGood()
     {
         var smithy = Board(1, 1, 1);
         int told = 0;
         new BusListener().Hear<OnTutorialCompletedREvent>(_ => told++);
-        Smithy.Run(.1f);
+        Play(.1f);
         shown.Clear();
         Smithy.Say(new MeltSequenceFinishedREvent());
         Assert.Equal((true, 1), (smithy.Game.CoreSaveData.IsTutorialComplete, told));
-        Smithy.Run(2);
+        Play(2);
         Assert.Empty(shown);
     }
 }

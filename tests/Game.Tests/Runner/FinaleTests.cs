@@ -99,7 +99,7 @@ public class FinaleTests
     }
 
     [Fact]
-    public void The_heat_says_how_many_segments_are_cut()
+    public void TheHeatSaysHowManySegmentsAreCut()
     {
         Start();
         Core.HorizontalHighScoreSegment = 15;
@@ -107,37 +107,37 @@ public class FinaleTests
         var runner = Runner(out var outcome);
         Corridor();
         // A second to the first segment, 0.2 s for each, 1.3 s for the new best.
-        Road.Run(5.1f);
+        PlayOn(5.1f);
         float start = 2.2f;
         Assert.Equal((20, 0), (outcome.Cuts + outcome.LastCuts, outcome.Ends));
         Assert.Equal(start + 22 + 2.2f, runner.Entity.Position.Z, .01f);
-        Road.Run(1.5f);
+        PlayOn(1.5f);
         Assert.Equal((1, 1, 0), (outcome.Ends, outcome.NewBests, outcome.Swords));
         Assert.Equal(20, Core.HorizontalHighScoreSegment);
     }
 
     [Fact]
-    public void A_worse_run_leaves_the_best_alone()
+    public void AWorseRunLeavesTheBestAlone()
     {
         Start();
         Core.HorizontalHighScoreSegment = 15;
         Heat(segments: 0);
         Runner(out var outcome);
         Corridor();
-        Road.Run(6);
+        PlayOn(6);
         // Three are always cut.
         Assert.Equal((3, 1, 0), (outcome.Cuts + outcome.LastCuts, outcome.Ends, outcome.NewBests));
         Assert.Equal(15, Core.HorizontalHighScoreSegment);
     }
 
     [Fact]
-    public void Who_cuts_them_all_wins_the_sword_and_runs_on()
+    public void WhoCutsThemAllWinsTheSwordAndRunsOn()
     {
         Start();
         Heat(segments: 99);
         var runner = Runner(out var outcome);
         Corridor();
-        Road.Run(1 + 7 + 2 + .2f);
+        PlayOn(1 + 7 + 2 + .2f);
         Assert.Equal((40, 1, 0), (outcome.Cuts + outcome.LastCuts, outcome.Swords, outcome.Ends));
         Assert.Equal(
             (40, 1),
@@ -155,7 +155,7 @@ public class FinaleTests
     [InlineData(706, 0, 0, 40)]
     [InlineData(910, 1, 1, 70)]
     [InlineData(0, 80, 80, 1540)]
-    public void The_corridor_grows_with_the_player(int heat, int saved, int blocks, int segments)
+    public void TheCorridorGrowsWithThePlayer(int heat, int saved, int blocks, int segments)
     {
         Start();
         Core.HorizontalHighScoreSegmentHolderIndex = saved;
@@ -177,20 +177,20 @@ public class FinaleTests
     [Theory]
     [InlineData(0)]
     [InlineData(12)]
-    public void The_tower_is_climbed_as_high_as_the_heat_reaches(int segments)
+    public void TheTowerIsClimbedAsHighAsTheHeatReaches(int segments)
     {
         Start();
         Heat(segments);
         var runner = Runner(out var outcome);
         Finale<ChunkHighScore>((it, _, all) => it.scoreSegments = all);
-        Road.Run(.1f);
+        PlayOn(.1f);
         Road.Say(new HighScoreMoveDirectionChangerEnterREvent());
-        Road.Run(segments * .2f + .1f);
+        PlayOn(segments * .2f + .1f);
         float height = segments * 1.1f + segments / 10 * 1.1f;
         Assert.Equal(segments, outcome.Cuts + outcome.LastCuts);
         Assert.Equal(height, runner.Entity.Position.Y, .01f);
         Assert.Equal(height + 1.5f, Core.HighScoreHeight, .01f);
-        Road.Run(1.4f);
+        PlayOn(1.4f);
         Assert.Equal(1, outcome.Ends);
     }
 
@@ -198,7 +198,7 @@ public class FinaleTests
     [InlineData(-3, 3)]
     [InlineData(1, 6)]
     [InlineData(2_000_000_000, 153)]
-    public void The_road_of_clusters_grows_with_each_prize(int prizes, int clusters)
+    public void TheRoadOfClustersGrowsWithEachPrize(int prizes, int clusters)
     {
         Start();
         Core.LastNewSwordHighScoreSwordIndex = prizes;
@@ -217,7 +217,7 @@ public class FinaleTests
     [Theory]
     [InlineData(true, 10)]
     [InlineData(false, 0)]
-    public void Only_the_sword_wears_down_on_a_cluster(bool isSword, float loss)
+    public void OnlyTheSwordWearsDownOnACluster(bool isSword, float loss)
     {
         Start();
         var player = Entity.New("player").Add<Player>(it => it.On = false);
@@ -231,7 +231,7 @@ public class FinaleTests
         cutter.Add<Body>(it => it.Held = true);
         cutter.Add<Collider>(it => it.IsSensor = true);
         cutter.Add<Slicer>(it => (it.isPlayer, it.isHelper) = (isSword, !isSword));
-        Road.Run(.1f);
+        PlayOn(.1f);
         // The lower half of a sword lasts four times as long.
         Assert.Equal(loss, before - sword.CurrentDurability);
     }

@@ -31,14 +31,14 @@ public class HeatManagerTests
     [InlineData(1, 10)]
     [InlineData(5, 51)]
     [InlineData(9, 92)]
-    public void A_better_sword_cuts_more_segments(int level, int segments) =>
+    public void ABetterSwordCutsMoreSegments(int level, int segments) =>
         Assert.Equal(
             segments,
             Heat(level, level, level, level, level).CurrentPower / HeatOfSegment
         );
 
     [Fact]
-    public void Is_weighed_once_for_each_finale()
+    public void IsWeighedOnceForEachFinale()
     {
         var heat = Heat(3, 5, 2, 4, 1);
         Assert.Equal(280, heat.CurrentPower);
@@ -58,7 +58,7 @@ public class HeatManagerTests
     }
 
     [Fact]
-    public void A_super_part_weighs_what_its_ore_does()
+    public void ASuperPartWeighsWhatItsOreDoes()
     {
         var heat = Heat(1, SessionStatic.SuperOreLevel, 1, 1, 1);
         heat.ResetInit();

@@ -16,11 +16,11 @@ public class InfiniteMainTargetTests
                 it.autoMove = true;
                 it.speed = 6;
             });
-        Road.Run(.1f);
+        Play(.1f);
         Assert.Equal(0, target.Entity.Position.Z);
         Road.Say(new OnFirstTouchREvent());
         // It gains its speed within a tenth of a second.
-        Road.Run(.1f);
+        Play(.1f);
         Assert.Equal(.35f, target.Entity.Position.Z, .001f);
         return target;
     }
@@ -28,12 +28,12 @@ public class InfiniteMainTargetTests
     static float WayIn(float seconds, InfiniteMainTarget target)
     {
         float before = target.Entity.Position.Z;
-        Road.Run(seconds);
+        Play(seconds);
         return target.Entity.Position.Z - before;
     }
 
     [Fact]
-    public void Runs_by_the_pace_of_the_road()
+    public void RunsByThePaceOfTheRoad()
     {
         var target = Start();
         Assert.Equal(6, WayIn(1, target), .01f);
@@ -56,7 +56,7 @@ public class InfiniteMainTargetTests
     }
 
     [Fact]
-    public void Goes_on_through_a_stun_and_keeps_the_pace_of_a_rotation()
+    public void GoesOnThroughAStunAndKeepsThePaceOfARotation()
     {
         var target = Start();
         Road.Say(new OnVerticalRotationTriggerEnterREvent());
@@ -67,7 +67,7 @@ public class InfiniteMainTargetTests
     }
 
     [Fact]
-    public void A_break_ends_the_push_of_a_blow()
+    public void ABreakEndsThePushOfABlow()
     {
         var target = Start();
         Road.Say(new PlayerStunnedREvent(-5, 1));
@@ -77,13 +77,13 @@ public class InfiniteMainTargetTests
     }
 
     [Fact]
-    public void Stays_when_the_sword_breaks_right_after_a_revive()
+    public void StaysWhenTheSwordBreaksRightAfterARevive()
     {
         var target = Start();
         Road.Say(new PlayerStoppedREvent());
-        Road.Run(.5f);
+        Play(.5f);
         Road.Say(new PlayerStartedREvent());
-        Road.Run(.1f);
+        Play(.1f);
         Road.Say(new PlayerStoppedREvent());
         Assert.Equal(0, WayIn(1, target));
         Road.Say(new PlayerStartedREvent());
@@ -91,12 +91,12 @@ public class InfiniteMainTargetTests
     }
 
     [Fact]
-    public void Hurries_in_a_bonus_sector()
+    public void HurriesInABonusSector()
     {
         var target = Start();
         var sector = Entity.New("sector").Add<SectorBase>(it => it.sectorType = SectorTypes.Bonus);
         Road.Say(new OnSectorSpawnedREvent(sector));
-        Road.Run(.1f);
+        Play(.1f);
         Assert.Equal(13.5f, WayIn(1, target), .01f);
     }
 }

@@ -37,7 +37,7 @@ public class LevelTextTests
         creator.Entity.Children[0].Children;
 
     [Fact]
-    public void Says_where_a_target_stands_and_what_it_is()
+    public void SaysWhereATargetStandsAndWhatItIs()
     {
         Creator();
         Assert.True(SectorObjectData.TryGetValues(Candle, out _, out var place, out var candle));
@@ -49,7 +49,7 @@ public class LevelTextTests
     }
 
     [Fact]
-    public void Is_written_from_what_stands_there()
+    public void IsWrittenFromWhatStandsThere()
     {
         Creator();
         var placed = Entity.New("placed");
@@ -63,20 +63,20 @@ public class LevelTextTests
     }
 
     [Fact]
-    public void Becomes_things_one_target_at_a_time()
+    public void BecomesThingsOneTargetAtATime()
     {
         string tree = Candle.Replace("Candle", "Tree").Replace("&1*", "&0*");
         var creator = Creator(tree, tree, Candle, Candle);
         creator.Initialize(0);
         Assert.Equal(3, Made(creator).Count);
-        Loop.Frame(Road.FrameSeconds);
+        Loop.Frame(FrameSeconds);
         Assert.Equal(4, Made(creator).Count);
 
         var candle = Made(creator)[2];
         Assert.Equal(new Vector3(1, .5f, -2), candle.LocalPosition);
         Assert.Equal(90, candle.LocalAngles.Y, .01f);
         Assert.NotEqual(new Vector3(2), candle.LocalScale);
-        Road.Run(.3f);
+        Play(.3f);
         Assert.Equal(new Vector3(2), candle.LocalScale);
         // A quarter more than written, rounded.
         Assert.Equal(8, candle.Get<SliceTargetBase>()!.health);
@@ -85,7 +85,7 @@ public class LevelTextTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Grows_out_of_the_road_to_its_full_size(bool canBeSeenBefore)
+    public void GrowsOutOfTheRoadToItsFullSize(bool canBeSeenBefore)
     {
         var creator = Creator(Candle, Candle);
         Entity.New("player").Add<Player>(it => it.On = false);
@@ -96,7 +96,7 @@ public class LevelTextTests
                 it.ignoreOpeningAnim = canBeSeenBefore;
             })
             .Build();
-        Road.Run(.5f);
+        Play(.5f);
         Assert.All(Made(creator), candle => Assert.Equal(new Vector3(2), candle.LocalScale));
     }
 
@@ -108,7 +108,7 @@ public class LevelTextTests
     [InlineData("Nowhere&")]
     [InlineData("../Candle&")]
     [InlineData("/Candle&")]
-    public void A_line_without_sense_is_skipped(string start)
+    public void ALineWithoutSenseIsSkipped(string start)
     {
         string line = start.EndsWith('&') ? start + Candle[(Candle.IndexOf('&') + 1)..] : start;
         var creator = Creator(line, Candle.Replace("*6*", "*6.5*"), Candle);

@@ -5,7 +5,7 @@ namespace Ashbrand.Game.Tests.Runner;
 public class LooperTests
 {
     [Fact]
-    public void Goes_round_and_begins_anew_when_asked()
+    public void GoesRoundAndBeginsAnewWhenAsked()
     {
         Loop.Reset();
         string said = "";
@@ -23,12 +23,12 @@ public class LooperTests
                 it.endLoopAction.Wire(() => said += "|");
             });
         looper.StartLoop();
-        Road.Run(3.5f);
+        Play(3.5f);
         Assert.Equal("|abca", said);
         looper.StartLoop();
         Assert.Equal("|abca|a", said);
         looper.EndLoop();
-        Road.Run(2);
+        Play(2);
         Assert.Equal("|abca|a|", said);
     }
 }

@@ -12,7 +12,7 @@ public class PlayerTests
     [InlineData(100, 300)]
     [InlineData(50, 151.49f)]
     [InlineData(0, 2.97f)]
-    public void A_revive_leaves_a_sword_to_go_on_with(float percent, float durability)
+    public void AReviveLeavesASwordToGoOnWith(float percent, float durability)
     {
         var rig = new Rig(partLevel: 3);
         int broken = 0;
@@ -21,21 +21,21 @@ public class PlayerTests
         Assert.Equal(300, rig.Sword.CurrentDurability);
 
         rig.Sword.DecreaseDurability(100000);
-        Road.Run(1);
+        Play(1);
         Assert.False(rig.Player.MeltedSword.IsAlive());
         rig.Player.RevivePlayer(percent);
-        Road.Run(1);
+        Play(1);
         Assert.Equal((1, durability), (broken, MathF.Round(rig.Sword.CurrentDurability, 2)));
         Assert.Equal(300, rig.Sword.Durability);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void A_second_hand_shares_the_sword_until_the_finale()
+    public void ASecondHandSharesTheSwordUntilTheFinale()
     {
         var rig = new Rig(partLevel: 3);
         rig.Player.CloneHand();
-        Road.Run(2);
+        Play(2);
         var clone = rig.Player.CloneSword!;
         Assert.NotSame(rig.Sword, clone);
         Assert.Equal((600, 600), (rig.Sword.Durability, clone.CurrentDurability));
@@ -48,21 +48,21 @@ public class PlayerTests
 
         rig.Player.HideCloneHand();
         Road.Say(new ChunkHighScoreEnterREvent(null!));
-        Road.Run(2);
+        Play(2);
         Assert.Null(rig.Player.ClonePlayerHand);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void A_hand_that_leaves_is_not_called_back()
+    public void AHandThatLeavesIsNotCalledBack()
     {
         var rig = new Rig(partLevel: 3);
         rig.Player.CloneHand();
-        Road.Run(2);
+        Play(2);
         rig.Player.DestroyCloneHand();
-        Road.Run(.2f);
+        Play(.2f);
         rig.Player.ShowCloneHand();
-        Road.Run(1);
+        Play(1);
         Assert.Null(rig.Player.CloneSword);
         rig.Player.CloneHand();
         Assert.NotNull(rig.Player.CloneSword);

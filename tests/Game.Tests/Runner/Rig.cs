@@ -48,7 +48,7 @@ sealed class Rig
                 swordTemplate = Catalog.Load<Entity>("Sword")!.Get<SwordBase>(),
             };
         });
-        Road.Run(.5f);
+        Play(.5f);
         Assert.Empty(Log.Errors);
     }
 

@@ -6,15 +6,6 @@ namespace Ashbrand.Game.Tests.Runner;
 /// <summary>What the tests of the run share.</summary>
 static class Road
 {
-    public const float FrameSeconds = 1 / 60f;
-
-    public static void Run(float seconds)
-    {
-        int frames = (int)MathF.Round(seconds / FrameSeconds);
-        for (int i = 0; i < frames; i++)
-            Loop.Frame(FrameSeconds);
-    }
-
     public static void Say<T>(T message)
         where T : ReactiveGameEvent => ReactiveMessageHelper.Publish(message);
 

@@ -51,11 +51,11 @@ public class SectorManagerTests
     [InlineData(13, "Random0")]
     [InlineData(18, "Random0")]
     [InlineData(-4, "Tutorial0")]
-    public void Every_level_has_its_sector(int level, string name) =>
+    public void EveryLevelHasItsSector(int level, string name) =>
         Assert.Equal(name, Sectors().GetSpawnSector(level)!.Entity.Name);
 
     [Fact]
-    public void There_is_always_a_road()
+    public void ThereIsAlwaysARoad()
     {
         var sectors = Sectors(randoms: 0);
         Assert.Equal("Main1", sectors.GetSpawnSector(14)!.Entity.Name);
@@ -65,23 +65,23 @@ public class SectorManagerTests
     }
 
     [Fact]
-    public void A_door_leads_to_the_next_level()
+    public void ADoorLeadsToTheNextLevel()
     {
         var sectors = Sectors(saved: core => core.TotalSectorLevel = core.LevelNumber = 5);
-        Road.Run(.3f);
+        PlayOn(.3f);
         Assert.Equal("Main2 (Clone)", sectors.CurrentSector!.Entity.Name);
 
         // Behind this door lies the bonus sector.
         var door = Entity.New("door").Add<SectorDoor>();
         Road.Say(new OnSectorDoorTriggeredREvent(door, SectorTypes.Bonus, null));
         Assert.Equal(5, Core.TotalSectorLevel);
-        Road.Run(.3f);
+        PlayOn(.3f);
         Assert.Equal((6, 6, 1, 0), Counters);
         Assert.Equal("Main3 (Clone)", sectors.CurrentSector!.Entity.Name);
 
         // The old road lies under the player for a while.
         Assert.Equal(2, Scenes.All<SectorBase>().Count);
-        Road.Run(5);
+        PlayOn(5);
         Assert.Single(Scenes.All<SectorBase>());
 
         sectors.LevelUpSector(SectorTypes.Boss, triggerLevelStartedEvent: true);
@@ -94,10 +94,10 @@ public class SectorManagerTests
         (Core.TotalSectorLevel, Core.LevelNumber, Core.BonusSectorLevel, Core.SectorLevel);
 
     [Fact]
-    public void An_old_save_that_knows_only_sectors_goes_on_where_it_was()
+    public void AnOldSaveThatKnowsOnlySectorsGoesOnWhereItWas()
     {
         var sectors = Sectors(saved: core => core.SectorLevel = 7);
-        Road.Run(.3f);
+        PlayOn(.3f);
         Assert.Equal("Main4 (Clone)", sectors.CurrentSector!.Entity.Name);
         sectors.LevelUpSector(SectorTypes.Level, triggerLevelStartedEvent: true);
         Assert.Equal((8, 8, 0, 8), Counters);
@@ -115,7 +115,7 @@ public class SectorManagerTests
     [InlineData("1,10,5,1,0", "8#2", 8, 1)]
     [InlineData("0,10,5,0,0", "25#1.5", 25, 1)]
     [InlineData("1,10,5,1,1", "25#1.5", 25, 1)]
-    public void Some_levels_are_harder(string rule, string rates, int level, float rate)
+    public void SomeLevelsAreHarder(string rule, string rates, int level, float rate)
     {
         var sectors = Sectors(saved: core => core.TotalSectorLevel = level - 1);
         Remote.Set("v18_level_hardness_settings", rule);
@@ -125,7 +125,7 @@ public class SectorManagerTests
     }
 
     [Fact]
-    public void A_level_is_not_hardened_again_when_it_is_tried_again()
+    public void ALevelIsNotHardenedAgainWhenItIsTriedAgain()
     {
         var sectors = Sectors(saved: core => core.TotalSectorLevel = 24);
         Remote.Set("v18_level_hardness_settings", "1,10,5,1,0");

@@ -20,7 +20,7 @@ public class SectorTests
     static Player PlayerAt(float z) => Solid("player", z, Vector3.One).Add<Player>();
 
     [Fact]
-    public void Stretches_are_built_in_turn_and_open_near_the_player()
+    public void StretchesAreBuiltInTurnAndOpenNearThePlayer()
     {
         Loop.Reset();
         var player = Entity.New("player").Add<Player>();
@@ -30,12 +30,12 @@ public class SectorTests
             group.Entity.SetParent(sector.Entity);
         sector.BuildSector();
         Assert.Equal("", Open);
-        Road.Run(.21f);
+        PlayOn(.21f);
         Assert.Equal("0 ", Open);
-        Road.Run(.4f);
+        PlayOn(.4f);
         Assert.Equal("0 30 ", Open);
         player.Entity.SetZ(1);
-        Road.Run(.2f);
+        PlayOn(.2f);
         Assert.Equal("0 30 31 ", Open);
 
         static ChunkGroupBase Group(int z)
@@ -73,7 +73,7 @@ public class SectorTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_pair_of_gates_gives_one_of_them(bool smoothly)
+    public void APairOfGatesGivesOneOfThem(bool smoothly)
     {
         Loop.Reset();
         var player = PlayerAt(0);
@@ -82,14 +82,14 @@ public class SectorTests
         var left = Gate();
         var right = Gate();
         (left.connectedDoor, right.connectedDoor) = (right, left);
-        Road.Run(.1f);
+        PlayOn(.1f);
         Assert.Equal(0, CountedDoor.Passed);
         player.Entity.SetZ(5);
-        Road.Run(2);
+        PlayOn(2);
         player.Entity.SetZ(0);
-        Road.Run(.1f);
+        PlayOn(.1f);
         player.Entity.SetZ(5);
-        Road.Run(.1f);
+        PlayOn(.1f);
         Assert.Equal(1, CountedDoor.Passed);
         Assert.Equal(smoothly ? 0 : 1, right.Entity.LocalScale.X, .001f);
 
@@ -105,7 +105,7 @@ public class SectorTests
     }
 
     [Fact]
-    public void A_stretch_of_its_own_kind_is_told_to_the_blade_once()
+    public void AStretchOfItsOwnKindIsToldToTheBladeOnce()
     {
         Loop.Reset();
         int players = 0;
@@ -125,16 +125,16 @@ public class SectorTests
             it.chunkZSize = 10;
             it.boxCollider = area.Get<Collider>();
         });
-        Road.Run(.1f);
+        PlayOn(.1f);
         Assert.Equal((0, 0, 0), (players, blades, exits));
         for (int i = 0; i < 2; i++)
         {
             player.Entity.SetZ(5);
             blade.Entity.SetZ(5);
-            Road.Run(.1f);
+            PlayOn(.1f);
             player.Entity.SetZ(20);
             blade.Entity.SetZ(20);
-            Road.Run(.1f);
+            PlayOn(.1f);
         }
         Assert.Equal((2, 1, 1), (players, blades, exits));
         Assert.True(bullet.IsAlive());
@@ -151,7 +151,7 @@ public class SectorTests
     [InlineData("0", "1,0,10", 10, 0, true)]
     [InlineData("0", "1,0,10", 11, 0, false)]
     [InlineData("0", "1,-5,10", 11, 0, false)]
-    public void A_sector_ends_at_a_door_or_in_a_finale(
+    public void ASectorEndsAtADoorOrInAFinale(
         string byRun,
         string bySector,
         int level,
@@ -185,14 +185,14 @@ public class SectorTests
                 it.highScoreHorizontalTemplate = Catalog.Load<Entity>("Finale");
             })
             .Build(SectorTypes.Level);
-        Loop.Frame(Road.FrameSeconds);
+        Loop.Frame(FrameSeconds);
         Assert.Equal(inFinale, Scenes.Named("finale (Clone)") != null);
         Assert.Equal(!inFinale, door.IsAlive());
         Assert.Equal(inFinale ? "" : "LEVEL 2", title.Text);
     }
 
     [Fact]
-    public void The_road_goes_on_after_a_reset_that_stops_its_colours()
+    public void TheRoadGoesOnAfterAResetThatStopsItsColours()
     {
         Loop.Reset();
         var player = Entity.New("player").Add<Player>();
@@ -205,16 +205,16 @@ public class SectorTests
             })
             .ToList();
         Entity.New("looper").Add<RoadLooper>(it => it.roadList.AddRange(pieces));
-        Road.Run(.1f);
+        PlayOn(.1f);
         var door = Entity.New("door").Add<SectorDoor>();
         Road.Say(new OnSectorDoorTriggeredREvent(door, SectorTypes.Level, new Material()));
         Road.Say(new OnReleaseButtonClickedREvent(null));
 
         player.Entity.SetZ(30);
-        Road.Run(3);
+        PlayOn(3);
         Assert.Equal([30f, 10, 20], pieces.Select(piece => piece.Entity.Position.Z));
         player.Entity.SetZ(40);
-        Road.Run(3);
+        PlayOn(3);
         Assert.Equal([30f, 40, 20], pieces.Select(piece => piece.Entity.Position.Z));
     }
 }

@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Tests.Runner;
 public class SharpenerTests
 {
     [Fact]
-    public void The_first_blade_is_sharpened_whatever_flew_there_before()
+    public void TheFirstBladeIsSharpenedWhateverFlewThereBefore()
     {
         var rig = new Rig(partLevel: 3);
         rig.Sword.SetDurability(300, 100);

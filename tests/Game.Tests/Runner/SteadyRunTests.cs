@@ -8,7 +8,7 @@ public class SteadyRunTests
 {
     /// <summary>A player who runs with a leaning sword, and a cannon that aims and fires.</summary>
     [Fact]
-    public void Leaves_no_garbage()
+    public void LeavesNoGarbage()
     {
         var rig = new Rig(partLevel: 3);
         var target = Entity.New("main target").Add<InfiniteMainTarget>(it => it.autoMove = true);
@@ -22,13 +22,13 @@ public class SteadyRunTests
             .ActivateSharpenerMovement();
         AddCannon();
         Road.Say(new OnFirstTouchREvent());
-        Road.Run(4);
+        Play(4);
 
         float way = target.Entity.Position.Z;
         long garbage = Garbage.Of(() =>
         {
             for (int i = 0; i < 300; i++)
-                Loop.Frame(Road.FrameSeconds);
+                Loop.Frame(FrameSeconds);
         });
         Assert.NotEmpty(Scenes.All<SwordBullet>());
         Assert.True(target.Entity.Position.Z > way + 10);
@@ -45,7 +45,7 @@ public class SteadyRunTests
             .New("helpers")
             .Add<SwordHelperManager>(it => it.bulletList = [new() { bp = bullet }])
             .Construct();
-        Road.Run(.1f);
+        Play(.1f);
         var root = Entity.New("cannon");
         var turret = Entity.New("turret", root);
         var creator = root.Add<SwordBulletCreator>(it => it.muzzle = turret);

@@ -23,7 +23,7 @@ public class SwordHelperTests
                 it.bulletList = [new SwordHelperBulletData { bp = bullet }];
             });
         manager.Construct();
-        Loop.Frame(Road.FrameSeconds);
+        Loop.Frame(FrameSeconds);
         return manager;
     }
 
@@ -39,34 +39,34 @@ public class SwordHelperTests
     static int Flying => Scenes.All<SwordBullet>().Count;
 
     [Fact]
-    public void Fires_one_shot_and_then_volleys()
+    public void FiresOneShotAndThenVolleys()
     {
         Helper(level: 3);
         Road.Say(new OnFirstTouchREvent());
-        Road.Run(.15f);
+        Play(.15f);
         Assert.Equal(1, Flying);
         // The first one ends 10 units away, and so does each after it.
-        Road.Run(.8f);
+        Play(.8f);
         Assert.Equal(0, Flying);
-        Road.Run(.1f);
+        Play(.1f);
         Assert.Equal(1, Flying);
-        Road.Run(.2f);
+        Play(.2f);
         Assert.Equal(3, Flying);
-        Road.Run(.2f);
+        Play(.2f);
         Assert.Equal(5, Flying);
 
         Road.Say(new OnSharpenerTriggerEnterREvent());
-        Loop.Frame(Road.FrameSeconds);
+        Loop.Frame(FrameSeconds);
         Assert.Equal(0, Flying);
-        Road.Run(2);
+        Play(2);
         Assert.Equal(0, Flying);
         Road.Say(new OnSharpenerTriggerExitREvent());
-        Road.Run(1);
+        Play(1);
         Assert.True(Flying > 0);
     }
 
     [Fact]
-    public void A_bullet_comes_back_once_however_much_it_touches()
+    public void ABulletComesBackOnceHoweverMuchItTouches()
     {
         var pool = Helper(level: -1).CurrentBulletPool!;
         var bullet = pool.Pull();
@@ -81,14 +81,14 @@ public class SwordHelperTests
     }
 
     [Fact]
-    public void Does_without_a_cannon_and_without_bullets()
+    public void DoesWithoutACannonAndWithoutBullets()
     {
         var manager = Helper(level: 2, hasCannons: false);
         manager.UpgradeHelper();
         manager.TryFirstHelper();
         Assert.False(manager.TryGetShowroomObjForHelper(out _));
         Road.Say(new OnFirstTouchREvent());
-        Road.Run(2);
+        Play(2);
         Assert.Equal(0, Flying);
         Assert.Empty(Log.Errors);
     }
@@ -100,7 +100,7 @@ public class SwordHelperTests
     [InlineData(new[] { 3f, 3, 1, 5 }, 1, 5)]
     // What lies behind doesn't count.
     [InlineData(new[] { 0f, -2 }, 0, 1)]
-    public void Aims_at_what_is_most_nearly_ahead(float[] places, float x, float z)
+    public void AimsAtWhatIsMostNearlyAhead(float[] places, float x, float z)
     {
         Loop.Reset();
         var finder = Entity.New("finder").Add<SwordHelperTargetFinder>();
@@ -124,6 +124,6 @@ public class SwordHelperTests
     [InlineData(350, 350)]
     [InlineData(90, 15)]
     [InlineData(270, 345)]
-    public void The_turret_turns_to_the_nearer_end_of_its_arc(float angle, float expected) =>
+    public void TheTurretTurnsToTheNearerEndOfItsArc(float angle, float expected) =>
         Assert.Equal(expected, SwordHelperLocomation.ClampAngle(angle, -15, 15), .001f);
 }

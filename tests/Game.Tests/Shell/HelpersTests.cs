@@ -10,24 +10,24 @@ public class HelpersTests
     [InlineData(7199, "119:59")]
     [InlineData(7200, "02:00:00")]
     [InlineData(40000, "11:06:40")]
-    public void Seconds_read_like_a_clock(int seconds, string text) =>
+    public void SecondsReadLikeAClock(int seconds, string text) =>
         Assert.Equal(text, TimeHelper.ConvertSecondsToTimerString(seconds));
 
     [Fact]
-    public void A_timer_ticks_pauses_and_ends()
+    public void ATimerTicksPausesAndEnds()
     {
         using var game = new FreshGame();
         var timer = new VelmorTimer(Entity.New("Host").Add<PoolParent>(), 1);
         var (ticks, ended) = (0, -1f);
         timer.OnTickingAction += () => ticks++;
         timer.OnTickingEndAction += () => ended = Clock.Now;
-        FreshGame.Play(.5f);
+        Play(.5f);
         timer.Pause(true);
         float held = timer.CurrentTime;
-        FreshGame.Play(2);
+        Play(2);
         Assert.InRange(timer.CurrentTime, held, held + .12f);
         timer.Pause(false);
-        FreshGame.Play(1);
+        Play(1);
         Assert.InRange(ended, 3, 3.3f);
         Assert.InRange(ticks, 10, 12);
         Assert.Equal(1, timer.CurrentTime);
@@ -37,7 +37,7 @@ public class HelpersTests
     [InlineData("1,,7.5,x", "0=1 2=7.5")]
     [InlineData("  ", "")]
     [InlineData("NaN,1e999,3,4,5,6", "2=3 3=4 4=5")]
-    public void A_remote_list_gives_the_numbers_that_it_has(string text, string numbers)
+    public void ARemoteListGivesTheNumbersThatItHas(string text, string numbers)
     {
         using var game = new FreshGame();
         Remote.Set("list", text);
@@ -46,7 +46,7 @@ public class HelpersTests
     }
 
     [Fact]
-    public void Numbers_move_between_ranges()
+    public void NumbersMoveBetweenRanges()
     {
         Assert.Equal(300, Mathc.Map(20, 0, 10, 100, 200));
         Assert.Equal(200, Mathc.ClampedMap(20, 0, 10, 100, 200));
@@ -62,13 +62,13 @@ public class HelpersTests
     }
 
     [Fact]
-    public void A_spring_pulls_each_part_of_a_vector_to_its_own_goal()
+    public void ASpringPullsEachPartOfAVectorToItsOwnGoal()
     {
         using var game = new FreshGame();
         var (place, pace) = (new Vector3(1, 0, 0), Vector3.Zero);
         for (int frame = 0; frame < 300; frame++)
         {
-            Loop.Frame(1 / 60f);
+            Loop.Frame(FrameSeconds);
             MathCExtended.Spring(ref place, new(1, 2, -3), ref pace, 1, 2, 1, Clock.Delta);
         }
         Assert.True(Vector3.Distance(new(1, 2, -3), place) < .01f, $"It rests at {place}.");
@@ -84,7 +84,7 @@ public class HelpersTests
     }
 
     [Fact]
-    public void A_pool_gives_out_what_came_back_and_makes_what_is_missing()
+    public void APoolGivesOutWhatCameBackAndMakesWhatIsMissing()
     {
         using var game = new FreshGame();
         Catalog.Template(
@@ -102,7 +102,7 @@ public class HelpersTests
         pulled.ForEach(bullet => bullet.ReturnToPool());
         Assert.Equal(3, pool.PooledCount);
         pulled.ForEach(bullet => bullet.Entity.Remove());
-        FreshGame.Play(.1f);
+        Play(.1f);
         Assert.True(pool.Pull().IsAlive());
     }
 
@@ -118,7 +118,7 @@ public class HelpersTests
     [InlineData(") && true", false)]
     [InlineData("", false)]
     [InlineData("level = 12", false)]
-    public void Conditions_from_afar_are_decided_and_nonsense_is_false(string text, bool expected)
+    public void ConditionsFromAfarAreDecidedAndNonsenseIsFalse(string text, bool expected)
     {
         var context = new Dictionary<string, object>
         {
@@ -131,7 +131,7 @@ public class HelpersTests
     }
 
     [Fact]
-    public void Log_tags_colour_what_follows_them() =>
+    public void LogTagsColourWhatFollowsThem() =>
         Assert.Equal(
             "<color=#FF0000FF>A</color><color=#00FF00FF>B</color>",
             DebugHelpers.GetColoredMessage("RGBA(1, 0, 0, 1)ARGBA(0,1,0,1)B")

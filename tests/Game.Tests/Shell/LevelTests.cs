@@ -29,29 +29,29 @@ public class LevelTests
     static void Tap(float x = 500)
     {
         Pointer.Feed(0, new Vector2(x, 500), true);
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
         Pointer.Feed(0, new Vector2(x, 500), false);
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
     }
 
     [Fact]
-    public void A_thumb_that_came_too_early_starts_the_run_by_sliding()
+    public void AThumbThatCameTooEarlyStartsTheRunBySliding()
     {
         using var game = new FreshGame();
         Start();
         FreshGame.Get<LevelManager>().LoadLevel(0);
         Pointer.Feed(0, new Vector2(500, 500), true);
-        FreshGame.Play(.7f);
+        Play(.7f);
         Assert.Equal(GameState.Init, GameStateHandler.Instance!.CurrentState);
 
         Pointer.Feed(0, new Vector2(600, 500), true);
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
         Assert.Equal(GameState.InGame, GameStateHandler.Instance.CurrentState);
         Pointer.Feed(0, new Vector2(600, 500), false);
     }
 
     [Fact]
-    public void The_first_touch_that_meets_nothing_starts_the_run()
+    public void TheFirstTouchThatMeetsNothingStartsTheRun()
     {
         using var game = new FreshGame();
         Start();
@@ -62,7 +62,7 @@ public class LevelTests
 
         Tap();
         Assert.Equal(GameState.Init, state.CurrentState);
-        FreshGame.Play(.6f);
+        Play(.6f);
 
         ReactiveMessageHelper.Publish(new LevelRoadmapREvent(true));
         Tap();
@@ -70,11 +70,11 @@ public class LevelTests
         var button = Entity.New("Button");
         button.Add<Area>();
         button.Add<Button>(b => b.TakesHits = true);
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
         Tap(Interface.Size.X / 2);
         Assert.Equal(0, starts);
         button.Remove();
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
 
         Tap();
         Tap();
@@ -83,7 +83,7 @@ public class LevelTests
     }
 
     [Fact]
-    public void The_last_designed_level_is_followed_by_random_ones()
+    public void TheLastDesignedLevelIsFollowedByRandomOnes()
     {
         using var game = new FreshGame();
         Start(manager => manager.tutorialLevelCount = 1);
@@ -102,7 +102,7 @@ public class LevelTests
     }
 
     [Fact]
-    public void Levels_remember_the_last_ones_and_a_wild_index_plays_the_nearest()
+    public void LevelsRememberTheLastOnesAndAWildIndexPlaysTheNearest()
     {
         using var game = new FreshGame();
         Start();
@@ -118,7 +118,7 @@ public class LevelTests
     }
 
     [Fact]
-    public void The_shooter_keeps_its_own_place()
+    public void TheShooterKeepsItsOwnPlace()
     {
         using var game = new FreshGame();
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
@@ -138,7 +138,7 @@ public class LevelTests
     }
 
     [Fact]
-    public void A_saved_shooter_is_led_to_its_scene_before_the_wrong_one_has_a_frame()
+    public void ASavedShooterIsLedToItsSceneBeforeTheWrongOneHasAFrame()
     {
         using var game = new FreshGame();
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
@@ -152,7 +152,7 @@ public class LevelTests
         );
         FreshGame.AddScene(GameModeHelper.ShooterSceneName, FreshGame.Manager<GameManager>());
         Scenes.Load(0);
-        FreshGame.Play(.1f);
+        Play(.1f);
         Assert.Equal(GameModeHelper.ShooterSceneName, Scenes.Active);
         Assert.Equal(0, first);
     }

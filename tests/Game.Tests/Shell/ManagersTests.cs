@@ -33,7 +33,7 @@ public class ManagersTests
     }
 
     [Fact]
-    public void Each_pass_takes_all_its_managers_through_a_step_before_the_next_step()
+    public void EachPassTakesAllItsManagersThroughAStepBeforeTheNextStep()
     {
         using var game = new FreshGame();
         steps.Clear();
@@ -59,7 +59,7 @@ public class ManagersTests
             }
         );
         Scenes.Load(0);
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
         Assert.Equal(
             [
                 "One construct",
@@ -92,7 +92,7 @@ public class ManagersTests
     sealed record Ping(int Value) : ReactiveGameEvent;
 
     [Fact]
-    public void The_bus_reaches_exactly_its_type_and_forgets_with_the_scene()
+    public void TheBusReachesExactlyItsTypeAndForgetsWithTheScene()
     {
         using var game = new FreshGame();
         var heard = new List<int>();
@@ -103,15 +103,15 @@ public class ManagersTests
             .Subscribe(ping => heard.Add(-ping.Value));
         ReactiveMessageHelper.Publish(new Ping(1));
         ReactiveMessageHelper.Publish<ReactiveGameEvent>(new Ping(2));
-        FreshGame.Play(1 / 60f);
+        Play(1 / 60f);
         Assert.Equal([1], heard);
-        FreshGame.Play(1 / 60f);
+        Play(1 / 60f);
         Assert.Equal([1, -1], heard);
 
         ReactiveMessageHelper.Publish(new Ping(3));
         ReactiveMessageHelper.ClearSubs();
         ReactiveMessageHelper.Publish(new Ping(4));
-        FreshGame.Play(.1f);
+        Play(.1f);
         Assert.Equal([1, -1, 3], heard);
     }
 
@@ -121,7 +121,7 @@ public class ManagersTests
     }
 
     [Fact]
-    public void The_locator_answers_who_registered_or_the_first_in_the_scene()
+    public void TheLocatorAnswersWhoRegisteredOrTheFirstInTheScene()
     {
         using var game = new FreshGame();
         Assert.Null(Singleton.Get<Thing>());
@@ -141,7 +141,7 @@ public class ManagersTests
     }
 
     [Fact]
-    public void Who_leaves_the_registry_can_still_be_found_by_who_is_told()
+    public void WhoLeavesTheRegistryCanStillBeFoundByWhoIsTold()
     {
         using var game = new FreshGame();
         var thing = new Thing { InstanceID = 7 };

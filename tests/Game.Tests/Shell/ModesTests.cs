@@ -53,36 +53,36 @@ public class ModesTests
         where T : ReactiveGameEvent => ReactiveMessageHelper.Publish(message);
 
     [Fact]
-    public void Every_mode_is_reached_and_left_behind_the_cover()
+    public void EveryModeIsReachedAndLeftBehindTheCover()
     {
         using var game = new FreshGame();
         Start();
-        FreshGame.Play(.6f);
+        Play(.6f);
         AssertOpen(GameModeHelper.SwordSceneName);
 
         Say(new LoadMergeSceneREvent());
-        FreshGame.Play(.45f);
+        Play(.45f);
         Assert.InRange(FreshGame.Get<UIManager>().Fader!.canvasGroup!.Opacity, .9f, 1);
-        FreshGame.Play(.7f);
+        Play(.7f);
         AssertOpen(GameModeHelper.MeltSceneName);
 
         GameModeHelper.ChangeTargetGameMode(GameModesType.Shooter);
         Say(new MeltSequenceFinishedREvent());
-        FreshGame.Play(1.2f);
+        Play(1.2f);
         AssertOpen(GameModeHelper.ShooterSceneName);
 
         // A paused game changes scenes too.
         Clock.Scale = 0;
         GameModeHelper.OpenBattleScene();
-        FreshGame.Play(.6f);
+        Play(.6f);
         Clock.Scale = 1;
-        FreshGame.Play(.6f);
+        Play(.6f);
         AssertOpen(GameModeHelper.BattleSceneName);
         Assert.Equal(GameModesType.Battle, GameModeHelper.CurrentGameMode);
 
         GameModeHelper.ChangeTargetGameMode(GameModesType.Sword);
         Say(new OnBattleAreaClosedREvent());
-        FreshGame.Play(1.2f);
+        Play(1.2f);
         AssertOpen(GameModeHelper.SwordSceneName);
         Assert.Empty(Log.Errors);
     }
@@ -91,23 +91,23 @@ public class ModesTests
     [InlineData(.1f, 0)]
     [InlineData(.4f, .2f)]
     [InlineData(.6f, .3f)]
-    public void No_cover_stays_when_the_scene_changes_during_another_fade(float first, float second)
+    public void NoCoverStaysWhenTheSceneChangesDuringAnotherFade(float first, float second)
     {
         using var game = new FreshGame();
         Start();
-        FreshGame.Play(first);
+        Play(first);
         Say(new LoadMergeSceneREvent());
-        FreshGame.Play(second);
+        Play(second);
         Say(new LoadMergeSceneREvent());
-        FreshGame.Play(2);
+        Play(2);
         AssertOpen(GameModeHelper.MeltSceneName);
         Say(new MeltSequenceFinishedREvent());
-        FreshGame.Play(1.2f);
+        Play(1.2f);
         AssertOpen(GameModeHelper.SwordSceneName);
     }
 
     [Fact]
-    public void Settings_pause_the_run_and_give_it_back()
+    public void SettingsPauseTheRunAndGiveItBack()
     {
         using var game = new FreshGame();
         Start();

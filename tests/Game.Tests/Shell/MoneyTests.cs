@@ -28,7 +28,7 @@ public class MoneyTests
     }
 
     [Fact]
-    public void Changing_the_weapon_keeps_the_money_of_both_tracks()
+    public void ChangingTheWeaponKeepsTheMoneyOfBothTracks()
     {
         using var game = new FreshGame();
         Start(
@@ -42,7 +42,7 @@ public class MoneyTests
         );
         SwordModeHelper.ChangeSwordMode(SwordModeTypes.Axe);
         Scenes.Load(0);
-        Loop.Frame(1 / 60f);
+        Loop.Frame(FrameSeconds);
 
         var core = FreshGame.Get<GameManager>().CoreSaveData;
         Assert.Equal(
@@ -53,7 +53,7 @@ public class MoneyTests
     }
 
     [Fact]
-    public void The_record_always_knows_the_money()
+    public void TheRecordAlwaysKnowsTheMoney()
     {
         using var game = new FreshGame();
         Start(new CoreSaveData { Score = 100, PermanentScore = 100 });
@@ -70,7 +70,7 @@ public class MoneyTests
     }
 
     [Fact]
-    public void An_old_save_begins_its_sum_with_the_money_it_has()
+    public void AnOldSaveBeginsItsSumWithTheMoneyItHas()
     {
         using var game = new FreshGame();
         Start(new CoreSaveData { Score = 250 });
@@ -82,7 +82,7 @@ public class MoneyTests
     [InlineData(31, 1, 5)]
     [InlineData(20, 3, 5)]
     [InlineData(4, 4, 0)]
-    public void The_daily_grant_comes_once_a_day_in_every_month(int lastDay, int today, int tokens)
+    public void TheDailyGrantComesOnceADayInEveryMonth(int lastDay, int today, int tokens)
     {
         using var game = new FreshGame();
         Clock.Calendar = new Day(new DateTimeOffset(2025, 3, today, 9, 0, 0, TimeSpan.Zero));
@@ -92,7 +92,7 @@ public class MoneyTests
         Start(new CoreSaveData());
         int messages = 0;
         ReactiveMessageHelper.OnEvent<SkipRewardedEarnedREvent>().Subscribe(_ => messages++);
-        FreshGame.Play(.1f);
+        Play(.1f);
         FreshGame.Get<GameManager>().CheckDailyRewarded();
 
         var upgrade = FreshGame.Get<GameManager>().UpgradeSaveData;
@@ -104,7 +104,7 @@ public class MoneyTests
     }
 
     [Fact]
-    public void Owned_products_come_back_before_the_daily_grant_once_the_store_is_ready()
+    public void OwnedProductsComeBackBeforeTheDailyGrantOnceTheStoreIsReady()
     {
         using var game = new FreshGame();
         var till = new Till();
@@ -160,7 +160,7 @@ public class MoneyTests
     [InlineData("ore#1:2:3-3-100-2147483647", 7, 12)]
     [InlineData("ore#1:2:3-3-100--50", 7, 12)]
     [InlineData("#", 7, 12)]
-    public void Remote_prices_replace_the_authored_ones_only_when_they_make_a_table(
+    public void RemotePricesReplaceTheAuthoredOnesOnlyWhenTheyMakeATable(
         string remote,
         int third,
         int fourth

@@ -81,13 +81,13 @@ public class PublisherTests
     }
 
     [Fact]
-    public void Offline_the_game_comes_up_on_its_own_defaults()
+    public void OfflineTheGameComesUpOnItsOwnDefaults()
     {
         using var game = new FreshGame();
         Start(game);
-        FreshGame.Play(2.4f);
+        PlayOn(2.4f);
         Assert.Equal("First", Scenes.Active);
-        FreshGame.Play(.3f);
+        PlayOn(.3f);
         Assert.Equal("Game", Scenes.Active);
         Assert.Equal(3, PublisherExtension.GetRemoteInt("v2_max_revive_count", 3));
         Assert.Equal(3, PublisherExtension.GetRemoteInt("v2_max_revive_count", 5));
@@ -95,21 +95,21 @@ public class PublisherTests
     }
 
     [Fact]
-    public void Offline_the_last_answer_still_counts_and_is_kept_as_it_was()
+    public void OfflineTheLastAnswerStillCountsAndIsKeptAsItWas()
     {
         using var game = new FreshGame();
         string text = Opening(("quendal_minimum_time_to_load_gamescene", "0.5"));
         string path = Path.Join(game.Folder, "CACHED_OPEN_RESPONSE");
         File.WriteAllText(path, text);
         Start(game);
-        FreshGame.Play(.7f);
+        PlayOn(.7f);
         Assert.Equal("Game", Scenes.Active);
         Assert.Equal("u1", QuendalCore.Instance!.UserId);
         Assert.Equal(text, File.ReadAllText(path));
     }
 
     [Fact]
-    public void Requests_travel_signed_and_remote_values_come_back()
+    public void RequestsTravelSignedAndRemoteValuesComeBack()
     {
         using var game = new FreshGame();
         using var server = new LocalServer();
@@ -123,7 +123,7 @@ public class PublisherTests
         PublisherEvents.VelmorEvent("shop_opened", VelmorParams.New().Set("from", "test"));
         PublisherEvents.LevelStarted(3);
         WaitFor(() => server.Heard("/v3/event", "shop_opened"));
-        FreshGame.Play(1.1f);
+        PlayOn(1.1f);
         WaitFor(() =>
             server.Heard("/api/installations/level_event_occured", "level_started#!!##!!#")
         );
@@ -167,14 +167,14 @@ public class PublisherTests
     [InlineData(204, "")]
     [InlineData(302, "")]
     [InlineData(500, "no")]
-    public void Whatever_the_backend_says_the_game_comes_up(int status, string body)
+    public void WhateverTheBackendSaysTheGameComesUp(int status, string body)
     {
         using var game = new FreshGame();
         using var server = new LocalServer();
         server.Answer("/v3/open", status, body);
         Start(game, server);
         WaitFor(() => QuendalCore.Instance!.SdkIsReady);
-        FreshGame.Play(3);
+        PlayOn(3);
         Assert.Equal("Game", Scenes.Active);
         Assert.Equal(4, PublisherExtension.GetRemoteInt("a", 4));
     }
@@ -183,11 +183,7 @@ public class PublisherTests
     [InlineData("tos", SdkPopup.TermsPath, "/v3/tos/accept")]
     [InlineData("vppa", SdkPopup.VideoPrivacyPath, "/v3/vppa/accept")]
     [InlineData("ccpa", SdkPopup.AdConsentPath, "/v3/event")]
-    public void What_must_be_answered_holds_the_game_until_it_is(
-        string record,
-        string popup,
-        string told
-    )
+    public void WhatMustBeAnsweredHoldsTheGameUntilItIs(string record, string popup, string told)
     {
         using var game = new FreshGame();
         using var server = new LocalServer();
@@ -204,11 +200,11 @@ public class PublisherTests
         );
         Start(game, server);
         WaitFor(() => QuendalCore.Instance!.SdkIsReady);
-        FreshGame.Play(4);
+        PlayOn(4);
         Assert.Equal("First", Scenes.Active);
         Scenes.First<SdkPopup>()!.accept!.Press();
         WaitFor(() => server.Heard(told));
-        FreshGame.Play(.1f);
+        PlayOn(.1f);
         Assert.Equal("Game", Scenes.Active);
     }
 
@@ -216,14 +212,14 @@ public class PublisherTests
         "{\"compliance\":{\"" + record + "\":{\"required\":true,\"title\":\"T\"}}}";
 
     [Fact]
-    public void Nobody_has_accepted_what_was_never_shown()
+    public void NobodyHasAcceptedWhatWasNeverShown()
     {
         using var game = new FreshGame();
         using var server = new LocalServer();
         server.Answer("/v3/open", 200, Requiring("tos"));
         Start(game, server);
         WaitFor(() => QuendalCore.Instance!.SdkIsReady);
-        FreshGame.Play(3);
+        PlayOn(3);
         Assert.Equal("Game", Scenes.Active);
         PublisherEvents.VelmorEvent("later");
         WaitFor(() => server.Heard("/v3/event", "later"));
@@ -231,7 +227,7 @@ public class PublisherTests
     }
 
     [Fact]
-    public void A_value_that_is_taken_back_leaves_the_default()
+    public void AValueThatIsTakenBackLeavesTheDefault()
     {
         using var game = new FreshGame();
         var config = RemoteConfig.GetInstance();
@@ -247,11 +243,11 @@ public class PublisherTests
     [InlineData("nb", "NO")]
     [InlineData("hi", "EN")]
     [InlineData("", "EN")]
-    public void Languages_travel_under_the_names_that_the_backend_knows(string own, string sent) =>
+    public void LanguagesTravelUnderTheNamesThatTheBackendKnows(string own, string sent) =>
         Assert.Equal(sent, LanguageCodes.Of(own));
 
     [Fact]
-    public void Reports_that_fail_come_again_and_outlive_the_process()
+    public void ReportsThatFailComeAgainAndOutliveTheProcess()
     {
         using var game = new FreshGame();
         using var server = new LocalServer();
@@ -261,7 +257,7 @@ public class PublisherTests
         WaitFor(() => QuendalCore.Instance!.SdkIsReady);
         PublisherEvents.VelmorEvent("lost");
         WaitFor(() => server.Heard("/v3/event", "lost"));
-        FreshGame.Play(.2f);
+        PlayOn(.2f);
         Loop.Quit();
 
         string folder = game.Folder;
@@ -274,7 +270,7 @@ public class PublisherTests
     }
 
     [Fact]
-    public void Only_levels_that_began_are_reported_and_once()
+    public void OnlyLevelsThatBeganAreReportedAndOnce()
     {
         using var game = new FreshGame();
         FreshGame.AddScene(
@@ -308,7 +304,7 @@ public class PublisherTests
     [InlineData("file:///etc/passwd", false)]
     [InlineData("javascript:alert(1)", false)]
     [InlineData("terms; rm -rf", false)]
-    public void Only_web_addresses_are_opened(string address, bool isOpened)
+    public void OnlyWebAddressesAreOpened(string address, bool isOpened)
     {
         using var game = new FreshGame();
         var opened = new List<Uri>();

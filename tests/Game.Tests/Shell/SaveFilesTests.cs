@@ -13,7 +13,7 @@ public class SaveFilesTests
     static string OneLine(string text) => text.Replace("\n", "");
 
     [Fact]
-    public void A_record_is_its_fields_in_their_order_behind_a_byte_order_mark()
+    public void ARecordIsItsFieldsInTheirOrderBehindAByteOrderMark()
     {
         using var game = new FreshGame();
         var core = new CoreSaveData
@@ -53,7 +53,7 @@ public class SaveFilesTests
     }
 
     [Fact]
-    public void Every_record_has_its_file_after_the_first_start_and_the_files_say_the_defaults()
+    public void EveryRecordHasItsFileAfterTheFirstStartAndTheFilesSayTheDefaults()
     {
         using var game = new FreshGame();
         FreshGame.AddScene(GameModeHelper.SwordSceneName, FreshGame.Manager<GameManager>());
@@ -86,7 +86,7 @@ public class SaveFilesTests
     }
 
     [Fact]
-    public void What_a_file_lacks_keeps_its_default_and_what_it_has_too_much_is_ignored()
+    public void WhatAFileLacksKeepsItsDefaultAndWhatItHasTooMuchIsIgnored()
     {
         using var game = new FreshGame();
         // Written by somebody who left the mark out.
@@ -109,7 +109,7 @@ public class SaveFilesTests
     [InlineData("null")]
     [InlineData("""{"LevelNumber":"many"}""")]
     [InlineData("\0\u0001PNG")]
-    public void A_broken_file_is_moved_aside_and_named_and_the_game_starts(string broken)
+    public void ABrokenFileIsMovedAsideAndNamedAndTheGameStarts(string broken)
     {
         using var game = new FreshGame();
         string path = Path.Join(game.Folder, "CoreSaveFile.velmor");
@@ -128,7 +128,7 @@ public class SaveFilesTests
     }
 
     [Fact]
-    public void The_axe_has_a_track_of_its_own()
+    public void TheAxeHasATrackOfItsOwn()
     {
         using var game = new FreshGame();
         var core = new CoreSaveData { LevelNumber = 5 };
@@ -144,7 +144,7 @@ public class SaveFilesTests
     }
 
     [Fact]
-    public void A_slot_that_is_filled_again_moves_to_the_end()
+    public void ASlotThatIsFilledAgainMovesToTheEnd()
     {
         using var game = new FreshGame();
         var ore = new OreSaveData { EquippedOreSlots = [new(0, 3), new(1, 5), new(2, 4)] };

@@ -26,20 +26,20 @@ public class AdsManagerTests
     {
         Services.Ads = service;
         var ads = Entity.New("ads").Add<AdsManager>();
-        Run(4);
+        Play(4);
         return ads;
     }
 
     [Theory]
     [InlineData(true, "granted")]
     [InlineData(false, "refused")]
-    public void Only_a_watched_film_pays(bool isWatched, string expected)
+    public void OnlyAWatchedFilmPays(bool isWatched, string expected)
     {
         Loop.Reset();
         var ads = Start();
         Assert.True(ads.IsRewardedAdsReady);
         ads.PlayRewardedAd(new Prize(told));
-        Run(.1f);
+        Play(.1f);
         Assert.Empty(told);
         service.Reward.End(isWatched);
         Assert.Equal([expected], told);
@@ -47,7 +47,7 @@ public class AdsManagerTests
     }
 
     [Fact]
-    public void Without_a_film_nothing_is_granted()
+    public void WithoutAFilmNothingIsGranted()
     {
         Loop.Reset();
         service.Reward.Offer = _ => null;
@@ -55,17 +55,17 @@ public class AdsManagerTests
         var checker = Entity.New("button").Add<AdChecker>();
         Assert.Equal(AdChecker.AdStatus.Wait, checker.CurrentAdStatus);
         ads.PlayRewardedAd(new Prize(told));
-        Run(1);
+        Play(1);
         Assert.Empty(told);
         service.Reward.Offer = _ => 10;
-        Run(5);
+        Play(5);
         Assert.Equal(AdChecker.AdStatus.Ready, checker.CurrentAdStatus);
     }
 
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 3)]
-    public void A_token_stands_for_a_film(bool isLimitless, int left)
+    public void ATokenStandsForAFilm(bool isLimitless, int left)
     {
         var game = Smithy.NewGame();
         game.UpgradeSaveData.SkipRewardedCount = 3;
@@ -84,7 +84,7 @@ public class AdsManagerTests
     }
 
     [Fact]
-    public void Interstitials_wait_half_a_minute_and_never_come_to_who_has_paid()
+    public void InterstitialsWaitHalfAMinuteAndNeverComeToWhoHasPaid()
     {
         Loop.Reset();
         Remote.Set("vorlane_ads_interstitial_first_level_to_display", "-1");
@@ -92,19 +92,19 @@ public class AdsManagerTests
         Remote.Set("vorlane_ads_interstitial_display_interval", "0");
         var ads = Start();
         Assert.False(IsShown());
-        Run(30);
+        Play(30);
         Assert.True(IsShown());
         service.Inter.End(isWatched: true);
-        Run(20);
+        Play(20);
         Assert.False(IsShown());
-        Run(11);
+        Play(11);
         ads.DisableAds();
         Assert.False(IsShown());
 
         bool IsShown()
         {
             ads.PlayInterAd(InterAdSourceTypes.LevelComplete);
-            Run(.1f);
+            Play(.1f);
             return service.Inter.OnScreen != null;
         }
     }
@@ -116,15 +116,15 @@ public class AdsManagerTests
     [InlineData(101, .4f, 152)]
     [InlineData(3, .4f, 4)]
     [InlineData(101, 1.4f, 152)]
-    public void The_needle_multiplies_what_the_run_brought(int earned, float stopsAt, int paid)
+    public void TheNeedleMultipliesWhatTheRunBrought(int earned, float stopsAt, int paid)
     {
         Smithy.NewGame();
         var scores = Manager<ScoreManager>();
         scores.IncreaseScore(earned);
         var spin = Entity.New("spin").Add<SpinController>();
-        Run(stopsAt);
+        Play(stopsAt);
         spin.Close();
-        Run(1);
+        Play(1);
         spin.OnReward();
         spin.OnReward();
         Assert.Equal(earned + paid, scores.GameScore.Value);

@@ -24,7 +24,7 @@ public class LooksTests
 
     /// <summary>What is owned outlives the scene; what an edited save says beyond that is left out.</summary>
     [Fact]
-    public void The_save_knows_what_is_owned_and_survives_nonsense()
+    public void TheSaveKnowsWhatIsOwnedAndSurvivesNonsense()
     {
         var store = Smithy.NewGame().StoreSaveData;
         store.HandCurrentCostume = "gone";
@@ -58,7 +58,7 @@ public class LooksTests
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]
-    public void A_level_opens_its_look(int level, bool isOpen)
+    public void ALevelOpensItsLook(int level, bool isOpen)
     {
         Smithy.NewGame().CoreSaveData.ActiveLevelNumber = level;
         var looks = Wardrobe.Open(Hands());
@@ -73,7 +73,7 @@ public class LooksTests
     [InlineData("frost,1,0,1,0,0,1,cheap/", 800)]
     [InlineData("frost,1/frost,1,0,1,0,0,1,90/frost,1,0,1,0,0,1,10/", 90)]
     [InlineData("<script>/,,,,,,,,,/", 800)]
-    public void The_publisher_sets_prices_that_make_sense(string remote, int price)
+    public void ThePublisherSetsPricesThatMakeSense(string remote, int price)
     {
         Smithy.NewGame();
         Remote.Set("v1_shop_hand_costume_property", remote);
@@ -82,7 +82,7 @@ public class LooksTests
     }
 
     [Fact]
-    public void What_is_worn_makes_the_sword_last_longer()
+    public void WhatIsWornMakesTheSwordLastLonger()
     {
         Smithy.NewGame();
         float plain = Smithy.Sword(null, 1, 1, 1, 1, 1).Durability;
@@ -93,7 +93,7 @@ public class LooksTests
 
     /// <summary>Hands and trinkets take turns; then comes money, again and again.</summary>
     [Fact]
-    public void Every_few_runs_bring_a_look_and_later_money()
+    public void EveryFewRunsBringALookAndLaterMoney()
     {
         var game = Smithy.NewGame();
         Remote.Set("v2_cosmetic_offer_frequency", "0");

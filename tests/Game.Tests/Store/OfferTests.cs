@@ -7,26 +7,26 @@ namespace Ashbrand.Game.Tests.Store;
 public class OfferTests
 {
     [Fact]
-    public void An_offer_can_be_closed_once_its_player_has_seen_it()
+    public void AnOfferCanBeClosedOnceItsPlayerHasSeenIt()
     {
         Loop.Reset();
         var popup = Offer("Ores").OpenPopup(null)!;
         int closed = 0;
         popup.OnPopupClosedAction += () => closed++;
         Assert.True(popup.IsDirectActive);
-        Run(2.4f);
+        Play(2.4f);
         Assert.False(popup.CloseButton!.Entity.Shown);
-        Run(.2f);
+        Play(.2f);
         Assert.True(popup.CloseButton.Entity.Shown);
         popup.CloseButton.Press();
         popup.ClosePopup();
-        Run(.1f);
+        Play(.1f);
         Assert.Equal(1, closed);
         Assert.False(popup.IsAlive());
     }
 
     [Fact]
-    public void An_advertisement_pays_once_and_only_when_it_was_watched()
+    public void AnAdvertisementPaysOnceAndOnlyWhenItWasWatched()
     {
         Loop.Reset();
         var ads = Entity.New("ads").Add<AdsManager>();
@@ -39,7 +39,7 @@ public class OfferTests
         popup.OnRewardedClaimedAction += () => paid++;
         var button = popup.rewardedButton!.myButton!;
         Assert.False(button.Usable);
-        Run(.8f);
+        Play(.8f);
         Assert.True(button.Usable);
 
         button.Press();
@@ -57,7 +57,7 @@ public class OfferTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_closed_offer_gets_a_second_chance(bool isTaken)
+    public void AClosedOfferGetsASecondChance(bool isTaken)
     {
         Loop.Reset();
         var second = new PopupDataCooldownOffer { hasRewardedButton = true, duration = 4 };
@@ -74,21 +74,21 @@ public class OfferTests
         int paid = 0;
         first.OnRewardedClaimedAction += () => paid++;
         first.CloseButton!.Press();
-        Run(2);
+        Play(2);
         var follower = Shown("Last chance")!;
         Assert.InRange(follower.GetAdditionalImage(0)!.Fill, .45f, .55f);
         Assert.True(first.IsAlive());
         if (isTaken)
             follower.rewardedButton!.myButton!.Press();
         else
-            Run(2.2f);
-        Run(.1f);
+            Play(2.2f);
+        Play(.1f);
         Assert.Equal(isTaken ? 1 : 0, paid);
         Assert.False(first.IsAlive() || follower.IsAlive());
     }
 
     [Fact]
-    public void Waiting_offers_come_one_by_one_after_a_close()
+    public void WaitingOffersComeOneByOneAfterAClose()
     {
         Loop.Reset();
         var offers = Manager<OfferManager>();
@@ -100,21 +100,21 @@ public class OfferTests
         }
         Close();
         Close();
-        Run(4.8f);
+        Play(4.8f);
         Assert.Empty(shown);
-        Run(.5f);
+        Play(.5f);
         Assert.Equal([1], shown);
 
         offers.StopQueue();
         Close();
-        Run(6);
+        Play(6);
         Assert.Equal([1], shown);
         offers.StartQueue();
-        Run(6);
+        Play(6);
         Close();
-        Run(6);
+        Play(6);
         Close();
-        Run(6);
+        Play(6);
         // The fourth had found no place.
         Assert.Equal([1, 2, 3], shown);
 

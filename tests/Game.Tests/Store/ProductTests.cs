@@ -22,7 +22,7 @@ public class ProductTests
     [Theory]
     [InlineData(true, 10, 1)]
     [InlineData(false, 0, 0)]
-    public void Only_who_pays_gets_something(bool pays, int tokens, int count)
+    public void OnlyWhoPaysGetsSomething(bool pays, int tokens, int count)
     {
         var game = Smithy.NewGame();
         Till.Open().Pays = pays;
@@ -40,7 +40,7 @@ public class ProductTests
 
     /// <summary>The week has ended, the month goes on: both double the ores.</summary>
     [Fact]
-    public void One_subscription_that_ends_takes_nothing_from_another()
+    public void OneSubscriptionThatEndsTakesNothingFromAnother()
     {
         var game = Smithy.NewGame();
         var till = Till.Open();
@@ -62,7 +62,7 @@ public class ProductTests
     }
 
     [Fact]
-    public void A_part_of_a_bundle_gives_nothing_again()
+    public void APartOfABundleGivesNothingAgain()
     {
         var game = Smithy.NewGame();
         Till.Open();
@@ -86,7 +86,7 @@ public class ProductTests
     [InlineData(97, 99)]
     [InlineData(98, 99)]
     [InlineData(99, 99)]
-    public void Nobody_gets_more_super_ores_than_he_may_hold(int before, int after)
+    public void NobodyGetsMoreSuperOresThanHeMayHold(int before, int after)
     {
         var game = Smithy.NewGame();
         game.OreSaveData.ClaimedSuperOreCount = before;
@@ -100,7 +100,7 @@ public class ProductTests
     [InlineData(2, 0, "helper")]
     [InlineData(2, 3, "second")]
     [InlineData(-7, 0, "second")]
-    public void Bundles_take_turns(int place, int helper, string offered)
+    public void BundlesTakeTurns(int place, int helper, string offered)
     {
         var game = Smithy.NewGame();
         game.OfferSaveData.LastShownBundleIndex = place;

@@ -22,7 +22,7 @@ public class ForgeTests
     }
 
     [Fact]
-    public void Gains_a_level_at_a_time_and_keeps_the_rest()
+    public void GainsALevelAtATimeAndKeepsTheRest()
     {
         var forge = Forge(Smithy.NewGame());
         forge.IncreaseForgeExp(90);
@@ -36,7 +36,7 @@ public class ForgeTests
     [InlineData(0, 0, 0)]
     [InlineData(24, 0, 12)]
     [InlineData(24, 3, 3)]
-    public void Players_from_before_the_forge_start_higher(int level, int saved, int forgeLevel)
+    public void PlayersFromBeforeTheForgeStartHigher(int level, int saved, int forgeLevel)
     {
         var game = Smithy.NewGame();
         game.CoreSaveData.LevelNumber = level;
@@ -45,7 +45,7 @@ public class ForgeTests
     }
 
     [Fact]
-    public void Opens_weapons_one_by_one()
+    public void OpensWeaponsOneByOne()
     {
         var game = Smithy.NewGame();
         game.UpgradeSaveData.ForgeLevel = 120;
@@ -60,7 +60,7 @@ public class ForgeTests
         // Too soon after the last press.
         axe.swordModeButton!.Press();
         Assert.Equal(SwordModeTypes.Sword, SwordModeHelper.CurrentSwordMode);
-        Smithy.Run(.4f);
+        Play(.4f);
         axe.swordModeButton.Press();
         Assert.Equal(SwordModeTypes.Axe, SwordModeHelper.CurrentSwordMode);
         Assert.Equal((int)SwordModeTypes.Axe, game.OreSaveData.LastPlayedSwordModeIndex);

@@ -51,7 +51,7 @@ public class MeltTests
     }
 
     [Fact]
-    public void A_visit_leads_from_the_slots_to_the_new_sword()
+    public void AVisitLeadsFromTheSlotsToTheNewSword()
     {
         var smithy = new Smithy(4, 7, 2);
         var templates = Templates(out var parts);
@@ -81,17 +81,17 @@ public class MeltTests
         Entity.New("buttons").Add<MergeUI>(it => it.releaseButton = release);
         int ends = 0;
         new BusListener().Hear<MeltSequenceFinishedREvent>(_ => ends++);
-        Smithy.Run(1);
+        Play(1);
 
         Smithy.Drop(smithy.OreOf(7), smithy.Places[SwordPartsType.Power]);
         Smithy.Drop(smithy.OreOf(4), smithy.Places[SwordPartsType.Length]);
         Assert.Equal(5, board.DisplaySword!.Length);
-        Smithy.Run(1);
+        Play(1);
         release.Press();
-        Smithy.Run(.5f);
+        Play(.5f);
         Assert.True(area.Entity.Shown);
         Assert.Null(area.MeltedSword);
-        Smithy.Run(4);
+        Play(4);
 
         var sword = area.MeltedSword!;
         Assert.Equal((7, 4), (sword.PowerLevel, sword.LengthLevel));

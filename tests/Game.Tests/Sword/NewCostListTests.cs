@@ -21,7 +21,7 @@ public class NewCostListTests
     static int[] PricesOf(NewCostList list) => [.. Enumerable.Range(1, 6).Select(list.GetCost)];
 
     [Fact]
-    public void Takes_its_prices_from_afar_once()
+    public void TakesItsPricesFromAfarOnce()
     {
         var list = List(1, 2, 3);
         list.Init("10:20:35-3-10-15-10-50-25");
@@ -36,7 +36,7 @@ public class NewCostListTests
     [InlineData("10:x-0-10-5", "no number")]
     [InlineData("10", "no range")]
     [InlineData("10-0-10-2000000000", "beyond all money")]
-    public void Keeps_its_own_prices_when_those_make_no_table(string remote, string why)
+    public void KeepsItsOwnPricesWhenThoseMakeNoTable(string remote, string why)
     {
         var list = List(1, 2);
         list.Init(remote);

@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Tests.Sword;
 public class OreBoardTests
 {
     [Fact]
-    public void A_new_player_finds_his_first_ores()
+    public void ANewPlayerFindsHisFirstOres()
     {
         var smithy = new Smithy();
         Assert.Equal([1, 1], smithy.OwnedLevels());
@@ -16,16 +16,16 @@ public class OreBoardTests
     }
 
     [Fact]
-    public void An_ore_moves_from_slot_to_slot_and_stays_there()
+    public void AnOreMovesFromSlotToSlotAndStaysThere()
     {
         var smithy = new Smithy(6, 2);
         var ore = smithy.OreOf(6);
         Smithy.Drop(ore, smithy.Places[SwordPartsType.Power]);
         Assert.Equal([0, 6, 0, 0, 0], smithy.SavedLevels());
-        Smithy.Run(.5f);
+        Play(.5f);
         // Onto its own slot again, then into another.
         Smithy.Drop(ore, smithy.Places[SwordPartsType.Power]);
-        Smithy.Run(1);
+        Play(1);
         Assert.True(ore.Rb!.Held);
         Assert.Equal(smithy.Places[SwordPartsType.Power].Entity.Position, ore.Entity.Position);
         Smithy.Drop(ore, smithy.Places[SwordPartsType.Speed]);
@@ -34,14 +34,14 @@ public class OreBoardTests
     }
 
     [Fact]
-    public void A_finger_equips_merges_and_lets_go_anywhere()
+    public void AFingerEquipsMergesAndLetsGoAnywhere()
     {
         var smithy = new Smithy(2, 2, 5);
         Smithy.AddFinger();
         var ores = smithy.Board.SpawnedOreList;
         for (int i = 0; i < ores.Count; i++)
             ores[i].Entity.Position = new Vector3(i * 3, 0, 0);
-        Smithy.Run(1);
+        Play(1);
         var power = smithy.Places[SwordPartsType.Power].Entity.Position;
         Smithy.Carry(ores[0].Entity.Position, power);
         Assert.Equal([0, 2, 0, 0, 0], smithy.SavedLevels());
@@ -60,7 +60,7 @@ public class OreBoardTests
     }
 
     [Fact]
-    public void What_doesnt_fit_is_thrown_back()
+    public void WhatDoesntFitIsThrownBack()
     {
         var smithy = new Smithy(6, 2);
         smithy.Places[SwordPartsType.Length].Lock("FORGE LEVEL 8");
@@ -81,13 +81,13 @@ public class OreBoardTests
     }
 
     [Fact]
-    public void Equipped_ores_come_back_with_the_next_visit()
+    public void EquippedOresComeBackWithTheNextVisit()
     {
         var smithy = new Smithy(3, 5, 3);
         smithy.Saved.AddEquippedOreSlot(SwordPartsType.Power, 3);
         smithy.Saved.AddEquippedOreSlot(SwordPartsType.Width, 3);
         Smithy.Say(new OnMergeAreaOpenedREvent());
-        Smithy.Run(.5f);
+        Play(.5f);
         Assert.Equal([0, 3, 0, 3, 0], smithy.SavedLevels());
         Assert.Equal(3, smithy.Places[SwordPartsType.Power].OreLevel);
         Assert.Equal(3, smithy.Places[SwordPartsType.Width].OreLevel);
@@ -95,7 +95,7 @@ public class OreBoardTests
     }
 
     [Fact]
-    public void Two_merge_into_the_next_level_in_the_slot_of_the_first()
+    public void TwoMergeIntoTheNextLevelInTheSlotOfTheFirst()
     {
         var smithy = new Smithy(3, 3, 3);
         var (first, second, third) = (
@@ -104,18 +104,18 @@ public class OreBoardTests
             smithy.Board.SpawnedOreList[2]
         );
         Smithy.Drop(first, smithy.Places[SwordPartsType.Power]);
-        Smithy.Run(.5f);
+        Play(.5f);
         // The third one comes too late, within the same frame.
         first.MergeOre(second);
         first.MergeOre(third);
-        Smithy.Run(.1f);
+        Play(.1f);
         Assert.Equal([3, 4], smithy.OwnedLevels());
         Assert.Equal([3, 4], smithy.LevelsOnBoard());
         Assert.Equal([0, 4, 0, 0, 0], smithy.SavedLevels());
     }
 
     [Fact]
-    public void What_is_lower_than_the_ores_on_sale_is_replaced_in_its_slot()
+    public void WhatIsLowerThanTheOresOnSaleIsReplacedInItsSlot()
     {
         var smithy = new Smithy(2, 1, 7);
         Smithy.Drop(smithy.OreOf(2), smithy.Places[SwordPartsType.Speed]);
@@ -127,7 +127,7 @@ public class OreBoardTests
     }
 
     [Fact]
-    public void Every_purchase_makes_the_next_one_dearer()
+    public void EveryPurchaseMakesTheNextOneDearer()
     {
         var smithy = new Smithy(1);
         Singleton.Get<ScoreManager>()!.SetScore(40);
@@ -144,7 +144,7 @@ public class OreBoardTests
     }
 
     [Fact]
-    public void Super_ores_are_no_measure_for_others()
+    public void SuperOresAreNoMeasureForOthers()
     {
         var smithy = new Smithy(3, 1, 1, 2);
         var super = smithy.Board.ClaimSuperOre()!;
@@ -160,7 +160,7 @@ public class OreBoardTests
     }
 
     [Fact]
-    public void An_edited_file_breaks_nothing()
+    public void AnEditedFileBreaksNothing()
     {
         Loop.Reset();
         var saved = new OreSaveData

@@ -15,7 +15,7 @@ public class OreOfferTests
     [InlineData(13, 15)]
     [InlineData(14, 20)]
     [InlineData(40, 30)]
-    public void The_ore_for_money_goes_by_the_best_one(int best, int offered)
+    public void TheOreForMoneyGoesByTheBestOne(int best, int offered)
     {
         var smithy = new Smithy(1, best);
         Till.Open();

@@ -41,7 +41,7 @@ sealed class Smithy
             Places[type] = Slot(type, isSuper: false, (int)type);
         SuperPlace = Slot(SwordPartsType.Durability, isSuper: true, Places.Count);
         Board = AddBoard();
-        Run(.1f);
+        Play(.1f);
     }
 
     /// <summary>With records in memory only, after the tutorial.</summary>
@@ -52,13 +52,6 @@ sealed class Smithy
         Singleton.AddEngineObject<GameManager>(game);
         game.CoreSaveData.IsTutorialComplete = true;
         return game;
-    }
-
-    public static void Run(float seconds)
-    {
-        for (int i = 0; i < MathF.Round(seconds * 60); i++)
-            Loop.Frame(1 / 60f);
-        Assert.Empty(Log.Errors);
     }
 
     public static void Say<T>(T message)
@@ -224,9 +217,9 @@ sealed class Smithy
         for (int i = 0; i <= 20; i++)
         {
             Pointer.Feed(0, ScreenPoint(Mix.Of(from, to, Math.Min(i / 14f, 1))), i < 20);
-            Loop.Frame(1 / 60f);
+            Loop.Frame(FrameSeconds);
         }
-        Run(1);
+        Play(1);
     }
 
     static Vector2 ScreenPoint(Vector3 place)

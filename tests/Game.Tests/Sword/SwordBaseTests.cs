@@ -18,7 +18,7 @@ public class SwordBaseTests
     }
 
     [Fact]
-    public void Is_worth_what_its_parts_are()
+    public void IsWorthWhatItsPartsAre()
     {
         GameAt(PlainLevel);
         var sword = Smithy.Sword(null, 3, 4, 5, 6, 7);
@@ -33,7 +33,7 @@ public class SwordBaseTests
     [InlineData(5, 6, 16)]
     [InlineData(9, 1, 5.333f)]
     [InlineData(10, 1, 16)]
-    public void Lasts_longer_in_the_first_levels_when_it_is_behind(
+    public void LastsLongerInTheFirstLevelsWhenItIsBehind(
         int level,
         int durabilityLevel,
         float loss
@@ -47,7 +47,7 @@ public class SwordBaseTests
     }
 
     [Fact]
-    public void Breaks_once_and_then_loses_nothing_more()
+    public void BreaksOnceAndThenLosesNothingMore()
     {
         GameAt(PlainLevel);
         int ends = 0;
@@ -66,7 +66,7 @@ public class SwordBaseTests
     }
 
     [Fact]
-    public void A_clone_shares_its_losses()
+    public void ACloneSharesItsLosses()
     {
         GameAt(PlainLevel);
         var original = Smithy.Sword(null, 5, 1, 1, 1, 1);
@@ -77,7 +77,7 @@ public class SwordBaseTests
     }
 
     [Fact]
-    public void A_boost_in_a_bonus_sector_counts_on_the_road_behind_it()
+    public void ABoostInABonusSectorCountsOnTheRoadBehindIt()
     {
         GameAt(PlainLevel);
         var sword = Smithy.Sword(null, 0, 4, 0, 0, 0);
@@ -90,7 +90,7 @@ public class SwordBaseTests
     }
 
     [Fact]
-    public void Help_against_a_boss_ends_with_his_sector()
+    public void HelpAgainstABossEndsWithHisSector()
     {
         var game = GameAt(PlainLevel);
         game.CoreSaveData.LastBossRetryCount = 2;

@@ -8,7 +8,7 @@ public class SwordInfoBoxTests
     [InlineData(15, "150%")]
     [InlineData(30, "300%")]
     [InlineData(40, "300%")]
-    public void Counts_to_the_level_and_not_beyond_the_last_bar(int level, string text)
+    public void CountsToTheLevelAndNotBeyondTheLastBar(int level, string text)
     {
         Loop.Reset();
         var label = Entity.New("text").Add<Label>();
@@ -25,9 +25,9 @@ public class SwordInfoBoxTests
             });
         box.TargetValue = level;
         box.Build();
-        Smithy.Run(5);
+        Play(5);
         Assert.Equal("", label.Text);
-        Smithy.Run(4.5f);
+        Play(4.5f);
         Assert.Equal(text, label.Text);
         Assert.Equal(Math.Clamp((level - 10) / 10f, 0, 1), box.fillImageList[1].Fill);
     }

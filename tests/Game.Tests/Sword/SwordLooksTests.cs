@@ -57,24 +57,24 @@ public class SwordLooksTests
         sword.GetSwordPart(type)!.skinnedRendererList[0].GetWeight(shape);
 
     [Fact]
-    public void A_better_ore_lets_its_part_grow()
+    public void ABetterOreLetsItsPartGrow()
     {
         var sword = Sword(0, 0, 0, 0, 0);
         sword.Entity.Add<SwordGrowth>();
         sword.LevelUpBlendLevel(SwordPartsType.Speed, 4);
-        Smithy.Run(.2f);
+        Play(.2f);
         // The second ore takes over from where the first one got to.
         sword.LevelUpBlendLevel(SwordPartsType.Speed, 7);
-        Smithy.Run(.6f);
+        Play(.6f);
         Assert.Equal(.99f * 56, WeightOf(sword, SwordPartsType.Speed, GrowthShape), .01f);
         Assert.Equal(0, WeightOf(sword, SwordPartsType.Power, GrowthShape));
         sword.LevelUpBlendLevel(SwordPartsType.Speed, 0);
-        Smithy.Run(.6f);
+        Play(.6f);
         Assert.Equal(0, WeightOf(sword, SwordPartsType.Speed, GrowthShape), .01f);
     }
 
     [Fact]
-    public void The_blade_shows_what_is_left()
+    public void TheBladeShowsWhatIsLeft()
     {
         var sword = Sword(1, 1, 1, 1, 1);
         Assert.Equal(0, WeightOf(sword, SwordPartsType.Power, BreakShape));
@@ -83,7 +83,7 @@ public class SwordLooksTests
     }
 
     [Fact]
-    public void Stretches_with_width_and_length()
+    public void StretchesWithWidthAndLength()
     {
         Smithy.NewGame();
         var (width, length, handle) = (Entity.New("w"), Entity.New("l"), Entity.New("h"));
@@ -99,7 +99,7 @@ public class SwordLooksTests
                 };
             });
         size.AdjustSwordScale(3, 2, true);
-        Smithy.Run(.6f);
+        Play(.6f);
         Assert.Equal(new Vector3(3, 1.5f, 1), width.LocalScale);
         Assert.Equal(new Vector3(1, 1, 2), length.LocalScale);
         Assert.Equal(new Vector3(3, 1.5f, 1), handle.LocalScale);

@@ -20,7 +20,7 @@ public class SwordPartsTests
     [InlineData(55, 35)]
     [InlineData(56, 8)]
     [InlineData(9999, 11)]
-    public void Levels_above_the_highest_go_round(int level, int shown) =>
+    public void LevelsAboveTheHighestGoRound(int level, int shown) =>
         Assert.Equal(
             shown,
             Catalogue(true).GetPart(SwordPartsType.Durability, level, false, false)!.partLevel
@@ -30,7 +30,7 @@ public class SwordPartsTests
     [InlineData(true, false, 9999)]
     [InlineData(true, true, 5)]
     [InlineData(false, false, 5)]
-    public void A_super_ore_stands_for_every_level(bool hasSuper, bool isIgnored, int shown)
+    public void ASuperOreStandsForEveryLevel(bool hasSuper, bool isIgnored, int shown)
     {
         var parts = Catalogue(hasSuper);
         SessionStatic.IsSuperOreEquipped = true;
@@ -41,7 +41,7 @@ public class SwordPartsTests
     }
 
     [Fact]
-    public void An_axe_without_values_of_its_own_counts_like_the_sword()
+    public void AnAxeWithoutValuesOfItsOwnCountsLikeTheSword()
     {
         Loop.Reset();
         SwordModeHelper.ChangeSwordModeForEditor(SwordModeTypes.Axe);

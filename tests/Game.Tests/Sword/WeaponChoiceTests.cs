@@ -19,11 +19,11 @@ public class WeaponChoiceTests
     static void ComeToTheForge()
     {
         Entity.New("visit").Add<MeltAreaStartOfferAdapter>();
-        Smithy.Run(.1f);
+        Play(.1f);
     }
 
     [Fact]
-    public void A_new_weapon_is_announced_once()
+    public void ANewWeaponIsAnnouncedOnce()
     {
         var game = Start(forgeLevel: 100);
         Manager<SwordModeManager>(it => it.axeUnlockedOffer = Shop.Offer("The axe!"));
@@ -38,7 +38,7 @@ public class WeaponChoiceTests
     [Theory]
     [InlineData(99, SwordModeTypes.Sword)]
     [InlineData(100, SwordModeTypes.Axe)]
-    public void A_locked_weapon_says_what_opens_it(int forgeLevel, SwordModeTypes chosen)
+    public void ALockedWeaponSaysWhatOpensIt(int forgeLevel, SwordModeTypes chosen)
     {
         Start(forgeLevel);
         var button = Entity.New("axe").Add<Button>();

@@ -103,9 +103,9 @@ public class AddOnTests
         );
         HitDownTo(target, 10);
         HitDownTo(target, 5);
-        Run(frames);
+        Play(frames * FrameSeconds);
         HitDownTo(target, 4);
-        Run(frames);
+        Play(frames * FrameSeconds);
         Assert.Equal((1, "0"), (rings, text.Text));
     }
 
@@ -163,7 +163,7 @@ public class AddOnTests
         );
         point.Play();
         point.Play();
-        Run(60);
+        Play(1);
         var items = Singleton.Get<Level>()!.Entity.Children;
         Assert.Equal([2f, 4f, 6f], items.Select(item => MathF.Round(item.Position.Z, 3)));
         Assert.All(items, item => Assert.True(item.Get<Collider>()!.On));

@@ -38,7 +38,7 @@ public class BossTests
                     ),
             ];
         });
-        Run(1);
+        Play(1 * FrameSeconds);
         return boss;
     }
 
@@ -56,7 +56,7 @@ public class BossTests
         Assert.Equal((name, true), (boss.BossName, boss.bossList[look].Entity.Shown));
         Assert.Single(boss.bossList, it => it.Entity.Shown);
         boss.SliceTarget!.Kill();
-        Run(1);
+        Play(1 * FrameSeconds);
         Assert.Equal((next, 0), (orchard.Game.CoreSaveData.BossLevel, boss.GetCurrentHealth()));
         Assert.Equal(name == "First" ? 240 : 300, boss.GetBossMaxHealth());
     }
@@ -71,7 +71,7 @@ public class BossTests
         _ = new Orchard();
         var begun = Hear<OnBossBattleStartedREvent>();
         Meet(new Vector3(0, height, way));
-        Run(10);
+        Play(10 * FrameSeconds);
         Assert.Equal(fights, begun.Count);
     }
 

@@ -17,7 +17,7 @@ public class EndTests
         target.OnSwordHit(orchard.Sword, false);
         target.OnSwordHit(orchard.Sword, false);
         target.Kill();
-        Run(1);
+        Play(1 * FrameSeconds);
         Assert.Equal((7, 1, false), (orchard.Money, deaths.Count, target.IsAlive()));
         Assert.Equal(
             [QuestType.Log, QuestType.SliceObject, QuestType.EarnedMoney],

@@ -171,18 +171,18 @@ public class HitTests
         var part = target.fakeSwingTargetsList[0];
         target.OnSwordHit(orchard.Sword, false);
         Assert.Equal(50, part.skinnedRenderer!.GetWeight(0));
-        Run(6);
+        Play(6 * FrameSeconds);
         Assert.Equal(.9f, part.Entity.LocalScale.Y, .01f);
 
         target.OnSwordHit(orchard.Sword, false);
         Assert.Equal(100, part.skinnedRenderer.GetWeight(0));
-        Run(30);
+        Play(30 * FrameSeconds);
         Assert.False(target.IsAlive());
         Assert.True(target.meshRoot.IsAlive());
         Assert.False(part.rb!.Held);
         Assert.Null(part.Entity.Parent);
         Assert.Equal(1, part.Entity.LocalScale.Y);
-        Run(300);
+        Play(5);
         Assert.False(part.IsAlive() || target.meshRoot.IsAlive());
     }
 }

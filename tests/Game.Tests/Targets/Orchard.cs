@@ -59,7 +59,7 @@ sealed class Orchard
                 it.takeDamageWhileSolid = true;
                 set?.Invoke(it);
             });
-        Run(1);
+        Play(1 * FrameSeconds);
         return target;
     }
 
@@ -77,16 +77,9 @@ sealed class Orchard
         var cutter = Put("cutter");
         cutter.Add(kind);
         cutter.Position = target.Entity.Position;
-        Run(2);
+        Play(2 * FrameSeconds);
         cutter.Remove();
-        Run(1);
-    }
-
-    public static void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-            Loop.Frame(1 / 60f);
-        Assert.Empty(Log.Errors);
+        Play(1 * FrameSeconds);
     }
 
     public static List<T> Hear<T>()

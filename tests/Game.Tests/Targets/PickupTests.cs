@@ -11,7 +11,7 @@ public class PickupTests
     static CollectableBase Lay(Action<CollectableBase> set)
     {
         var pickup = Put("pickup").Add(set);
-        Run(1);
+        Play(1 * FrameSeconds);
         return pickup;
     }
 
@@ -20,9 +20,9 @@ public class PickupTests
         var hand = Put("hand");
         hand.Add<CollectableTrigger>();
         hand.Position = pickup.Entity.Position;
-        Run(2);
+        Play(2 * FrameSeconds);
         hand.Remove();
-        Run(1);
+        Play(1 * FrameSeconds);
     }
 
     [Theory]

@@ -76,7 +76,12 @@ public sealed class PodiumParty : Component
 /// <summary>Says how far the best distance is, and celebrates when it moves.</summary>
 public sealed class BestDistanceText : Component
 {
+    /// <summary>Whoever pushes the sign along must see the next wall over it.</summary>
+    const float Lower = -2.62f;
+    const float SecondsToSink = .25f;
+
     public WorldText? Text;
+    public Entity? Look;
 
     float best;
     float start;
@@ -96,6 +101,7 @@ public sealed class BestDistanceText : Component
         isPassed = true;
         Text?.Text = "NEW BEST!";
         PlayFx.Confetti(false);
-        Tween.PunchScale(Entity, new Vector3(.15f), .5f, 4);
+        if (Look != null)
+            Tween.MoveLocalY(Look, Lower, SecondsToSink);
     }
 }

@@ -203,8 +203,9 @@ static class GunFinale
     static LevelEndHighScore BuildSign(Entity finale)
     {
         var root = Entity.New("Best distance", finale);
-        root.Show("Sign", GunRunModels.Of("Best sign"));
-        var text = root.Write(
+        var look = Entity.New("Look", root);
+        look.Show("Sign", GunRunModels.Of("Best sign"));
+        var text = look.Write(
             "",
             new Vector3(0, 3.3f, -.16f),
             .86f,
@@ -213,7 +214,7 @@ static class GunFinale
         );
         text.LowerColour = Colour.Of(0xFFE9B0);
         var sign = root.Add<LevelEndHighScore>();
-        root.Add<BestDistanceText>(it => it.Text = text);
+        root.Add<BestDistanceText>(it => (it.Text, it.Look) = (text, look));
         return sign;
     }
 

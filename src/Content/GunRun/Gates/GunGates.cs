@@ -1,5 +1,6 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Targets;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shooter;
 
@@ -73,6 +74,8 @@ static class GunGates
     {
         var root = Entity.New($"{gate}", row);
         root.LocalPosition = new Vector3(x, 0, 0);
+        // A boss's bullets fly through.
+        root.Layer = TargetLayers.Targets;
         root.AddSensor(new Vector3(TouchedWidth, Height, Depth));
         var door = Entity.New("Door", root);
         var posts = door.Show("Posts", GunRunModels.Of("Raising posts"));

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Targets;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shooter;
 
@@ -23,6 +24,7 @@ static class PowerGates
     static Entity Build(int hits, int levels)
     {
         var root = Entity.New("Power gate");
+        root.Layer = TargetLayers.Targets;
         root.AddSensor(new Vector3(2.36f, 3, .5f));
         var door = Entity.New("Door", root);
         var posts = door.Show("Posts", GunRunModels.Of("Arming posts"));

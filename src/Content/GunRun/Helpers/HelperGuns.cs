@@ -63,6 +63,8 @@ static class HelperGuns
         Catalog.Add(BulletDataPath, MakeBulletData);
     }
 
+    public static Mesh ModelOf(int level) => Catalog.Load<Mesh>($"Models/{PathOf(level)}")!;
+
     static string PathOf(int level) => $"GunRun/Helper/{level}";
 
     static Entity Load(string path) => Catalog.Load<Entity>(path)!;

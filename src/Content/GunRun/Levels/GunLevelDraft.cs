@@ -2,6 +2,15 @@ using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Content.GunRun;
 
+/// <summary>
+/// Five metres of road: what is left of it, how high it lies, and whether who leaves it falls. Over a void
+/// that one jumps nobody does.
+/// </summary>
+readonly record struct RoadPiece(RoadLane Lane, float Height = 0, bool IsDeadly = false)
+{
+    public static readonly RoadPiece Whole = new(RoadLane.Whole);
+}
+
 /// <summary>Gathers the things and the road of a level while it is drawn.</summary>
 sealed class GunLevelDraft
 {
@@ -9,7 +18,7 @@ sealed class GunLevelDraft
     public const float FirstPiece = -22;
 
     readonly List<(float Z, string Line)> lines = [];
-    readonly Dictionary<int, RoadLane> lanes = [];
+    readonly Dictionary<int, RoadPiece> pieces = [];
 
     /// <summary>Near things first: they appear one after the other.</summary>
     public List<string> Lines => [.. lines.OrderBy(it => it.Z).Select(it => it.Line)];
@@ -33,21 +42,35 @@ sealed class GunLevelDraft
 
     /// <summary>A hole as long as a piece, with a lane that leads past it.</summary>
     public void BreakRoad(float z, float laneMiddle, float laneWidth) =>
-        lanes[PieceAt(z)] = new RoadLane(
-            MathF.Max(laneMiddle - laneWidth / 2, RoadLane.Whole.Left),
-            MathF.Min(laneMiddle + laneWidth / 2, RoadLane.Whole.Right)
+        pieces[PieceAt(z)] = new(
+            new RoadLane(
+                MathF.Max(laneMiddle - laneWidth / 2, RoadLane.Whole.Left),
+                MathF.Min(laneMiddle + laneWidth / 2, RoadLane.Whole.Right)
+            ),
+            IsDeadly: true
         );
+
+    public void RaiseRoad(float from, float to, float height) =>
+        Lay(from, to, new(RoadLane.Whole, height));
+
+    public void LeaveOutRoad(float from, float to) => Lay(from, to, new(RoadLane.None));
+
+    void Lay(float from, float to, RoadPiece piece)
+    {
+        for (int i = PieceAt(from); i < PieceAt(to); i++)
+            pieces[i] = piece;
+    }
 
     static int PieceAt(float z) => (int)MathF.Round((z - FirstPiece) / GunRoadModel.Length);
 
     /// <summary>From behind the player to the finale.</summary>
-    public IEnumerable<(float Z, RoadLane Lane)> Road(float length)
+    public IEnumerable<(float Z, RoadPiece Piece)> Road(float length)
     {
         int count = (int)MathF.Ceiling((length - FirstPiece) / GunRoadModel.Length) + 2;
         for (int i = 0; i < count; i++)
             yield return (
                 FirstPiece + i * GunRoadModel.Length,
-                lanes.GetValueOrDefault(i, RoadLane.Whole)
+                pieces.GetValueOrDefault(i, RoadPiece.Whole)
             );
     }
 }

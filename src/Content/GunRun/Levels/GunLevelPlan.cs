@@ -26,36 +26,36 @@ sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Unit)
         8   DTDOXTDTLTT  10  220
         9   DXTDTHDXTDT  11  260
         10  DTDXTDHXTDB  11  220
-        11  DTXDOTDXTDX  14  235
-        12  TDXDLHXDTDX  10  300
-        13  DTXDTDOXDTX  10  255
-        14  DXHDTXDTWXD  10  285
-        15  DTXDOTLXDDB  10  260
-        16  DTXTDXHDTDX  14  255
-        17  DXTWDTXDODX  15  270
-        18  DTXDHXDTDLX  8   305
-        19  DXTDTDXODTX  18  245
-        20  DTDXTDHXTDB  16  205
-        21  DTXDOTDXTDX  19  215
-        22  TDXDLHXDTDX  14  295
-        23  DTXDTDOXDTX  15  235
-        24  DXHDTXDTWXD  14  275
-        25  DTXDOTLXDDB  13  245
-        26  DTXTDXHDTDX  18  245
-        27  DXTWDTXDODX  23  250
-        28  DTXDHXDTDLX  12  290
-        29  DXTDTDXODTX  22  230
-        30  DTDXTDHXTDB  19  190
-        31  DTXDOTDXTDX  34  230
-        32  TDXDLHXDTDX  27  360
-        33  DTXDTDOXDTX  31  255
-        34  DXHDTXDTWXD  29  315
-        35  DTXDOTLXDDB  25  290
-        36  DTXTDXHDTDX  31  280
-        37  DXTWDTXDODX  46  280
-        38  DTXDHXDTDLX  22  350
-        39  DXTDTDXODTX  44  255
-        40  DTDXTDHXTDB  34  190
+        11  DTXDORVXTDX  19  225
+        12  TDXDLHXDZDX  10  330
+        13  DKXDTDOXDTX  10  265
+        14  DXHDGXDTWXD  7   295
+        15  DTXDOTLXDDB  11  255
+        16  DTXTDXHRVDX  24  220
+        17  DXKWDTXDODX  14  290
+        18  DTXDHXDGDLX  6   320
+        19  DXTDZDXODTX  18  260
+        20  DTDXTDHXTDB  16  200
+        21  DTXDORVXTDX  27  210
+        22  TDXDLHXDZDX  14  305
+        23  DKXDTDOXDTX  16  250
+        24  DXHDGXDTWXD  11  285
+        25  DTXDOTLXDDB  14  245
+        26  DTXTDXHRVDX  30  200
+        27  DXKWDTXDODX  20  270
+        28  DTXDHXDGDLX  8   315
+        29  DXTDZDXODTX  23  245
+        30  DTDXTDHXTDB  20  185
+        31  DTXDORVXTDX  46  225
+        32  TDXDLHXDZDX  27  365
+        33  DKXDTDOXDTX  40  260
+        34  DXHDGXDTWXD  26  320
+        35  DTXDOTLXDDB  25  285
+        36  DTXTDXHRVDX  48  205
+        37  DXKWDTXDODX  45  295
+        38  DTXDHXDGDLX  16  385
+        39  DXTDZDXODTX  42  265
+        40  DTDXTDHXTDB  35  190
         """;
 
     public static readonly IReadOnlyList<GunLevelPlan> All =

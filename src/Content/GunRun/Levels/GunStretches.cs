@@ -16,6 +16,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     /// <summary>A gate that does harm begins so far below the others.</summary>
     const int RedGap = 17;
     const float CoinShare = .3f;
+    const int BossReward = 15;
 
     // Bullets that arm a power gate; on the repeating levels the game asks for three times as many.
     const int ArmingHits = 8;
@@ -29,6 +30,9 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     int rows;
     int gaps;
     int looks = plan.Number;
+
+    /// <summary>Height of the road that is being drawn.</summary>
+    float floor;
 
     public float RoadLength { get; } = 2 * Margin + plan.Stretches.Length * Length;
 
@@ -96,6 +100,21 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
             case 'B':
                 Boss();
                 break;
+            case 'R':
+                Ramp();
+                break;
+            case 'V':
+                Drop();
+                break;
+            case 'Z':
+                Speed();
+                break;
+            case 'G':
+                WalledGate();
+                break;
+            case 'K':
+                Helper();
+                break;
             default:
                 throw new FormatException($"Level {plan.Number} has a stretch \"{letter}\".");
         }
@@ -103,8 +122,9 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
 
     // ---- what stands there ----
 
-    void Put(string template, float along, float across) =>
-        draft.Put(template, new Vector3(across * side, 0, start + along));
+    Vector3 At(float along, float across) => new(across * side, floor, start + along);
+
+    void Put(string template, float along, float across) => draft.Put(template, At(along, across));
 
     void Crate(float along, float across) => Target(GunTargetKind.Crate, along, across);
 
@@ -113,7 +133,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     void Target(GunTargetKind kind, float along, float across) =>
         draft.PutTarget(
             kind.PathOf(looks++),
-            new Vector3(across * side, 0, start + along),
+            At(along, across),
             Numbers.Round(kind.Reward * plan.Unit)
         );
 
@@ -140,10 +160,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     static GunGate Gate(UpgradeType track, int number) => new(track, number);
 
     void Row(float along, GunGate here, GunGate there) =>
-        draft.Put(
-            side > 0 ? GunGates.Row(here, there) : GunGates.Row(there, here),
-            new Vector3(0, 0, start + along)
-        );
+        draft.Put(side > 0 ? GunGates.Row(here, there) : GunGates.Row(there, here), At(along, 0));
 
     /// <summary>Much behind a lock, or little beside it.</summary>
     void LockedRow(float along)
@@ -177,5 +194,84 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
         draft.BreakRoad(start + From, lane, width);
     }
 
-    void Boss() { }
+    void Boss() =>
+        draft.Put(
+            GunBoss.Of(plan.Number),
+            At(21, 0),
+            new()
+            {
+                IsSliceTarget = true,
+                RewardValue = BossReward * plan.Unit,
+                HaveOneStun = false,
+            }
+        );
+
+    // ---- ramps ----
+
+    /// <summary>Over a void onto a higher road, with coins on the way through the air.</summary>
+    void Ramp()
+    {
+        const float JumpFrom = 3;
+        Crate(1, 1.6f);
+        Put(Ramps.Up(RaisedFloor), JumpFrom, 0);
+        for (int i = 0; i < 3; i++)
+        {
+            float way = 2.2f + 2 * i;
+            var place = At(JumpFrom + way, -.6f) with { Y = Ramps.HeightAfter(way, RaisedFloor) };
+            draft.Put(RoadPickups.Coin(Numbers.Round(CoinShare * plan.Unit)), place);
+        }
+        draft.LeaveOutRoad(start + 5, start + 10);
+        draft.RaiseRoad(start + 10, start + Length, RaisedFloor);
+        floor = RaisedFloor;
+        Barrel(17, -1.4f);
+        Crate(21, 1.4f);
+    }
+
+    /// <summary>Back to the lower road.</summary>
+    void Drop()
+    {
+        const float DropFrom = 9;
+        draft.RaiseRoad(start, start + 10, RaisedFloor);
+        Crate(4, -1.4f);
+        Crate(7, 1.2f);
+        Put(Ramps.Down(RaisedFloor), DropFrom, 0);
+        floor = 0;
+        draft.LeaveOutRoad(start + 10, start + 15);
+        Barrel(21, 1.4f);
+        Crate(23, -1.4f);
+    }
+
+    // ---- other things on the way ----
+
+    /// <summary>Fast past coins, or slowly past something worth the time.</summary>
+    void Speed()
+    {
+        Put(SpeedSurfaces.Pad, 3, -1.4f);
+        for (int i = 0; i < 4; i++)
+            Coin(7 + 2.5f * i, -1.4f);
+        Put(SpeedSurfaces.Honey, 8, 1.5f);
+        Target(GunTargetKind.Statue, 17, 1.5f);
+        Crate(21, -1.4f);
+    }
+
+    /// <summary>Who shoots the wall down in time gets a second gun.</summary>
+    void WalledGate()
+    {
+        Crate(3, -1.4f);
+        Put(RoadObstacles.Wall, 14, 1.45f);
+        Put(SecondGunGate.Path, 18, 1.45f);
+        Coin(14, -1.4f);
+        Coin(16, -1.4f);
+        Barrel(22, -1.4f);
+    }
+
+    /// <summary>A small gun to take along, and bags that bullets make fuller.</summary>
+    void Helper()
+    {
+        Put(RoadPickups.Bag(plan.Unit), 7, -1.3f);
+        Crate(5, 1.4f);
+        Put(HelperPickup.Path, 14, 1.3f);
+        Put(RoadPickups.Bag(plan.Unit), 19, -1.3f);
+        Crate(22, 1.4f);
+    }
 }

@@ -55,6 +55,7 @@ static class GunPlayer
         costume.dualHandActivated.Wire(twins.MoveApart);
         var unit = AddUnit(root, ball);
         var helpers = HelperGuns.AddBuilder(ball);
+        GunFall.Add(root, ball);
         root.Add<PlayerManager>(player =>
         {
             (player.cameraFollower, player.model, player.unitManager) = (view, ball, unit);

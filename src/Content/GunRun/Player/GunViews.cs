@@ -13,7 +13,7 @@ static class GunViews
     /// <summary>The finale is fast, so one sees further ahead.</summary>
     static readonly View finale = new(new(0, 7.6f, -9), new(0, 1.9f, 7.4f), 50);
     static readonly View jump = new(new(0, 9.2f, -9.4f), new(0, .9f, 7.5f), 48);
-    static readonly View podium = new(new(0, 4.4f, -9.6f), new(0, 2.6f, 3), 42);
+    static readonly View podium = new(new(0, 5, -14.5f), new(0, .6f, 1), 42);
 
     static View Of(VelmorCameraState state) =>
         state switch

@@ -20,13 +20,14 @@ static class GunRoad
     const float TriggerBehind = 4;
     const float PassedBy = 2;
 
-    public static void Build(Entity level, IEnumerable<(float Z, RoadLane Lane)> pieces)
+    public static void Build(Entity level, IEnumerable<(float Z, RoadPiece Piece)> pieces)
     {
         var road = Entity.New("Road", level);
-        foreach (var (z, lane) in pieces)
+        foreach (var (z, piece) in pieces)
         {
-            AddPiece(road, lane, new Vector3(0, 0, z));
-            if (lane.IsWhole)
+            var lane = piece.Lane;
+            AddPiece(road, lane, new Vector3(0, piece.Height, z));
+            if (!piece.IsDeadly)
                 continue;
             foreach (var hole in lane.Holes)
                 AddHole(road, hole, z);

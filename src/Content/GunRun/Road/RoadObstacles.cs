@@ -10,10 +10,69 @@ static class RoadObstacles
 {
     public const string Post = "GunRun/Post";
 
+    public const string Wall = "GunRun/Brick wall";
+
+    // Bricks of the wall: rows and columns, metres.
+    const int Rows = 4;
+    const int Columns = 4;
+    const float WallWidth = 2.5f;
+    const float BrickHeight = .42f;
+    const int WallHealth = 60;
+
     public static void Register()
     {
         Catalog.Template(Post, BuildPost);
+        Catalog.Template(Wall, BuildWall);
+        Catalog.Template(SecondGunGate.Path, SecondGunGate.Build);
+        Catalog.Template(HelperPickup.Path, HelperPickup.Build);
+        SpeedSurfaces.Register();
+        GunBoss.Register();
     }
+
+    /// <summary>Bullets break it; who drives into it is thrown back.</summary>
+    static Entity BuildWall()
+    {
+        var root = Entity.New("Wall");
+        root.Layer = TargetLayers.Targets;
+        var hit = root.AddSensor(new Vector3(WallWidth, 2.4f, .6f));
+        var whole = Entity.New("Whole", root);
+        var front = Entity.New("Front", root);
+        var touched = front.AddSensor(new Vector3(WallWidth - .6f, 2, .6f));
+        front.Add<DefaultObstacle>(it => it.playerDetector = front.Add<PlayerDetector>());
+        var pieces = new List<Body>();
+        for (int i = 0; i < Rows * Columns; i++)
+        {
+            var place = PlaceOfBrick(i / Columns, i % Columns);
+            whole.Show("Brick", GunRunModels.Of("Brick"), place);
+            var loose = root.Show("Loose brick", GunRunModels.Of("Brick"), place).Entity;
+            loose.Layer = TargetLayers.Parts;
+            loose.Shown = false;
+            pieces.Add(loose.Add<Body>(body => body.Held = true));
+        }
+        whole.Children[0].Get<Renderer>()!.GroundShade = 1.3f;
+        var number = GunTargets.AddNumber(root, Rows * BrickHeight);
+        number.Text = $"{WallHealth}";
+        root.Add<WallObstacle>(it =>
+        {
+            it.bulletDetector = root.Add<BulletDetector>();
+            (it.health, it.countText, it.onePiece) = (WallHealth, number, whole);
+            (it.pieceList, it.colliderList) = (pieces, [hit, touched]);
+            (it.explosionForce, it.explosionRadius) = (9, 5);
+        });
+        root.Add<WallShow>(show => (show.Whole, show.Number) = (whole, number));
+        return root;
+    }
+
+    /// <summary>Every other row is shifted by a quarter of a brick.</summary>
+    static Vector3 PlaceOfBrick(int row, int column)
+    {
+        const float Width = WallWidth / Columns;
+        float shift = (row % 2 - .5f) * Width / 4;
+        return new((column - (Columns - 1) / 2f) * Width + shift, (row + .5f) * BrickHeight, 0);
+    }
+
+    public static Shaping.MeshBuilder Brick() =>
+        RoadThings.Brick(new(WallWidth / Columns - .03f, BrickHeight - .03f, .46f));
 
     /// <summary>It stands for good: steer around it.</summary>
     static Entity BuildPost()
@@ -29,5 +88,27 @@ static class RoadObstacles
             it.bulletDetector = root.Add<BulletDetector>();
         });
         return root;
+    }
+}
+
+/// <summary>The wall shakes under bullets, and its number goes with it.</summary>
+public sealed class WallShow : Component
+{
+    public Entity? Whole;
+    public WorldText? Number;
+
+    Tween? shaking;
+
+    protected override void OnCreated() => Get<BulletDetector>()?.TriggerEnter.Add(Shake);
+
+    void Shake(float damage)
+    {
+        if (Whole is not { Shown: true })
+        {
+            Number?.Entity.Shown = false;
+            return;
+        }
+        shaking.Finish();
+        shaking = Tween.ShakePosition(Whole, .15f, new Vector3(.05f), 4);
     }
 }

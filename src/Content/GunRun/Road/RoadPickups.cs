@@ -20,6 +20,36 @@ static class RoadPickups
         return path;
     }
 
+    /// <summary>Bullets add to what is in it.</summary>
+    public static string Bag(int value)
+    {
+        string path = $"GunRun/Bags/{value}";
+        if (!Catalog.Has(path))
+            Catalog.Template(path, () => BuildBag(value));
+        return path;
+    }
+
+    static Entity BuildBag(int value)
+    {
+        var root = Entity.New("Bag");
+        root.Layer = TargetLayers.Targets;
+        root.AddSensor(new Vector3(1.2f, 2.4f, .9f));
+        var full = root.Show("Full", Models.PropWorkshop.Whole("gold jar"));
+        full.GroundShade = .7f;
+        var number = GunTargets.AddNumber(root, full.Mesh!.Max.Y);
+        number.LowerColour = Colour.Of(0xFFD64A);
+        root.Add<DefaultCollectable>(it =>
+        {
+            it.playerDetector = root.Add<PlayerDetector>();
+            it.bulletDetector = root.Add<BulletDetector>();
+            (it.count, it.interactBullet, it.prefix) = (value, true, "+");
+            (it.positiveObject, it.countTextList) = (full.Entity, [number]);
+            it.collectSfx = SfxData.Of("Sounds/SFX_Collect2");
+            it.playerEnterParticle = Pickups.Glitter(0xFFD64A);
+        });
+        return root;
+    }
+
     static Entity BuildCoin(int value)
     {
         var root = Entity.New("Coin");

@@ -31,7 +31,7 @@ sealed record GunTargetKind(
         Reward: 4,
         Stun: -8,
         "SFX_BulletWood",
-        ["barrel", "drum", "log", "cheese"]
+        ["barrel", "drum", "log", "jug"]
     );
     public static readonly GunTargetKind Statue = new(
         "statue",
@@ -71,6 +71,8 @@ sealed record GunTargetLook(Prop Prop, CutStyle Cut, Spray Spray, Colour[] Colou
                 [Colour.Of(0xFFE27A), Colour.Of(0x6E83F2), Colour.Of(0x4A5BC8)]
             );
         var kind = TargetKinds.All.First(kind => kind.Name == prop);
-        return new(PropLibrary.Of(prop), kind.Cut, kind.Spray, kind.Colours);
+        // So many burst at once that dust would hide the road.
+        var spray = kind.Spray is Spray.Dust ? Spray.Chips : kind.Spray;
+        return new(PropLibrary.Of(prop), kind.Cut, spray, kind.Colours);
     }
 }

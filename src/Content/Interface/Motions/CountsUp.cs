@@ -12,7 +12,9 @@ public sealed class CountsUp : Component
 
     public void Show(float value, float start = 0)
     {
-        (from, to, time) = (start, value, 0);
+        from = start;
+        to = value;
+        time = 0;
         Write();
     }
 

@@ -50,7 +50,7 @@ static class RoadThings
         {
             float along = (row + .5f) / 3;
             var place = new Vector3(side * .62f, height * along + .03f, -length * along);
-            ramp.Block(place, new(1.5f, .05f, .2f), .02f, new(slope, side * 28, 0));
+            ramp.Block(place, new(1.5f, .05f, .2f), .02f, new(slope, side * -28, 0));
         }
         ramp.Use(Paint.Shiny(ModelColours.White));
         for (int side = -1; side <= 1; side += 2)
@@ -76,7 +76,7 @@ static class RoadThings
                     new(side * .36f, .08f, .85f - row * .85f),
                     new(.95f, .05f, .26f),
                     .02f,
-                    new(0, side * 32, 0)
+                    new(0, side * -32, 0)
                 );
         }
         return pad.Cast();
@@ -118,5 +118,33 @@ static class RoadThings
             safe.Use(Paint.Metallic(ModelColours.Gold));
         }
         return safe.Cast();
+    }
+
+    /// <summary>Two angry eyes on a ball like the player's. It looks where the ball rolls to.</summary>
+    public static MeshBuilder BossFace()
+    {
+        const float Radius = RollingUnit.BallRadius;
+        var face = new Sculptor();
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var eye = new Vector3(side * .2f, Radius + .12f, -Radius * .88f);
+            face.Use(Paint.Shiny(ModelColours.White));
+            face.Egg(eye, new(.15f, .18f, .09f), default, 18);
+            face.Use(Paint.Shiny(ModelColours.Ink));
+            face.Egg(
+                eye + new Vector3(side * -.03f, -.02f, -.06f),
+                new(.07f, .1f, .05f),
+                default,
+                14
+            );
+            face.Use(Paint.Satin(0x8A1638));
+            face.Block(
+                eye + new Vector3(side * .01f, .19f, -.04f),
+                new(.36f, .1f, .1f),
+                .04f,
+                new(0, 0, side * 22)
+            );
+        }
+        return face.Cast();
     }
 }

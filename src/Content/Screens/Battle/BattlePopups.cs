@@ -242,6 +242,11 @@ static class BattlePopups
         var meter = Kit.SpinMeter(paper, Spot.Top(height + 170, 760, 160));
         var gain = Kit.Plain(paper, "", 50, Spot.Top(height + 334, 700, 64));
         Kit.Lead(gain, Icons.Coin);
-        popup.Entity.Add<PaysSpin>(it => (it.Popup, it.Meter, it.Gain) = (popup, meter, gain));
+        popup.Entity.Add<PaysSpin>(it =>
+        {
+            it.Popup = popup;
+            it.Meter = meter;
+            it.Gain = gain;
+        });
     }
 }

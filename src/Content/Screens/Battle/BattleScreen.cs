@@ -25,7 +25,8 @@ sealed class BattleScreen
         Fight = Kit.Part(Scene.Canvas, "Fight", Spot.All);
         // Each hit pays: they must not hide the fighters.
         var paid = FlyingCoins.Build(Scene.Canvas).collectBurst!;
-        (paid.Size, paid.Spread) = (56, 130);
+        paid.Size = 56;
+        paid.Spread = 130;
     }
 
     public SceneInterface Scene { get; }
@@ -50,8 +51,11 @@ sealed class BattleScreen
         AddNames(battle);
         battle.skillButtonHolder = Kit.Part(Fight, "Skills", Spot.BottomStrip(172, SkillSize, 40));
         battle.skillButtonHolder.Add<Stack>(stack =>
-            (stack.Vertical, stack.Gap, stack.Packing) = (false, SkillGap, Align.Centre)
-        );
+        {
+            stack.Vertical = false;
+            stack.Gap = SkillGap;
+            stack.Packing = Align.Centre;
+        });
         battle.tapToStartRoot = StartHint();
         AddWayOut();
     }
@@ -199,7 +203,11 @@ sealed class BattleScreen
             skill.label = word;
             skill.unlockFiller = filler;
         });
-        button.Entity.Add<ShowsReadiness>(it => (it.Word, it.Filler) = (word, filler));
+        button.Entity.Add<ShowsReadiness>(it =>
+        {
+            it.Word = word;
+            it.Filler = filler;
+        });
         return root;
     }
 

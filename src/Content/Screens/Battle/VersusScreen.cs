@@ -91,7 +91,8 @@ static class VersusScreen
             Spot.Top(1326, 1012, 590)
         ).Entity;
         var machine = AddReels(cabinet);
-        (machine.bossNameTextField, machine.bossCountryImage) = (name, flag);
+        machine.bossNameTextField = name;
+        machine.bossCountryImage = flag;
         machine.challengeTextField = challenge;
         var fight = Kit.Button(screen, "FIGHT!", ButtonColour.Orange, Spot.Top(1758, 600, 172))
             .Clicks();

@@ -1,3 +1,4 @@
+using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
@@ -21,7 +22,7 @@ public static class GunRunScreen
         scene.Main.InGameUI = inRun;
         scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
-        LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun");
+        LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun", after: GunFall.Seconds);
         FlyingCoins.Build(scene.Canvas);
         return new GunRunInterface(scene, ForgeBar.Build(inRun));
     }
@@ -33,8 +34,10 @@ public static class GunRunScreen
         scene.Modes.previousGameModeButton = Way(ways, "SWORD", "sword", place: 0);
         scene.Modes.openMergeAreaButton = Way(ways, "FORGE", "forge", place: 1);
         var home = scene.Modes.previousGameModeButton.Entity.Add<GameModeSceneChanger>(it =>
-            (it.targetGameMode, it.swordModeType) = (GameModesType.Sword, SwordModeTypes.Sword)
-        );
+        {
+            it.targetGameMode = GameModesType.Sword;
+            it.swordModeType = SwordModeTypes.Sword;
+        });
         scene.Modes.previousGameModeButton.Clicked.Wire(home.ChangeScene);
     }
 

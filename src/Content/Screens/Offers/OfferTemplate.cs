@@ -113,7 +113,11 @@ public static class OfferTemplate
     static Entity Buttons(Entity paper)
     {
         var buttons = Kit.Part(paper, "Buttons", Spot.BottomStrip(184, 2 * ButtonHeight + 24, 36));
-        buttons.Add<Stack>(stack => (stack.Gap, stack.Packing) = (24, Align.Centre));
+        buttons.Add<Stack>(stack =>
+        {
+            stack.Gap = 24;
+            stack.Packing = Align.Centre;
+        });
         return buttons;
     }
 

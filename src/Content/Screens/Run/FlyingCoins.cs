@@ -49,8 +49,11 @@ public static class FlyingCoins
                     });
                     // Short: the next cut has one too.
                     number.Add<FloatingNumber>(flying =>
-                        (flying.Suffix, flying.Seconds, flying.Rise) = ("$", .5f, .5f)
-                    );
+                    {
+                        flying.Suffix = "$";
+                        flying.Seconds = .5f;
+                        flying.Rise = .5f;
+                    });
                     return number;
                 }
             );

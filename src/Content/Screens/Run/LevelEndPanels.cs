@@ -47,11 +47,19 @@ static class LevelEndPanels
         return screen;
     }
 
-    /// <summary>What happened, in words and as a picture.</summary>
-    public static void BuildLoss(UIManager ui, string words, string icon)
+    /// <summary>What happened, in words and as a picture, so many seconds after it.</summary>
+    public static void BuildLoss(UIManager ui, string words, string icon, float after = 0)
     {
         var screen = Kit.Screen("Lost", Order);
-        var panel = Panel(screen, Kit.Backdrop(screen), new Vector2(880, 980), 0);
+        var behind = Kit.Backdrop(screen);
+        var panel = Panel(screen, behind, new Vector2(880, 980), 0);
+        if (after > 0)
+            screen.Add<OpensLate>(it =>
+            {
+                it.Seconds = after;
+                it.Panel = panel.Entity;
+                it.Behind = behind;
+            });
         var paper = panel.Paper!;
         var window = Kit.Picture(
             paper,
@@ -75,7 +83,11 @@ static class LevelEndPanels
     static Panel Panel(Entity screen, Backdrop behind, Vector2 size, float up)
     {
         var panel = Kit.PlainPanel(screen, "Panel", Spot.Middle(0, up, size.X, size.Y));
-        panel.Entity.Add<PanelMotion>(motion => (motion.Behind, motion.Screen) = (behind, screen));
+        panel.Entity.Add<PanelMotion>(motion =>
+        {
+            motion.Behind = behind;
+            motion.Screen = screen;
+        });
         return panel;
     }
 }

@@ -39,7 +39,12 @@ public sealed class ShowsLoss : Component
         lost.Entity.SiblingIndex = 0;
         var number = Kit.Bold(root, "", 92, Spot.Bottom(222, 400, 110), ButtonColour.Red.Bottom);
         number.Entity.Add<Group>(group => group.Opacity = 0);
-        root.Add<ShowsLoss>(it => (it.Bar, it.Lost, it.Number) = (bar, lost, number));
+        root.Add<ShowsLoss>(it =>
+        {
+            it.Bar = bar;
+            it.Lost = lost;
+            it.Number = number;
+        });
     }
 
     /// <summary>From where the bar ends now to where it ended before.</summary>

@@ -95,7 +95,11 @@ static class StoreScreen
     static StoreTab AddTab(Entity shelf, Button button, int index)
     {
         var page = Kit.Part(shelf, tabs[index].Name, Spot.All);
-        var scroll = page.Add<Scroll>(it => (it.Sideways, it.Place) = (true, 0));
+        var scroll = page.Add<Scroll>(it =>
+        {
+            it.Sideways = true;
+            it.Place = 0;
+        });
         var row = Kit.Part(page, "Cards", Spot.All);
         row.Add<Stack>(stack =>
         {

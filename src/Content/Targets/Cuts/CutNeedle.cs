@@ -25,7 +25,11 @@ public sealed class CutNeedle : Component
     {
         var entity = Entity.New("Needle", root);
         entity.Shown = false;
-        var light = entity.Add<LightPanel>(it => (it.Kind, it.Light) = (LightKind.Needle, .5f));
+        var light = entity.Add<LightPanel>(it =>
+        {
+            it.Kind = LightKind.Needle;
+            it.Light = .5f;
+        });
         return entity.Add<CutNeedle>(it => it.panel = light);
     }
 

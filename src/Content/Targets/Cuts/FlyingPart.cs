@@ -25,7 +25,9 @@ public sealed class FlyingPart : Component
     /// <summary>The kicks come on top of speed and spin.</summary>
     public void Fly(Body body, Vector3 speed, Vector3 kick, Vector3 spin, Vector3 spinKick)
     {
-        (this.body, this.kick, this.spinKick) = (body, kick, spinKick);
+        this.body = body;
+        this.kick = kick;
+        this.spinKick = spinKick;
         body.Held = false;
         body.Velocity = speed + kick;
         body.Spin = spin + spinKick;

@@ -68,7 +68,9 @@ static class Sprays
                 Burst(it, 1, speed: 0, size: 1.15f, life: .2f);
                 it.Sprite = Sprite.Ring;
                 it.Extent = Vector3.Zero;
-                (it.Gravity, it.Turn, it.Light) = (0, 0, .6f);
+                it.Gravity = 0;
+                it.Turn = 0;
+                it.Light = .6f;
                 it.StartColour = Colour.White.Fade(.32f);
                 it.Sizes = Curve.Of((0, .25f), (.35f, .65f), (1, .8f));
                 break;
@@ -80,27 +82,32 @@ static class Sprays
             case Spray.Water:
                 Burst(it, 70, speed: new(3, 9), size: new(.05f, .15f), life: new(.4f, .8f));
                 it.Sprite = Sprite.Drop;
-                (it.Stretch, it.Spread) = (.03f, 75);
+                it.Stretch = .03f;
+                it.Spread = 75;
                 break;
             case Spray.Bubbles:
                 Burst(it, 34, speed: new(.8f, 4), size: new(.08f, .3f), life: new(.6f, 1.3f));
                 it.Sprite = Sprite.Drop;
                 it.StartColour = Colour.White.Fade(.7f);
-                (it.Gravity, it.Drag, it.Waver) = (-1.2f, 3, .5f);
+                it.Gravity = -1.2f;
+                it.Drag = 3;
+                it.Waver = .5f;
                 break;
             case Spray.Smoke:
                 Burst(it, 14, speed: new(.5f, 2.4f), size: new(.25f, .5f), life: new(.5f, .9f));
                 it.Sprite = Sprite.Smoke;
                 it.StartColour = Colour.White.Fade(.65f);
                 it.Sizes = Curve.Of((0, .5f), (1, 1.6f));
-                (it.Gravity, it.Drag) = (-2, 3);
+                it.Gravity = -2;
+                it.Drag = 3;
                 break;
             case Spray.Dust:
                 Burst(it, 22, speed: new(1, 5), size: new(.25f, .55f), life: new(.4f, .8f));
                 it.Sprite = Sprite.Smoke;
                 it.StartColour = Colour.White.Fade(.8f);
                 it.Sizes = Curve.Of((0, .6f), (1, 1.5f));
-                (it.Gravity, it.Drag) = (2, 4);
+                it.Gravity = 2;
+                it.Drag = 4;
                 break;
             case Spray.Crumbs:
                 Burst(it, 46, speed: new(2, 6), size: new(.03f, .1f), life: new(.5f, 1));
@@ -115,33 +122,46 @@ static class Sprays
             case Spray.Straw:
                 Burst(it, 60, speed: new(1.5f, 5), size: new(.2f, .42f), life: new(.8f, 1.5f));
                 Bits(it, Stalk);
-                (it.Gravity, it.Drag, it.Waver) = (4, 2.5f, .5f);
+                it.Gravity = 4;
+                it.Drag = 2.5f;
+                it.Waver = .5f;
                 break;
             case Spray.Confetti:
                 Burst(it, 54, speed: new(2, 7), size: new(.08f, .16f), life: new(.8f, 1.6f));
                 Bits(it, Flake);
-                (it.Gravity, it.Drag, it.Waver) = (4, 2.5f, .9f);
+                it.Gravity = 4;
+                it.Drag = 2.5f;
+                it.Waver = .9f;
                 break;
             case Spray.Glass:
                 Burst(it, 40, speed: new(3, 8), size: new(.07f, .2f), life: new(.5f, .9f));
                 Bits(it, Shard);
-                (it.Glow, it.Spread) = (.25f, 85);
+                it.Glow = .25f;
+                it.Spread = 85;
                 break;
             case Spray.Snow:
                 Burst(it, 50, speed: new(1.5f, 6), size: new(.06f, .2f), life: new(.6f, 1.2f));
                 it.Sprite = Sprite.Star;
-                (it.Gravity, it.Drag, it.Waver, it.Light) = (2.5f, 3, .4f, .4f);
+                it.Gravity = 2.5f;
+                it.Drag = 3;
+                it.Waver = .4f;
+                it.Light = .4f;
                 break;
             case Spray.Sparks:
                 Burst(it, 60, speed: new(4, 11), size: new(.04f, .1f), life: new(.25f, .6f));
-                (it.Stretch, it.Light, it.Spread) = (.05f, .7f, 70);
+                it.Stretch = .05f;
+                it.Light = .7f;
+                it.Spread = 70;
                 break;
             case Spray.Coins:
                 Burst(it, 7, speed: new(4.4f, 7), size: .62f, life: new(.6f, .75f));
                 it.Mesh = Catalog.Load<Mesh>("Models/Coin");
                 it.Shape = BirthShape.Disc;
                 it.Extent = new Vector3(.6f);
-                (it.Spread, it.Gravity, it.Drag, it.Spin) = (32, 11, .4f, new(280, 460));
+                it.Spread = 32;
+                it.Gravity = 11;
+                it.Drag = .4f;
+                it.Spin = new(280, 460);
                 it.Sizes = Curve.Of((0, .6f), (.15f, 1), (.75f, 1), (1, 0));
                 break;
             default:
@@ -152,7 +172,9 @@ static class Sprays
     static void Burst(Particles it, int count, Between speed, Between size, Between life)
     {
         it.Bursts = [new(0, count)];
-        (it.Speed, it.Size, it.Life) = (speed, size, life);
+        it.Speed = speed;
+        it.Size = size;
+        it.Life = life;
     }
 
     /// <summary>Small things instead of pictures; they shrink away in the end.</summary>

@@ -49,7 +49,9 @@ sealed class SceneTarget : IDisposable
         if (isSame && smooths == smoother.Id > 0)
             return;
         Dispose();
-        (width, height, samples) = (newWidth, newHeight, newSamples);
+        width = newWidth;
+        height = newHeight;
+        samples = newSamples;
         resolved = LoadPicture(width, height, hasDepth: samples <= 1);
         if (smooths)
         {

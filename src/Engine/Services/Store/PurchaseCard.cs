@@ -26,8 +26,10 @@ sealed class PurchaseCard(
     {
         CardParts.Cover(canvas, Colour.Clear);
         canvas.Add<Backdrop>(backdrop =>
-            (backdrop.Top, backdrop.Bottom) = (Colour.Of(0x5B4FB0), Colour.Of(0x453A94))
-        );
+        {
+            backdrop.Top = Colour.Of(0x5B4FB0);
+            backdrop.Bottom = Colour.Of(0x453A94);
+        });
         CardParts.Box(canvas, new Rect(0, 0, 940, 860), frame, 76);
         CardParts.Write(
             canvas,

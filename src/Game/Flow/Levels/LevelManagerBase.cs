@@ -139,6 +139,6 @@ public abstract class LevelManagerBase : ManagerBase
 
     public void SetCurrentLevelIndex(int index) => CurrentLevelIndex = index;
 
-    /// <summary>Keeps a copy.</summary>
+    /// <summary>Takes over the levels of a record, as a copy.</summary>
     public void SetPreviousLevelList(Queue<int> list) => PreviousLevelList = new(list);
 }

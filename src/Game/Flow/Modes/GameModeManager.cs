@@ -15,7 +15,7 @@ namespace Ashbrand.Game.Flow;
 /// </summary>
 public sealed class GameModeManager : ManagerBase
 {
-    /// <summary>Around the pause button.</summary>
+    /// <summary>Holds the pause button.</summary>
     public Entity? pauseRoot;
 
     /// <summary>Around the buttons of the modes.</summary>
@@ -167,7 +167,7 @@ public sealed class GameModeManager : ManagerBase
 
     public void ClosePreviousGameModeButton() => Show(previousGameModeButton, false);
 
-    /// <summary>Content may leave parts out.</summary>
+    /// <summary>Shows or hides a button, unless content left it out.</summary>
     static void Show(Button? button, bool isShown) => Show(button?.Entity, isShown);
 
     static void Show(Entity? entity, bool isShown)

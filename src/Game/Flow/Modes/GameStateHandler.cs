@@ -13,7 +13,7 @@ public sealed class GameStateHandler : ManagerBase
 
     public event Action<GameState>? OnGameStateChanged;
 
-    /// <summary>Every scene begins in motion.</summary>
+    /// <summary>Sets time going again: the last scene may have stopped it.</summary>
     protected override void OnCreated()
     {
         Instance = this;

@@ -41,7 +41,7 @@ public sealed class CoreSaveData : BaseSaveData
     public bool RatingPopupShown;
     public int LevelEndCompleteCount;
 
-    /// <summary>The finales.</summary>
+    /// <summary>The best distance and height of the finales.</summary>
     public float HighDistance;
     public float HighScoreHeight;
     public List<int> StartUpgradeFirstTimeClaimLevelList = [];

@@ -37,11 +37,10 @@ public sealed partial class GameManager
         CoreSaveData.DropNonsense();
         // Both tracks at once: the weapon may change before the next scene, and what the variables
         // hold by then is written back.
-        (gameScore.value, gameScore.valueAxe) = (CoreSaveData.Score, CoreSaveData.ScoreAxe);
-        (permanentScore.value, permanentScore.valueAxe) = (
-            CoreSaveData.PermanentScore,
-            CoreSaveData.PermanentScoreAxe
-        );
+        gameScore.value = CoreSaveData.Score;
+        gameScore.valueAxe = CoreSaveData.ScoreAxe;
+        permanentScore.value = CoreSaveData.PermanentScore;
+        permanentScore.valueAxe = CoreSaveData.PermanentScoreAxe;
     }
 
     public void LoadUpgradeSaveData() =>

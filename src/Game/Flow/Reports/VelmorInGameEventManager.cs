@@ -31,8 +31,11 @@ public static class VelmorInGameEventManager
     /// <summary>Ends the sending.</summary>
     public static bool ShouldStop { get; private set; }
 
-    public static void SetAccount(string appID, string authorizationKey) =>
-        (appId, token) = (appID, authorizationKey);
+    public static void SetAccount(string appID, string authorizationKey)
+    {
+        appId = appID;
+        token = authorizationKey;
+    }
 
     // ---- levels ----
 

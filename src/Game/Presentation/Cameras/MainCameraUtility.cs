@@ -79,7 +79,7 @@ public sealed class MainCameraUtility : Component
         mainCamera?.Dimmed = tutorialDarkVolume;
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>Takes the dimming camera away for good.</summary>
     void EndDimming()
     {
         if (!noPostProcessCamera.IsAlive())

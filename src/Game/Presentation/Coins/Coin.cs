@@ -7,7 +7,7 @@ public sealed class Coin : Component
     const float Gravity = 5.5f;
     const float FlySpeed = 2;
 
-    /// <summary>From here on it shrinks.</summary>
+    /// <summary>Share of the way after which the coin shrinks.</summary>
     const float ShrinkShare = .85f;
 
     Vector3 targetPos;
@@ -70,7 +70,8 @@ public sealed class Coin : Component
             return;
         var score = OnCoinScored;
         int amount = addAmount;
-        (OnCoinScored, addAmount) = (null, 0);
+        OnCoinScored = null;
+        addAmount = 0;
         score?.Invoke(amount);
         Entity.Remove();
     }

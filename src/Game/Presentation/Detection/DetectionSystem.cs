@@ -19,7 +19,7 @@ public static class DetectionSystem
     /// <summary>With the searched class and the one who searches.</summary>
     public static event Action<ContactKind, Type, int>? OnAdded;
 
-    /// <summary>Comes before it is gone.</summary>
+    /// <summary>Told while the search is still there, with the same.</summary>
     public static event Action<ContactKind, Type, int>? OnRemoved;
 
     // ---- registering ----

@@ -11,7 +11,7 @@ namespace Ashbrand.Game.Presentation;
 /// </summary>
 public sealed class DragAndDropManager : ManagerBase
 {
-    /// <summary>The cursor.</summary>
+    /// <summary>Goes where the finger points, and what is dragged follows it.</summary>
     public Entity? followCursor;
     public DragCasterBase? dragCaster;
 

@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Turns and turns.</summary>
+/// <summary>Turns something on and on.</summary>
 public sealed class RotateLooper : PacedMotion
 {
     /// <summary>Of the target's own space.</summary>

@@ -9,7 +9,7 @@ public sealed class TutorialTaskConditions : DataAsset
     public bool IsCompleteConditionSet => CompleteCondition != null;
     public bool AreConditionsSet => IsShowConditionSet && IsCompleteConditionSet;
 
-    /// <summary>The task is over.</summary>
+    /// <summary>The task is over, and nobody needs the conditions any more.</summary>
     public event Action? OnConditionsKill;
 
     public void SetShowCondition(Func<bool> condition) => ShowCondition = condition;
@@ -35,7 +35,7 @@ public abstract class TutorialTaskConditionsSetter : Component
         conditions.SetCompleteCondition(CompleteCondition);
     }
 
-    /// <summary>The conditions outlive the scene.</summary>
+    /// <summary>The conditions are an asset that outlives the scene: they must forget this step.</summary>
     protected override void OnRemoved()
     {
         if (relevantCondition != null)

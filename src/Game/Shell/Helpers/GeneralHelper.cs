@@ -54,7 +54,7 @@ public static class GeneralHelper
         curve.Add(maxTime, maxValue);
     }
 
-    /// <summary>Only whole times count.</summary>
+    /// <summary>The curve at the whole number below the time.</summary>
     public static float GetCurveValue(Curve curve, float time) =>
         curve.At((int)Math.Min(time, curve.LastTime));
 

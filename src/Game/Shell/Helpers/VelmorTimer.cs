@@ -29,7 +29,7 @@ public sealed class VelmorTimer
     public Action? OnTickingStartedAction { get; set; }
     public Action? OnTickingAction { get; set; }
 
-    /// <summary>Not after a kill.</summary>
+    /// <summary>Called when the time is over or stopped, but not when the timer was killed.</summary>
     public Action? OnTickingEndAction { get; set; }
     public Action? OnTimeIncreasedAction { get; set; }
     public Action? OnTimeDecreasedAction { get; set; }
@@ -68,7 +68,7 @@ public sealed class VelmorTimer
 
     public void Pause(bool status) => IsPaused = status;
 
-    /// <summary>The end is still told.</summary>
+    /// <summary>Ends the count early; its end is still told.</summary>
     public void StopTimer() => IsStopped = true;
 
     public void Kill() => IsKilled = IsStopped = true;

@@ -20,7 +20,7 @@ public sealed class LtvManager
     /// <summary>-1 until one was given.</summary>
     public int ConversionValue { get; set; } = Preferences.GetInt(ConversionKey, -1);
 
-    /// <summary>Of one impression.</summary>
+    /// <summary>Adds the revenue of one impression.</summary>
     public void UpdateRevenue(double rev)
     {
         LifeTimeRevenue += (float)rev;

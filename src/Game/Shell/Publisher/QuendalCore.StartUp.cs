@@ -135,7 +135,8 @@ public sealed partial class QuendalCore
     {
         if (answer is { responseCode: 200, data: not null } && answer.Text.Length <= LongestText)
         {
-            (OpenResponse, text) = (answer.data, answer.Text);
+            OpenResponse = answer.data;
+            text = answer.Text;
             return true;
         }
         text = cachedText;

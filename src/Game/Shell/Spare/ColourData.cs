@@ -11,7 +11,13 @@ public sealed class ColourData
 
     public ColourData() { }
 
-    public ColourData(Colour colour) => (r, g, b, a) = (colour.R, colour.G, colour.B, colour.A);
+    public ColourData(Colour colour)
+    {
+        r = colour.R;
+        g = colour.G;
+        b = colour.B;
+        a = colour.A;
+    }
 
     public Colour ToColour() => new(r, g, b, a);
 }

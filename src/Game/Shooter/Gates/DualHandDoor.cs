@@ -47,6 +47,9 @@ public sealed class DualHandDoor : BaseInteractable
             .Get<StartUpgradeManager>()
             ?.buttonControllers.GetValueOrDefault(StartUpgradeType.DualHand)
             ?.Claim();
+        // Without such a boost in the scene the gate gives it by itself.
+        if (!player.IsEnableDualHand)
+            player.EnableDualHand();
         Later(SecondsToHide, () => Entity.Shown = false);
     }
 }

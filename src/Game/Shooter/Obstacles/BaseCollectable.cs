@@ -24,6 +24,9 @@ public abstract class BaseCollectable : BaseInteractable
 
     public Listeners OnCollect { get; } = new();
 
+    /// <summary>Bullets may add parts of a point, but money is whole.</summary>
+    float Worth => MathF.Floor(count);
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -48,7 +51,7 @@ public abstract class BaseCollectable : BaseInteractable
 
     protected virtual void WriteCountText()
     {
-        string text = prefix + Numbers.Text(count) + suffix;
+        string text = prefix + Numbers.Text(Worth) + suffix;
         foreach (var field in countTextList)
             field.Text = text;
     }
@@ -68,8 +71,8 @@ public abstract class BaseCollectable : BaseInteractable
             return;
         }
         OnCollect.Raise();
-        Singleton.Get<ScoreManager>()?.IncreaseScore(count);
-        player.Collect(count);
+        Singleton.Get<ScoreManager>()?.IncreaseScore(Worth);
+        player.Collect(Worth);
     }
 
     protected virtual void DestroyYourself() { }

@@ -164,6 +164,8 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
         if (cameras.StateDriven is { } rig)
             DrivenCameraRigHelper.SetAllFollowTarget(rig, cameraFollower);
         cameras.ChangeCameraState(VelmorCameraState.Preparing);
+        // From the end of the last run it would fly back over the whole road.
+        cameras.ChangeEaseInOutTime(0);
     }
 
     // ---- the ores become the gun ----

@@ -79,6 +79,9 @@ public sealed partial class UnitLocomotion
             || levelEndPodium?.PodiumInteractionTransform is not { } place
         )
             return;
+        // Whatever lane he came on, he stands in the middle.
+        if (checkTransform is { } steered)
+            Tween.MoveLocalX(steered, 0, PodiumSeconds);
         Tween
             .Jump(unit, place.Position, PodiumHeight, 1, PodiumSeconds)
             .With(Ease.OutFlash)

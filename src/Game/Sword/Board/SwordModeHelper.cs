@@ -25,7 +25,7 @@ public static class SwordModeHelper
                 : SwordModeTypes.Sword
         );
 
-    /// <summary>Without saving.</summary>
+    /// <summary>Chooses a weapon without saving the choice.</summary>
     public static void ChangeSwordModeForEditor(SwordModeTypes targetType) =>
         CurrentSwordMode = targetType;
 

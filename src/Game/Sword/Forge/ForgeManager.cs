@@ -70,7 +70,7 @@ public sealed class ForgeManager : ManagerBase
         forgeSlider?.ResetSlider();
     }
 
-    /// <summary>The caller saves.</summary>
+    /// <summary>Only changes the record: saving it is up to the caller.</summary>
     public void LevelUpForge(int levelCount)
     {
         if (Game?.UpgradeSaveData is not { } upgrade)

@@ -43,10 +43,10 @@ public sealed class ForgeSlider : Component
 
     public void SetForgeLevelText() => forgeLevelTextField?.Text = $"{Forge?.GetForgeLevel() ?? 0}";
 
-    /// <summary>At once.</summary>
+    /// <summary>Shows the goal at once.</summary>
     public void ResetSlider() => targetSlider?.Value = TargetValue;
 
-    /// <summary>One step of the way.</summary>
+    /// <summary>Moves the bar a step towards its goal.</summary>
     public void CheckForgeSlider()
     {
         if (targetSlider is not { } slider)

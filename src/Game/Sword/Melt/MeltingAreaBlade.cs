@@ -106,7 +106,7 @@ public abstract class MeltingAreaBlade : MeltingAreaBase
         }
     }
 
-    /// <summary>The new blade still glows.</summary>
+    /// <summary>Lets the new blade glow, as it is still hot.</summary>
     void Heat()
     {
         if (MeltedSword?.GetSwordPart(SwordPartsType.Power) is not { } blade)

@@ -178,7 +178,7 @@ public sealed class OreBase : Component
         SnappedOreSlot = oreSlot;
     }
 
-    /// <summary>Back onto the board.</summary>
+    /// <summary>Throws the ore back onto the board.</summary>
     public void Throw()
     {
         ComeLoose();

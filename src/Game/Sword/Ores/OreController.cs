@@ -106,7 +106,7 @@ public sealed class OreController : Component
 
     // ---- making ores ----
 
-    /// <summary>None only without any template.</summary>
+    /// <summary>Every level has a template, unless there are none at all.</summary>
     public OreBase? GetOreTemplate(int oreLevel) =>
         templates.GetValueOrDefault(oreLevel)
         ?? templates.GetValueOrDefault(oreLevel % LevelsPerRound + FirstLevelOfRound)
@@ -142,7 +142,7 @@ public sealed class OreController : Component
         return SpawnSuperOre();
     }
 
-    /// <summary>One that is counted already.</summary>
+    /// <summary>Makes a super ore that the record counts already.</summary>
     public OreBase? SpawnSuperOre()
     {
         if (oreSpawner is not { } spawner || superOreTemplate is not { } template)

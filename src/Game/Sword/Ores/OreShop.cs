@@ -139,7 +139,7 @@ public sealed class OreShop : Component
 
     public int GetRewardedOreLevel() => Math.Min(rewardedLevel, RewardedOreMaxLevel);
 
-    /// <summary>Near the player's best ore.</summary>
+    /// <summary>Draws a level near the player's best ore.</summary>
     public void RandomizeRewardedLevel()
     {
         int highest = board.HighestLevel();

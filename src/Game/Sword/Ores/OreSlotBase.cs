@@ -48,7 +48,7 @@ public class OreSlotBase : Component, IVelmorObject
         lockRoot?.Shown = false;
     }
 
-    /// <summary>Whether it took the ore.</summary>
+    /// <summary>Offers an ore to the slot, and says whether it was taken.</summary>
     public bool SetOre(OreBase ore)
     {
         if (CurrentOre?.SnappedOreSlot == this)

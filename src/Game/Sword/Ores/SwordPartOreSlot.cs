@@ -113,7 +113,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
 
     // ---- the way into the bowl ----
 
-    /// <summary>A super ore goes alone.</summary>
+    /// <summary>The board is released: the ore falls into the bowl, and a super ore goes alone.</summary>
     void Release()
     {
         if (releasedOre != null || isSuper != SessionStatic.IsSuperOreEquipped)

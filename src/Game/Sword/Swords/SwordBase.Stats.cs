@@ -66,9 +66,12 @@ public sealed partial class SwordBase
         var durability = SwordPartsDict[SwordPartsType.Durability];
         var power = SwordPartsDict[SwordPartsType.Power];
         var length = SwordPartsDict[SwordPartsType.Length];
-        (Durability, DurabilityLevel) = (durability.PartValue, durability.partLevel);
-        (Power, PowerLevel) = (power.PartValue, power.partLevel);
-        (Length, LengthLevel) = (length.PartValue, length.partLevel);
+        Durability = durability.PartValue;
+        DurabilityLevel = durability.partLevel;
+        Power = power.PartValue;
+        PowerLevel = power.partLevel;
+        Length = length.PartValue;
+        LengthLevel = length.partLevel;
         Speed = SwordPartsDict[SwordPartsType.Speed].PartValue;
         Width = SwordPartsDict[SwordPartsType.Width].PartValue;
         if (SessionStatic.IsAxeProgressActive && !SessionStatic.IsSuperOreEquipped)
@@ -246,7 +249,7 @@ public sealed partial class SwordBase
         };
     }
 
-    /// <summary>Grows with every lost try.</summary>
+    /// <summary>How many times stronger the sword is against a boss; it grows with every lost try.</summary>
     float BossHelp()
     {
         int tries = Singleton.Get<SectorManager>()?.BossBattleTryCountMax ?? 0;

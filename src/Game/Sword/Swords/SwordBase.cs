@@ -71,7 +71,7 @@ public sealed partial class SwordBase : Component
 
     public void RenameSwordBase() => Entity.Name = BuiltName;
 
-    /// <summary>None for width and length.</summary>
+    /// <summary>The model of a part; width and length have none.</summary>
     public SwordPartBase? GetSwordPart(SwordPartsType targetType)
     {
         foreach (var part in spawnedParts)

@@ -61,7 +61,7 @@ public sealed class SwordGrowth : Component
         growths[type] = part.BlendBlendLevels(share, template.CachedBlendsList);
     }
 
-    /// <summary>All three models at once.</summary>
+    /// <summary>Lets all three models grow at once.</summary>
     public void UpgradeEpic(int nextPartLevel, float moddedBlend, bool isEpic)
     {
         foreach (var part in Sword.Parts)

@@ -28,7 +28,7 @@ public sealed partial class SwordPartBase : Component
     /// <summary>The first one tells the weights of all.</summary>
     public List<Renderer> skinnedRendererList = [];
 
-    /// <summary>What cuts.</summary>
+    /// <summary>The colliders that cut.</summary>
     public List<Collider> colList = [];
 
     /// <summary>What flies off when the blade breaks.</summary>

@@ -31,7 +31,7 @@ public sealed partial class SwordStatsUIController : Component
     public Picture? durabilityCloneFillImage;
     public Label? durabilityTextField;
 
-    /// <summary>Says that there are two.</summary>
+    /// <summary>Says that two swords share the bar.</summary>
     public Label? doubleTextField;
 
     /// <summary>"&lt;lv&gt;" in it becomes the level number.</summary>

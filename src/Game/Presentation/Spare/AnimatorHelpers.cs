@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>Lets content events speak to an animator.</summary>
@@ -89,12 +90,4 @@ public sealed class AnimationOpener : Component
         if (!ignoreLoop)
             Loop(0);
     }
-}
-
-/// <summary>The model of a boss.</summary>
-public sealed class BossBase : Component
-{
-    public Animator? animator;
-
-    public Animator? Animator => animator;
 }

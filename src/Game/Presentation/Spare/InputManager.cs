@@ -1,3 +1,4 @@
+// Given, and made by nobody so far: the game steers by `HorizontalSwerveInputController`.
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 

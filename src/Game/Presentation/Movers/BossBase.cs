@@ -1,0 +1,9 @@
+namespace Ashbrand.Game.Presentation;
+
+/// <summary>The model of a boss.</summary>
+public sealed class BossBase : Component
+{
+    public Animator? animator;
+
+    public Animator? Animator => animator;
+}

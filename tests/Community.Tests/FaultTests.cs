@@ -1,0 +1,75 @@
+using Ashbrand.Game.Community;
+using Ashbrand.Game.Shell;
+using static Ashbrand.Community.Tests.SocialGame;
+using static Ashbrand.Game.Tests.Remote;
+
+namespace Ashbrand.Community.Tests;
+
+/// <summary>Whatever a server does, one callback comes and the frames go on.</summary>
+public class FaultTests
+{
+    const string Path = "/leaderboard/get_user";
+
+    static readonly TaskCompletionSource never = new();
+
+    static Backend.Fault Named(string name) =>
+        name switch
+        {
+            "late" => new() { Until = Task.Delay(300) },
+            "cut off" => new() { Cut = 0 },
+            "half" => new() { Cut = .5f },
+            "twice" => new() { Twice = true },
+            "redirect" => new() { Status = 302 },
+            "10 MB" => new() { Body = Long(10_000_000) },
+            "20 MB" => new() { Body = Long(20_000_000) },
+            _ => new() { Body = name },
+        };
+
+    static string Long(int length) => $$"""{"more":"{{new string('x', length)}}","score":5}""";
+
+    [Theory]
+    [InlineData("late", true)]
+    [InlineData("cut off", false)]
+    [InlineData("half", false)]
+    [InlineData("twice", false)]
+    [InlineData("redirect", false)]
+    [InlineData("10 MB", true)]
+    [InlineData("20 MB", false)]
+    [InlineData("[]", false)]
+    [InlineData("""{"score":"5"}""", false)]
+    [InlineData("""{"score":null}""", false)]
+    public void OneCallbackComes(string fault, bool isGood)
+    {
+        using var game = Started();
+        game.Backend.Next(Path, Named(fault));
+        var told = new List<bool>();
+        new Leaderboard(1).Init(() => told.Add(true), _ => told.Add(false));
+        long frames = Loop.FrameCount;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        WaitFor(() => told.Count > 0);
+        Play(.5f);
+        Assert.Equal([isGood], told);
+        // A frame that waited or read a long answer itself would show here.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 5_000_000);
+        Assert.True(fault != "late" || Loop.FrameCount - frames > 35);
+    }
+
+    [Fact]
+    public void ASilentServerIsGivenUp()
+    {
+        using var game = Started();
+        Set("social_player_timeout", "1");
+        foreach (string path in (string[])["/honorwall", "/player"])
+            game.Backend.Next(path, new() { Until = never.Task, Lasts = true });
+        var told = new List<string>();
+        // Half a minute where nobody sets a limit, else what the publisher says.
+        HonorWall.Instance.GetHonors(_ => told.Add("honors"), told.Add);
+        Play(29);
+        Assert.Empty(told);
+        Play(2);
+        Assert.Equal(["Request timed out."], told);
+        QuendalCore.Instance!.Run(new SocialOps().GetPlayer(null, null, told.Add));
+        WaitFor(() => told.Count == 2);
+        Assert.Equal("Time is over.", told[1]);
+    }
+}
