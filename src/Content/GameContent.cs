@@ -51,6 +51,7 @@ public static class GameContent
         ForgeOffers.Register();
         StartOffers.Register();
         ShopScreen.Register();
+        MiniOffers.Register();
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();

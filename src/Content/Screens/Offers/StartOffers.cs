@@ -63,7 +63,12 @@ static class StartOffers
         (
             "IT IS YOURS!",
             "",
-            new("Element taken", green) { HasModel = true, IsWeapon = true, Gift = "GREAT!" }
+            new("Element taken", green)
+            {
+                HasModel = true,
+                IsWeapon = true,
+                Gift = "GREAT!",
+            }
         ),
         (
             "A NEW STAR",
@@ -100,6 +105,8 @@ static class StartOffers
         ("", "", new("Gun upgrade", sky) { HasModel = true, Film = "GET IT" }),
         ("SUPER ORES", "", new("Super ore for money", gold) { IsPriced = true }),
         ("A SUPER ORE!", "You found it on the road", new("Super ore", gold) { Film = "TAKE IT" }),
+        ("MORE ORES!", "", new("More ores", green) { HasModel = true, Film = "GET ONE MORE" }),
+        ("A BETTER ORE", "", new("Ore for money", gold) { IsPriced = true }),
         ("BETTER ORES", "Level <ore> from now on", new("Ore level", green) { Gift = "TAKE IT" }),
         (
             "",
@@ -182,6 +189,14 @@ static class StartOffers
         start.specialDealProductWeekly = ProductCatalog.Of(ProductTable.Week);
         start.specialDealProductMonthly = ProductCatalog.Of(ProductTable.Month);
         start.iapProductCatalog = ProductCatalog.All;
+    }
+
+    /// <summary>What a merge may lead to.</summary>
+    public static void Give(Game.Sword.OreOffers board)
+    {
+        board.mergeOreOfferData = Load("More ores");
+        board.iapOreOfferData = Load("Ore for money");
+        board.iapOreProductList = [.. ProductTable.Ores.Select(ProductCatalog.Of)];
     }
 
     public static void Give(MeltAreaStartOfferAdapter forge)

@@ -90,7 +90,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
         if (superOreIAPOffer?.OpenPopup(null) is not { } popup)
             return false;
         popup.SetDescription("1X");
-        popup.SetAdditionalImage(product.offerSprite, 0);
+        popup.SetOfferImage(product.offerSprite);
         popup.SetAdditionalTextField(product.GetPriceText(), 0);
         var report = superOreIAPOffer.DirectClaimVelmorParams.Set("product", product.storeKey);
         popup.AddDirectClaimEvent(() => OfferStatic.BuyFrom(popup, report, product));

@@ -370,7 +370,10 @@ public sealed partial class StartUpgradeManager
         popup.AddCloseButtonAction(CheckOffersAgain);
         popup.OnPopupClosedAction += () =>
         {
-            if (Game is not { } game || game.CoreSaveData.BattlePresentShownLevelList.Contains(level))
+            if (
+                Game is not { } game
+                || game.CoreSaveData.BattlePresentShownLevelList.Contains(level)
+            )
                 return;
             game.CoreSaveData.BattlePresentShownLevelList.Add(level);
             game.SaveCore();
