@@ -35,7 +35,7 @@ sealed class RoadPlayer
     public void Frame()
     {
         bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
-        if (isWaiting && Engine.Scenes.First<PopupOffer>() is { } offer)
+        if (isWaiting && ForgePlayer.InTheWay is { } offer)
         {
             if (!ForgePlayer.Answer(offer))
                 Loop.Frame(FrameSeconds);
