@@ -1,6 +1,7 @@
 using Ashbrand.Content.Sectors;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -61,22 +62,33 @@ static class SavedGame
         );
     }
 
-    public static void BeginAt(int level, GameModesType mode = GameModesType.Sword)
+    /// <summary>With `hasAxe` the level is one of the axe's own track.</summary>
+    public static void BeginAt(
+        int level,
+        GameModesType mode = GameModesType.Sword,
+        bool hasAxe = false
+    )
     {
         int done = level - 1;
-        int bonuses = Enumerable.Range(0, done).Count(IsBonus);
+        int Passed(SectorTypes type) => Enumerable.Range(0, done).Count(it => TypeOf(it) == type);
         Save(
             new CoreSaveData
             {
                 LevelNumber = done,
                 TotalSectorLevel = done,
                 SectorLevel = done,
-                BonusSectorLevel = bonuses,
+                BonusSectorLevel = Passed(SectorTypes.Bonus),
+                BossSectorLevel = Passed(SectorTypes.Boss),
+                BossLevel = Passed(SectorTypes.Boss),
+                LevelNumberAxe = hasAxe ? done : 0,
+                TotalSectorLevelAxe = hasAxe ? done : 0,
+                SectorLevelAxe = hasAxe ? done : 0,
                 HorizontalHighScoreSegment = Numbers.Round(bests.At(level)),
                 IsTutorialComplete = done >= TutorialLevels,
                 LastGameMode = (int)mode,
             },
-            Numbers.Round(ores.At(level))
+            Numbers.Round(ores.At(level)),
+            hasAxe
         );
     }
 
@@ -97,27 +109,34 @@ static class SavedGame
         );
     }
 
-    static void Save(CoreSaveData core, int ore)
+    static void Save(CoreSaveData core, int ore, bool hasAxe = false)
     {
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
-        SaveOres(ore);
+        var weapon =
+            core.LastGameMode == (int)GameModesType.Shooter
+                ? SwordModeTypes.Shooter
+                : SwordModeTypes.Sword;
+        SaveOres(ore, hasAxe ? SwordModeTypes.Axe : weapon);
     }
 
-    static void SaveOres(int ore) =>
+    /// <summary>One in each slot.</summary>
+    static void SaveOres(int ore, SwordModeTypes weapon = SwordModeTypes.Sword)
+    {
+        bool hasAxe = weapon == SwordModeTypes.Axe;
+        List<OreSlotSave> Slots() =>
+            [.. Enum.GetValues<SwordPartsType>().Select(part => new OreSlotSave((int)part, ore))];
+        List<int> Ores() => [.. Slots().Select(slot => slot.OreLevel)];
         new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
             new OreSaveData
             {
-                EquippedOreSlots =
-                [
-                    .. Enum.GetValues<SwordPartsType>()
-                        .Select(part => new OreSlotSave((int)part, ore)),
-                ],
-                TotalEarnedOreSlotsByLevelList =
-                [
-                    .. Enumerable.Repeat(ore, Enum.GetValues<SwordPartsType>().Length),
-                ],
+                EquippedOreSlots = Slots(),
+                EquippedOreSlotsAxe = hasAxe ? Slots() : [],
+                TotalEarnedOreSlotsByLevelList = Ores(),
+                TotalEarnedOreSlotsByLevelListAxe = hasAxe ? Ores() : [],
+                LastPlayedSwordModeIndex = (int)weapon,
             }
         );
+    }
 
     public static void Earn(int money)
     {
@@ -127,13 +146,14 @@ static class SavedGame
         file.Save(core);
     }
 
-    static bool IsBonus(int done)
+    /// <summary>Of the sector that comes after so many levels.</summary>
+    static SectorTypes TypeOf(int done)
     {
         var designed = SectorPaths.Tutorial.Concat(SectorPaths.Main).ToList();
-        string path =
+        return SectorPaths.TypeOf(
             done < designed.Count
                 ? designed[done]
-                : SectorPaths.Random[(done - designed.Count) % SectorPaths.Random.Count];
-        return path == SectorPaths.PathOf("Bonus");
+                : SectorPaths.Random[(done - designed.Count) % SectorPaths.Random.Count]
+        );
     }
 }

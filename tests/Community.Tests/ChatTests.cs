@@ -61,7 +61,7 @@ public class ChatTests
         var again = chat.SendHelpAsync(help);
         WaitFor(() => heard.Count == 4);
         // A refusal is no acknowledgement, so it is waited for to the end.
-        Play(10);
+        PlayOn(10);
         Await(again);
 
         Await(chat.GrantRewardAsync(2, "gold"));
@@ -239,7 +239,7 @@ public class ChatTests
             int connections = backend.Connections;
             backend.DropLinksWithinFrame();
             WaitFor(() => !isAvailable);
-            Play(2);
+            PlayOn(2);
             WaitFor(() => isAvailable && backend.IsLinked(backend.Me, "team_t1"));
             Assert.Equal(connections + 1, backend.Connections);
         }
@@ -259,7 +259,7 @@ public class ChatTests
         game.OpenChat();
         game.Backend.PushText($"{{\"type\":\"{new string('a', 1_100_000)}\"}}");
         WaitFor(() => QuendalChat.ConnectionState == WebSocketState.Closed);
-        Play(2);
+        PlayOn(2);
         WaitFor(() => QuendalChat.ConnectionState == WebSocketState.Open);
         Assert.Contains(Log.Lines, line => line.Text.Contains("MessageTooBig"));
     }
@@ -276,12 +276,12 @@ public class ChatTests
         for (int i = 0; i < 5; i++)
         {
             float wait = MathF.Min(2 << i, 30);
-            Play(wait + .1f);
+            PlayOn(wait + .1f);
             WaitFor(() => 100 - game.Backend.Refuses == i + 1);
-            Play(15);
+            PlayOn(15);
             WaitFor(() => errors() == i + 1);
         }
-        Play(60);
+        PlayOn(60);
         Assert.Equal(95, game.Backend.Refuses);
         Assert.False(QuendalChat.IsAttemptingReconnection);
         Assert.Contains(Log.Lines, line => line.Text.Contains("close: 4000"));
@@ -290,7 +290,7 @@ public class ChatTests
         game.Backend.Refuses = 0;
         game.Backend.IsDeaf = true;
         var deaf = QuendalChat.ConnectAsync();
-        Play(15.1f);
+        PlayOn(15.1f);
         Assert.False(Await(deaf));
         game.Backend.IsDeaf = false;
         Assert.True(Await(QuendalChat.ConnectAsync()));
@@ -314,7 +314,7 @@ public class ChatTests
                     )
                 )
             );
-        Play(2);
+        PlayOn(2);
         List<string> Sent() =>
             [
                 .. game
@@ -323,7 +323,7 @@ public class ChatTests
                     .Select(frame => (string)frame["payload"]!["body"]!),
             ];
         WaitFor(() => Sent().Count == 5);
-        Play(1);
+        PlayOn(1);
         Assert.Equal(["0", "1", "2", "3", "4"], Sent());
     }
 
@@ -341,7 +341,7 @@ public class ChatTests
         var cancelled = chat.SendTextMessageAsync("never mind", impatience.Token);
         impatience.Cancel();
         Assert.ThrowsAny<OperationCanceledException>(() => Await(cancelled));
-        Play(10.1f);
+        PlayOn(10.1f);
         Await(sending);
         Assert.ThrowsAny<OperationCanceledException>(() => Await(history));
         Assert.Contains(

@@ -52,7 +52,7 @@ public class GuideTests
         AddScore(tournament, 30);
         backend.IsUp = true;
         // It is asked twice a minute how tournaments go, and what waits is delivered then.
-        Play(30);
+        PlayOn(30);
         WaitFor(() => backend.Runs[0].Scores[backend.Me] == 60);
 
         // What an earlier one left to claim.

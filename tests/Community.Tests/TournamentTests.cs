@@ -30,7 +30,7 @@ public class TournamentTests
     }
 
     /// <summary>When the lists are asked for again, the scores that wait are delivered.</summary>
-    static void LetItAskAgain() => Play(31);
+    static void LetItAskAgain() => PlayOn(31);
 
     [Theory]
     [InlineData(400, """{"error_code":4002}""", "Tournament has ended", 0)]
@@ -65,7 +65,12 @@ public class TournamentTests
         Add(tournament, 20);
         Add(tournament, 30);
         // Killed while this one is on its way.
+        var never = new TaskCompletionSource();
+        game.Backend.IsUp = true;
+        game.Backend.Next(Single, new() { Body = "", Until = never.Task });
         tournament.AddScore(40, null, null);
+        WaitFor(() => game.Backend.CallsTo(Single).Any());
+        game.Backend.IsUp = false;
 
         game.Begin();
         Assert.Equal([20, 30, 40], Waiting);

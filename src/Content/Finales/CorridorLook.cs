@@ -22,6 +22,11 @@ public sealed class CorridorLook : Component
     /// <summary>A longer corridor gets a floor of its own.</summary>
     const int MostOnRoad = 110;
     const float SinkSeconds = .5f;
+
+    /// <summary>The arrow comes in over the segments as the sword comes near: beside them it would leave the picture.</summary>
+    const float ArrowWay = 22;
+    const float ArrowInwards = 2.2f;
+    const float ArrowRise = .9f;
     const float FadeSeconds = .3f;
 
     static readonly Vector3 namedSize = new(2.28f, 1.6f, 1.35f);
@@ -95,7 +100,14 @@ public sealed class CorridorLook : Component
             Shrine.SetLocalY(RiseAt(Corridor.swordShrine!.LocalPosition.Y, front));
         // It gets its place beside the segments when the runner enters.
         Arrow.Shown = Corridor.highScoreArrow!.LocalPosition.X < 0;
-        Arrow.SetLocalY(RiseAt(Arrow.Position.Z - Row.Position.Z, front));
+        float way = Arrow.Position.Z - Row.Position.Z - front;
+        float near = Math.Clamp(1 - way / ArrowWay, 0, 1);
+        Arrow.LocalScale = new Vector3(1 - .4f * near);
+        Arrow.LocalPosition = new Vector3(
+            near * ArrowInwards,
+            MathF.Max(way, 0) * RisePerMetre + near * ArrowRise,
+            0
+        );
     }
 
     void MoveHalves(List<HighScoreSegment> segments)

@@ -118,7 +118,7 @@ static class Segments
                 Filling = new Filling
                 {
                     Axis = Vector3.UnitX * side,
-                    Colour = Colour.Of(0xFFF6D0).Fade(.4f),
+                    Colour = Colour.Of(0xFFF6D0).Fade(.16f),
                     Glow = .1f,
                     Softness = .4f,
                 },

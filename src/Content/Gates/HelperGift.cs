@@ -47,6 +47,7 @@ static class HelperGift
         curtain.Detail = 6;
         look.Write("GIFT!", new Vector3(0, 3, 0), .7f, new Vector2(3, 1), 0x123C9E).FacesCamera =
             true;
+        look.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (7.6f, 5.4f));
         point.Add<DisplayPoint>(it =>
         {
             (it.isHelperHand, it.helperObject) = (true, look);

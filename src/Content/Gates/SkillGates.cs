@@ -5,15 +5,20 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Gates;
 
+/// <summary>Two gates side by side: the better one gives so many percent of the part.</summary>
+readonly record struct GatePair(SwordPartsType Part, int Gain);
+
 /// <summary>
-/// Two gates side by side: one raises a part of the sword, the other lowers it. "Gates/Power left" has
+/// Two gates side by side: one raises a part of the sword, the other lowers it. "Gates/Power 25 left" has
 /// the better one on the left.
 /// </summary>
 static class SkillGates
 {
     /// <summary>In percent of the part.</summary>
-    const int Gain = 25;
-    const int Loss = -15;
+    static readonly int[] gains = [15, 20, 25, 30, 40];
+
+    /// <summary>The worse gate takes this share of what the better one gives, in whole fives.</summary>
+    const float LossShare = .6f;
 
     const float Aside = 1.52f;
     const float Length = Depth + 2;
@@ -39,8 +44,8 @@ static class SkillGates
             ),
         ];
 
-    public static string PathOf(SwordPartsType part, bool isBetterLeft) =>
-        $"Gates/{part} {(isBetterLeft ? "left" : "right")}";
+    public static string PathOf(GatePair gates, bool isBetterLeft) =>
+        $"Gates/{gates.Part} {gates.Gain} {(isBetterLeft ? "left" : "right")}";
 
     /// <summary>
     /// A gate is narrower to the touch than to the eye: who passes between two of them gets neither.
@@ -63,19 +68,26 @@ static class SkillGates
         foreach (var (part, stat) in parts)
         {
             MadeOnce.Add($"Models/Gates/{part}", () => GateModel.Emblem(stat).ToMesh($"{stat}"));
-            Catalog.Template(PathOf(part, true), () => BuildPair(part, true));
-            Catalog.Template(PathOf(part, false), () => BuildPair(part, false));
+            foreach (int gain in gains)
+            {
+                var gates = new GatePair(part, gain);
+                Catalog.Template(PathOf(gates, true), () => BuildPair(gates, true));
+                Catalog.Template(PathOf(gates, false), () => BuildPair(gates, false));
+            }
         }
     }
 
-    static Entity BuildPair(SwordPartsType part, bool isBetterLeft)
+    static int LossFor(int gain) => -5 * (int)MathF.Round(gain * LossShare / 5);
+
+    static Entity BuildPair(GatePair gates, bool isBetterLeft)
     {
+        var (part, gain) = gates;
         var root = Entity.New($"{part} gates");
         var pair = Entity.New("Pair", root);
         pair.LocalPosition = Vector3.UnitZ * Depth;
         float side = isBetterLeft ? -Aside : Aside;
-        var better = BuildGate(pair, part, side, Gain);
-        var worse = BuildGate(pair, part, -side, Loss);
+        var better = BuildGate(pair, part, side, gain);
+        var worse = BuildGate(pair, part, -side, LossFor(gain));
         (better.connectedDoor, worse.connectedDoor) = (worse, better);
         // Who passes wants to see what it brought.
         pair.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (7.8f, 5.4f));

@@ -23,6 +23,15 @@ public static class Icons
 
     public static ModelImage Hand(HandCostume costume) => Of($"Hands/{costume}");
 
+    /// <summary>A sword or an axe of these levels, made when it is first looked at.</summary>
+    public static ModelImage Weapon(SwordLevels levels, bool isAxe)
+    {
+        string name = $"Weapons/{(isAxe ? "Axe" : "Sword")} {levels}";
+        if (!Catalog.Has(Folder + name))
+            Add(name, () => IconLibrary.Weapon(levels, isAxe));
+        return Of(name);
+    }
+
     /// <summary>Of a league.</summary>
     public static ModelImage Diamond(int index) => Of($"Diamonds/{index}");
 

@@ -135,6 +135,8 @@ public static partial class Kit
     /// <summary>Puts a picture before a text; both stand in the middle as one.</summary>
     public static void Lead(Label label, object image)
     {
+        if (image == Icons.Coin)
+            label.Money = MoneySign.None;
         float room = label.Size * (Leading.SizeOf(image) + Leading.Gap);
         label.Entity.Add<Leading>(leading => leading.Room = room).Change(image);
         label.Entity.Add<Picture>(picture => picture.Image = Leading.Painted);

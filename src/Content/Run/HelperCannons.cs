@@ -9,11 +9,11 @@ namespace Ashbrand.Content.Run;
 /// <summary>The cannon that rides along, level by level, and what it shoots.</summary>
 static class HelperCannons
 {
-    const float Lane = 1.75f;
-    const float Size = 1.1f;
+    const float Lane = 2.35f;
+    const float Size = .74f;
 
     /// <summary>Ahead of the hand, which would cover it.</summary>
-    const float Ahead = 3.4f;
+    const float Ahead = 4.3f;
     const float Range = 12;
     const string Shoot = "Shoot";
     const string RecoilPath = "Motions/Cannon";

@@ -91,7 +91,7 @@ static class PlayerRig
             player.defaultSwordPartContainerData = SwordCatalogs.PlainParts;
             player.cloneHandRoot = second;
             // It is placed from above the first hand.
-            player.cloneHandSpawnOffset = new Vector3(-1.3f, 1, -.2f);
+            player.cloneHandSpawnOffset = new Vector3(-.8f, 1, -.2f);
             player.cloneHandMaterial = new Material { Colour = Colour.Of(0x9CD8FF), Glow = .2f };
             player.epicSwordRoot = prize;
         });

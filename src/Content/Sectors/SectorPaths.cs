@@ -1,3 +1,5 @@
+using Ashbrand.Game.Runner;
+
 namespace Ashbrand.Content.Sectors;
 
 /// <summary>Which sector of the road comes at which level.</summary>
@@ -20,7 +22,7 @@ public static class SectorPaths
             "Quarry",
             "Causeway",
             "Foundry",
-            "Bonus"
+            "Parade"
         );
 
     /// <summary>From level 16 on, again and again.</summary>
@@ -30,15 +32,28 @@ public static class SectorPaths
             "Terrace",
             "Causeway",
             "Foundry",
-            "Boss",
+            "Arena",
+            "Bazaar",
+            "Canal",
+            "Bastion",
+            "Plateau",
+            "Fountain",
+            "Terrace",
             "Festival",
             "Foundry",
-            "Terrace",
+            "Canal",
+            "Throne",
+            "Bastion",
             "Causeway",
-            "Bonus"
+            "Plateau",
+            "Bazaar",
+            "Parade"
         );
 
     public static string PathOf(string name) => $"Sectors/{name}";
+
+    public static SectorTypes TypeOf(string path) =>
+        SectorPlan.All.First(plan => PathOf(plan.Name) == path).Type;
 
     static List<string> PathsOf(params string[] names) => [.. names.Select(PathOf)];
 }

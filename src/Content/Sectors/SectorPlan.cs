@@ -1,6 +1,8 @@
 using System.Globalization;
+using Ashbrand.Content.Gates;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sectors;
 
@@ -15,7 +17,7 @@ sealed record SectorPlan(
     int Hard,
     int Chests,
     int Posts,
-    string Gates,
+    GatePair[] Gates,
     int Ores,
     int Mends,
     string[] Places,
@@ -25,27 +27,35 @@ sealed record SectorPlan(
 {
     /// <summary>
     /// In the order in which players meet them. `from` is the first level at which a sector comes: only
-    /// kinds that are known by then stand there. Gates change Power or Durability. The beat is the way
-    /// between two targets of a phrase.
+    /// kinds that are known by then stand there. Gates change Power, Durability, Speed, Length or Width by so
+    /// many percent. The beat is the way between two targets of a phrase.
     /// </summary>
     const string Table = """
-        name      type   from road soft firm hard chest post gates ore mend places          beat figures
-        Lane      Level  1    130  36   0    0    0     0    P     0   1    -               2.2  Middle,Line,Weave,Line,Stairs,Line
-        Market    Level  2    150  34   6    0    1     0    P     2   1    -               2.4  Stairs,Line,Arrow,Weave,Pairs
-        Garden    Level  3    160  32   10   0    1     2    PD    2   1    -               2.2  Stairs,Pairs,Line,Arrow,Weave
-        Cellar    Level  4    170  32   12   1    1     6    PD    3   1    gift            2    Pairs,Line,Weave,Stairs
-        Bonus     Bonus  5    300  70   20   6    4     0    -     6   0    -               2.6  Weave,Stairs,Pairs,Arrow,Drum
-        Workshop  Level  6    180  32   13   3    1     9    PD    3   0    wheel           2.2  Line,Pairs,Stairs,Fork
-        Bakery    Level  7    185  30   14   5    1     11   PD    3   0    wheel,heart     2    Pairs,Stairs,Line,Weave
-        Harbour   Level  8    165  28   15   5    1     13   PD    3   0    wheel,portal12  2.4  Weave,Pairs,Line,Stairs
-        Orchard   Level  9    185  30   16   7    1     15   PD    3   0    wheel           1.8  Stairs,Drum,Pairs,Arrow
-        Boss      Boss   10   130  16   8    2    1     8    D     3   0    boss            2.2  Line,Pairs,Stairs
-        Carnival  Level  11   190  34   16   7    2     19   PD    3   0    wheel,turns     2    Weave,Pairs,Drum,Stairs,Arrow
-        Quarry    Level  12   190  28   18   9    1     18   PD    3   0    wheel           2.4  Drum,Stairs,Pairs,Fork
-        Causeway  Level  13   180  26   16   6    1     17   PD    3   0    wheel,portal14  2    Line,Stairs,Weave,Pairs
-        Foundry   Level  14   195  24   16   13   1     14   DP    3   0    wheel           2.4  Drum,Pairs,Line,Weave
-        Festival  Level  16   200  38   14   5    2     15   PD    3   0    wheel,turns     1.8  Line,Stairs,Line,Weave,Pairs
-        Terrace   Level  17   200  30   22   8    1     15   PD    3   0    wheel,diamond   2.2  Stairs,Line,Pairs,Drum,Arrow
+        name      type   from road soft firm hard chest post gates   ore mend places          beat figures
+        Lane      Level  1    130  36   0    0    0     0    P20     0   1    -               2.2  Middle,Line,Weave,Line,Stairs,Line
+        Market    Level  2    150  34   6    0    1     0    P25     2   1    -               2.4  Stairs,Line,Arrow,Weave,Pairs
+        Garden    Level  3    160  32   10   0    1     2    D20,P25 2   1    -               2.2  Stairs,Pairs,Line,Arrow,Weave
+        Cellar    Level  4    170  32   12   1    1     6    P20,D25 3   1    gift            2    Pairs,Line,Weave,Stairs
+        Bonus     Bonus  5    300  70   20   6    4     0    -       6   0    -               2.6  Weave,Stairs,Pairs,Arrow,Drum
+        Workshop  Level  6    180  32   13   3    1     9    L25,D20 3   0    wheel           2.2  Line,Pairs,Stairs,Fork
+        Bakery    Level  7    185  30   14   5    1     11   P25,D25 3   0    wheel,heart     2    Pairs,Stairs,Line,Weave
+        Harbour   Level  8    165  28   15   5    1     13   W30,D25 3   0    wheel,portal12  2.4  Weave,Pairs,Line,Stairs
+        Orchard   Level  9    185  30   16   7    1     15   P30,D25 3   0    wheel           1.8  Stairs,Drum,Pairs,Arrow
+        Boss      Boss   10   130  16   8    2    1     8    D30     3   0    boss            2.2  Line,Pairs,Stairs
+        Carnival  Level  11   190  34   16   7    2     19   L20,D30 3   0    wheel,turns     2    Weave,Pairs,Drum,Stairs,Arrow
+        Quarry    Level  12   190  28   18   9    1     18   P40,D25 3   0    wheel           2.4  Drum,Stairs,Pairs,Fork
+        Causeway  Level  13   180  26   16   6    1     17   S15,D30 3   0    wheel,portal14  2    Line,Stairs,Weave,Pairs
+        Foundry   Level  14   195  24   16   13   1     14   D25,P30 3   0    wheel           2.4  Drum,Pairs,Line,Weave
+        Parade    Bonus  15   300  74   22   8    5     0    -       6   0    -               2.4  Stairs,Drum,Weave,Fork,Arrow
+        Festival  Level  16   200  38   14   5    2     15   W25,D30 3   0    wheel,turns     1.8  Line,Stairs,Line,Weave,Pairs
+        Terrace   Level  17   200  30   22   8    1     15   P30,D25 3   0    wheel,diamond   2.2  Stairs,Line,Pairs,Drum,Arrow
+        Arena     Boss   20   140  18   9    3    1     9    P40     3   0    boss            2    Weave,Line,Drum
+        Bazaar    Level  21   195  34   18   7    2     15   D30,L30 3   0    wheel,heart     2    Arrow,Weave,Drum,Line
+        Canal     Level  22   190  30   18   8    1     13   P25,D30 3   0    wheel,diamond   2.2  Stairs,Line,Drum,Weave
+        Bastion   Level  23   200  26   20   12   1     12   D40,P25 3   0    wheel           2.4  Line,Stairs,Pairs,Weave
+        Plateau   Level  24   200  34   18   8    2     15   P30,W40 3   0    wheel,turns     2    Pairs,Line,Weave,Line,Stairs
+        Fountain  Bonus  25   310  80   24   8    6     0    -       7   0    -               2.4  Drum,Pairs,Stairs,Weave,Arrow
+        Throne    Boss   30   150  20   10   4    1     10   L30     3   0    boss            2.2  Stairs,Drum,Line
         """;
 
     public static readonly IReadOnlyList<SectorPlan> All =
@@ -67,7 +77,7 @@ sealed record SectorPlan(
             Whole(6),
             Whole(7),
             Whole(8),
-            cells[9] == "-" ? "" : cells[9],
+            cells[9] == "-" ? [] : [.. cells[9].Split(',').Select(ReadGates)],
             Whole(10),
             Whole(11),
             cells[12] == "-" ? [] : cells[12].Split(','),
@@ -75,4 +85,18 @@ sealed record SectorPlan(
             float.Parse(cells[13], CultureInfo.InvariantCulture)
         );
     }
+
+    static GatePair ReadGates(string text) =>
+        new(
+            text[0] switch
+            {
+                'P' => SwordPartsType.Power,
+                'D' => SwordPartsType.Durability,
+                'S' => SwordPartsType.Speed,
+                'L' => SwordPartsType.Length,
+                'W' => SwordPartsType.Width,
+                _ => throw new FormatException($"No part of the sword begins with {text[0]}."),
+            },
+            int.Parse(text[1..], CultureInfo.InvariantCulture)
+        );
 }

@@ -182,9 +182,8 @@ public static class SectorTemplates
     {
         for (int i = 0; i < plan.Gates.Length; i++)
         {
-            var part = plan.Gates[i] == 'P' ? SwordPartsType.Power : SwordPartsType.Durability;
             float at = plan.Road * (i == 0 ? FirstGate : SecondGate) - SkillGates.Depth;
-            sector.Place(SkillGates.PathOf(part, IsBetterLeft(plan, i)), at);
+            sector.Place(SkillGates.PathOf(plan.Gates[i], IsBetterLeft(plan, i)), at);
         }
     }
 

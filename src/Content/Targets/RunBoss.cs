@@ -73,6 +73,7 @@ static class RunBoss
         MadeOnce.Add(HammerPath, () => Meshes.Levels("hammer", SlagGiantModel.BuildHammer));
         MadeOnce.Add(PlatePath, () => Plate().ToMesh("plate"));
         Catalog.Add(MovesPath, Moves);
+        BossWounds.Register();
         Catalog.Template(Path, Build);
     }
 
@@ -141,6 +142,7 @@ static class RunBoss
         });
         foreach (var look in looks)
             AddWeapon(look.Entity, target, boss);
+        root.Add<BossWounds>(it => it.Boss = boss);
         root.Add<BossGuard>(it =>
         {
             it.touched = touched;

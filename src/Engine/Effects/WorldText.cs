@@ -30,6 +30,13 @@ public sealed class WorldText : Component
     /// <summary>Drawn above everything that would hide it.</summary>
     public bool OnTop;
 
+    public MoneySign Money;
+
+    DrawnText drawn;
+
+    /// <summary>What is drawn for the text.</summary>
+    public string Drawn => drawn.Of(Text, Money);
+
     protected internal override void OnSwitchedOn() => Stage.Texts.Add(this);
 
     protected internal override void OnSwitchedOff() => Stage.Texts.Remove(this);

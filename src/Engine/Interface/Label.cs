@@ -25,7 +25,12 @@ public sealed class Label : Element
     /// <summary>Whether a long line may go on below.</summary>
     public bool Wraps = true;
 
+    public MoneySign Money;
+
     readonly TextLayout layout = new();
+    DrawnText drawn;
+
+    string Drawn => drawn.Of(Text, Money);
 
     /// <summary>The size that its area leaves it.</summary>
     public float FittedSize
@@ -60,9 +65,9 @@ public sealed class Label : Element
     }
 
     /// <summary>How wide the text would be at its own size.</summary>
-    public float Width => Interface.Font.Measure(Text, Size, Spacing);
+    public float Width => Interface.Font.Measure(Drawn, Size, Spacing);
 
-    void LayOut(Vector2 room) => layout.Fit(Text, Size, Spacing, room, Wraps);
+    void LayOut(Vector2 room) => layout.Fit(Drawn, Size, Spacing, room, Wraps);
 
     internal void Draw(Canvas canvas, Rect area)
     {
@@ -77,6 +82,6 @@ public sealed class Label : Element
             Weight = Weight,
             Spacing = Spacing,
         };
-        canvas.Write(Text, layout, area, look, Align);
+        canvas.Write(Drawn, layout, area, look, Align);
     }
 }

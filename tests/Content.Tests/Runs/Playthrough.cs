@@ -1,6 +1,7 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 using Ashbrand.Tools;
@@ -44,9 +45,12 @@ sealed class Playthrough : IDisposable
         Assert.True(player.PlayUntil(IsReady, LongestChange), "No run begins.");
     }
 
+    /// <summary>Who is far enough may stand on the gun's road.</summary>
     static bool IsReady() =>
         Engine.Scenes.Active == GameModeHelper.SwordSceneName
-        && Singleton.Get<Player>() is { MeltedSword: not null };
+            ? Singleton.Get<Player>() is { MeltedSword: not null }
+            : Engine.Scenes.Active == GameModeHelper.ShooterSceneName
+                && Singleton.Get<PlayerManager>() != null;
 
     /// <summary>Whether it was won. Then the forge is open.</summary>
     public bool PlayRun()

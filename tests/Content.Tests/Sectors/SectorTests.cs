@@ -15,7 +15,7 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Garden",
         160,
-        "32 soft, 10 firm, 1 chest, 2 post, 2 ore, 1 mend, Power, Durability"
+        "32 soft, 10 firm, 1 chest, 2 post, 2 ore, 1 mend, Durability, Power"
     )]
     [InlineData(
         "Cellar",
@@ -25,7 +25,7 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Workshop",
         180,
-        "32 soft, 13 firm, 3 hard, 1 chest, 9 post, 3 ore, Power, Durability, wheel"
+        "32 soft, 13 firm, 3 hard, 1 chest, 9 post, 3 ore, Length, Durability, wheel"
     )]
     [InlineData(
         "Bakery",
@@ -35,7 +35,7 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Harbour",
         165,
-        "28 soft, 15 firm, 5 hard, 1 chest, 13 post, 3 ore, Power, Durability, wheel, portal 12"
+        "28 soft, 15 firm, 5 hard, 1 chest, 13 post, 3 ore, Width, Durability, wheel, portal 12"
     )]
     [InlineData(
         "Orchard",
@@ -45,7 +45,7 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Carnival",
         190,
-        "34 soft, 16 firm, 7 hard, 2 chest, 19 post, 3 ore, Power, Durability, wheel"
+        "34 soft, 16 firm, 7 hard, 2 chest, 19 post, 3 ore, Length, Durability, wheel"
     )]
     [InlineData(
         "Quarry",
@@ -55,12 +55,12 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Festival",
         200,
-        "38 soft, 14 firm, 5 hard, 2 chest, 15 post, 3 ore, Power, Durability, wheel"
+        "38 soft, 14 firm, 5 hard, 2 chest, 15 post, 3 ore, Width, Durability, wheel"
     )]
     [InlineData(
         "Causeway",
         180,
-        "26 soft, 16 firm, 6 hard, 1 chest, 17 post, 3 ore, Power, Durability, wheel, portal 14"
+        "26 soft, 16 firm, 6 hard, 1 chest, 17 post, 3 ore, Speed, Durability, wheel, portal 14"
     )]
     [InlineData(
         "Foundry",
@@ -74,6 +74,30 @@ public class SectorTests(ITestOutputHelper output)
     )]
     [InlineData("Boss", 130, "16 soft, 8 firm, 2 hard, 1 chest, 8 post, 3 ore, Durability, boss")]
     [InlineData("Bonus", 300, "70 soft, 20 firm, 6 hard, 4 chest, 6 ore")]
+    [InlineData("Parade", 300, "74 soft, 22 firm, 8 hard, 5 chest, 6 ore")]
+    [InlineData("Fountain", 310, "80 soft, 24 firm, 8 hard, 6 chest, 7 ore")]
+    [InlineData("Arena", 140, "18 soft, 9 firm, 3 hard, 1 chest, 9 post, 3 ore, Power, boss")]
+    [InlineData("Throne", 150, "20 soft, 10 firm, 4 hard, 1 chest, 10 post, 3 ore, Length, boss")]
+    [InlineData(
+        "Bazaar",
+        195,
+        "34 soft, 18 firm, 7 hard, 2 chest, 15 post, 3 ore, Durability, Length, wheel"
+    )]
+    [InlineData(
+        "Canal",
+        190,
+        "30 soft, 18 firm, 8 hard, 1 chest, 13 post, 3 ore, Power, Durability, wheel"
+    )]
+    [InlineData(
+        "Bastion",
+        200,
+        "26 soft, 20 firm, 12 hard, 1 chest, 12 post, 3 ore, Durability, Power, wheel"
+    )]
+    [InlineData(
+        "Plateau",
+        200,
+        "34 soft, 18 firm, 8 hard, 2 chest, 15 post, 3 ore, Power, Width, wheel"
+    )]
     public void ASectorHoldsWhatTheBalanceAsks(string name, int road, string content)
     {
         Loop.Reset();

@@ -75,11 +75,23 @@ public static class IconLibrary
         },
     };
 
-    static MeshBuilder Axe() =>
+    static MeshBuilder Axe() => Lean(AxeModel.Make(SwordLevels.All(14)), 1.15f);
+
+    /// <summary>Leans as the other weapons do, about the middle of its length.</summary>
+    static MeshBuilder Lean(MeshBuilder weapon, float middle) =>
         new MeshBuilder().Append(
-            AxeModel.Make(SwordLevels.All(14)),
-            Matrix4x4.CreateTranslation(0, -1.15f, 0) * Matrix4x4.CreateRotationZ(Leaning)
+            weapon,
+            Matrix4x4.CreateTranslation(0, -middle, 0) * Matrix4x4.CreateRotationZ(Leaning)
         );
+
+    /// <summary>As it is held: each part of its own level.</summary>
+    public static Icon Weapon(SwordLevels levels, bool isAxe)
+    {
+        float middle = SwordModel.TipOf(levels.Length) / 2 - .2f;
+        return isAxe
+            ? new(() => Lean(AxeModel.Make(levels), 1.15f), 1.7f, Yaw: 0, Pitch: 0)
+            : Sword(() => Lean(SwordModel.Make(levels), middle), middle + .35f);
+    }
 
     static MeshBuilder Gun() =>
         new MeshBuilder().Append(

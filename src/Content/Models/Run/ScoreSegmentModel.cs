@@ -32,7 +32,7 @@ public static class ScoreSegmentModel
         // The cut face shines; a closed segment hides it.
         var core = profile.Select(point => new Vector2(point.X * .8f, .5f + (point.Y - .5f) * .8f));
         var face = new Vector3(side * .004f, 0, 0);
-        half.Paint(0xFFFFFF, gloss: .2f, glow: .9f);
+        half.Paint(0xFFFFFF, gloss: .2f, glow: .25f);
         half.At(Placing.Basis(Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX, face));
         half.Extrude(Outlines.Round([.. core], .07f), .02f, edge: .005f);
         return half.At();
@@ -104,7 +104,7 @@ public static class ScoreSegmentModel
     {
         var half = new MeshBuilder().Paint(0xFFFFFF, gloss: .55f);
         half.At(side * HalfWidth / 2, .5f).Box(HalfWidth - .01f, 1.02f, TowerDepth, .13f, 3);
-        half.Paint(0xFFFFFF, gloss: .2f, glow: .9f);
+        half.Paint(0xFFFFFF, gloss: .2f, glow: .25f);
         half.At(side * .004f, .5f).Box(.02f, .72f, TowerDepth - .3f, edge: .005f);
         return half.At();
     }

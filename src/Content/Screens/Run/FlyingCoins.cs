@@ -46,6 +46,7 @@ public static class FlyingCoins
                         text.LowerColour = low;
                         text.Edge = ButtonColour.Orange.Letters;
                         text.FacesCamera = text.OnTop = true;
+                        text.Money = MoneySign.Coin;
                     });
                     // Short: the next cut has one too.
                     number.Add<FloatingNumber>(flying =>

@@ -8,16 +8,16 @@ static class ForgeBar
 {
     public static ForgeSlider Build(Entity under)
     {
-        var root = Kit.Part(under, "Forge", Spot.Top(180, 340, 60));
-        var bar = Kit.Bar(root, "Bar", ButtonColour.Orange, Spot.Middle(0, 0, 260, 34));
-        Kit.Icon(root, "forge", Spot.Left(36, 84, 84));
+        var root = Kit.Part(under, "Forge", Spot.Top(136, 340, 54));
+        var bar = Kit.Bar(root, "Bar", ButtonColour.Orange, Spot.Middle(0, 0, 260, 30));
+        Kit.Icon(root, "forge", Spot.Left(36, 76, 76));
         var slider = bar.Entity.Add<Slider>(slider => slider.TakesHits = false);
         bar.Entity.Add<ShowsSlider>();
         var number = Kit.Picture(
             root,
             "Level",
             Faces.Plate(ButtonColour.Orange),
-            Spot.Right(34, 68, 52)
+            Spot.Right(34, 64, 46)
         );
         var level = Kit.Bold(number.Entity, "0", 32, Spot.All, ButtonColour.Orange.Letters);
         return root.Add<ForgeSlider>(forge =>

@@ -33,7 +33,7 @@ public static class RunScreen
     {
         var scene = new SceneInterface(Signs.Pause);
         var inRun = Kit.Part(scene.Canvas, "In the run", Spot.All);
-        var level = Kit.Bold(inRun, "LEVEL <lv>", 60, Spot.Top(104, 400, 76));
+        var level = Kit.Bold(inRun, "LEVEL <lv>", 54, Spot.Top(74, 400, 70));
         var panel = SwordPanel.Build(scene.Holder, inRun);
         panel.sectorLevelTextField = level;
         panel.sectorLevelTextFieldRoot = level.Entity;

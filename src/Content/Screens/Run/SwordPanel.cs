@@ -9,17 +9,11 @@ namespace Ashbrand.Content.Screens;
 /// </summary>
 static class SwordPanel
 {
-    /// <summary>
-    /// The upper half of the durability wears off much faster than the lower one; so the bar falls
-    /// evenly.
-    /// </summary>
-    static Curve FillCurve => Curve.Of((0, 0), (.5f, .89f), (1, 1));
-
     public static SwordStatsUIController Build(Entity holder, Entity inRun)
     {
         var root = Kit.Part(inRun, "Sword", Spot.All);
         var numbers = Kit.DurabilityPanel(root, Icons.Of("sword"), out var bar);
-        ShowAxe(root.BelowNamed("Weapon")!);
+        root.BelowNamed("Weapon")!.Add<ShowsHeldWeapon>();
         var second = Kit.Picture(bar.Entity, "Second sword", SecondHalf, Spot.All);
         second.Entity.SiblingIndex = 0;
         ShowsLoss.AddTo(root, bar);
@@ -38,7 +32,6 @@ static class SwordPanel
             .New("Sword panel", holder)
             .Add<SwordStatsUIController>(panel =>
             {
-                panel.fillDecreaseCurve = FillCurve;
                 panel.root = root;
                 panel.healthRoot = bar.Entity.Parent;
                 panel.durabilityFillImage = bar;
@@ -56,14 +49,6 @@ static class SwordPanel
                 });
                 AddBoss(panel, root);
             });
-    }
-
-    /// <summary>The weapon is known only once the saves are read.</summary>
-    static void ShowAxe(Entity weapon)
-    {
-        var axe = new Listeners();
-        axe.Wire(() => weapon.Get<Picture>()!.Image = Icons.Of("axe"));
-        weapon.Add<SwordModeEventAdapter>(it => it.swordModeStartEvents[SwordModeTypes.Axe] = axe);
     }
 
     /// <summary>Begins where the first sword ends.</summary>

@@ -16,6 +16,12 @@ public sealed class FlyingPart : Component
     const float Unseen = 4;
     const float Whole = 6.5f;
 
+    const float UsualRadius = 1;
+
+    /// <summary>What is that large makes way for what comes behind it.</summary>
+    const float SecondsOfBulk = .6f;
+    const float FadeSeconds = .25f;
+
     Body body = null!;
     Vector3 kick;
     Vector3 spinKick;
@@ -31,6 +37,17 @@ public sealed class FlyingPart : Component
         body.Held = false;
         body.Velocity = speed + kick;
         body.Spin = spin + spinKick;
+    }
+
+    /// <summary>Metres by which it is larger than most: a giant's half covers the road from afar.</summary>
+    float Bulk
+    {
+        get
+        {
+            var mesh = Get<Renderer>()?.Mesh;
+            var size = mesh == null ? default : mesh.Max - mesh.Min;
+            return MathF.Max(size.Length() / 2 - UsualRadius, 0);
+        }
     }
 
     protected override void OnStep()
@@ -49,8 +66,10 @@ public sealed class FlyingPart : Component
     {
         if (World.Camera is not { } camera)
             return;
-        float distance = Vector3.Distance(camera.Entity.Position, Entity.Position);
+        float distance = Vector3.Distance(camera.Entity.Position, Entity.Position) - Bulk;
         float share = Math.Clamp((distance - Unseen) / (Whole - Unseen), 0, 1);
+        if (Bulk > 0)
+            share *= Math.Clamp((SecondsOfBulk - age) / FadeSeconds, 0, 1);
         if (share == shown)
             return;
         shown = share;

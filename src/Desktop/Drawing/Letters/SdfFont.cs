@@ -24,6 +24,9 @@ sealed unsafe class SdfFont
     const int TextureSize = 1024;
     const int Space = 32;
 
+    /// <summary>In the place of a letter that no text has: the money of the game.</summary>
+    const int CoinLetter = 4;
+
     /// <summary>Measures are shares of the letter size; y grows downwards from the top of the line.</summary>
     public struct Glyph
     {
@@ -67,8 +70,11 @@ sealed unsafe class SdfFont
     SdfFont(byte[] file)
     {
         // All of the first 256 that can be seen.
-        int[] letters = [.. Enumerable.Range(Space, 95), .. Enumerable.Range(161, 95)];
+        int[] letters = [.. Enumerable.Range(Space, 95), .. Enumerable.Range(161, 95), CoinLetter];
         GlyphInfo* drawn = DrawLetters(file, letters);
+        var coin = CoinGlyph.Draw(drawn['H' - Space]);
+        (drawn[letters.Length - 1].OffsetX, drawn[letters.Length - 1].OffsetY) = coin.Offset;
+        drawn[letters.Length - 1].AdvanceX = coin.Size + 2 * coin.Offset.X;
         var fields = new LetterField[letters.Length];
         nint address = (nint)drawn;
         Parallel.For(
@@ -76,8 +82,13 @@ sealed unsafe class SdfFont
             letters.Length,
             i =>
             {
-                if (letters[i] != Space)
-                    fields[i] = MeasureDistances(((GlyphInfo*)address)[i].Image);
+                if (letters[i] == CoinLetter)
+                    fields[i] = MeasureDistances(coin.Pixels, coin.Size, coin.Size);
+                else if (letters[i] != Space)
+                {
+                    var image = ((GlyphInfo*)address)[i].Image;
+                    fields[i] = MeasureDistances((byte*)image.Data, image.Width, image.Height);
+                }
             }
         );
         ArrangeLetters(letters, drawn, fields);
@@ -100,12 +111,18 @@ sealed unsafe class SdfFont
             );
     }
 
-    static LetterField MeasureDistances(Image letter)
+    static LetterField MeasureDistances(byte[] pixels, int width, int height)
     {
-        int width = (letter.Width + Oversampling - 1) / Oversampling + Spread * 2;
-        int height = (letter.Height + Oversampling - 1) / Oversampling + Spread * 2;
+        fixed (byte* first = pixels)
+            return MeasureDistances(first, width, height);
+    }
+
+    static LetterField MeasureDistances(byte* pixels, int letterWidth, int letterHeight)
+    {
+        int width = (letterWidth + Oversampling - 1) / Oversampling + Spread * 2;
+        int height = (letterHeight + Oversampling - 1) / Oversampling + Spread * 2;
         var distances = new DistanceField(width * Oversampling, height * Oversampling);
-        distances.Measure((byte*)letter.Data, letter.Width, letter.Height, Spread * Oversampling);
+        distances.Measure(pixels, letterWidth, letterHeight, Spread * Oversampling);
         var values = new byte[width * height];
         for (int y = 0; y < height; y++)
         for (int x = 0; x < width; x++)

@@ -44,7 +44,7 @@ sealed class WorldLetters(SdfFont font)
             return;
         // `Height` is that of the capitals; the font counts in lines.
         float size = text.Height / font.CapitalHeight;
-        var letters = text.Text.AsSpan();
+        var letters = text.Drawn.AsSpan();
         float widest = 0;
         int lines = 0;
         foreach (var line in letters.Split('\n'))

@@ -9,10 +9,12 @@ namespace Ashbrand.Game.Runner;
 
 /// <summary>
 /// The hand that swings the run sword. Stretches of the road, ramps and finales each ask for a pose
-/// of their own; between them it swings in one of its styles. The other file holds the poses.
+/// of their own, which `HandPoses` takes; between them it swings in one of its styles.
 /// </summary>
-public sealed partial class PlayerHand : Component
+public sealed class PlayerHand : Component
 {
+    internal const string SwerveSliceLayer = "SwerveSlice";
+    const string BareHandLayer = "Hand";
     const float ReEnableSeconds = .02f;
     const float NearlyStraight = 360;
 
@@ -49,16 +51,14 @@ public sealed partial class PlayerHand : Component
     /// <summary>The hand follows the finger only: it knows no swinging styles.</summary>
     public bool useSwerveSlice;
 
-    readonly BusListener bus = new();
-
     bool isChangingProtected;
-    float sliceSpeed = 1;
     Sequence? impact;
+    HandPoses poses = null!;
 
     public SwingTypes CurrentSwingType { get; set; }
-    public bool PatternCutActive { get; private set; }
-    public bool VerticalRotationActive { get; private set; }
-    public bool SharpenerActive { get; private set; }
+    public bool PatternCutActive => poses.PatternCutActive;
+    public bool VerticalRotationActive => poses.VerticalRotationActive;
+    public bool SharpenerActive => poses.SharpenerActive;
 
     public Entity? SwordSpawnRoot => swordSpawnRoot;
     public Animator? HandAnimator => handAnimator;
@@ -73,7 +73,8 @@ public sealed partial class PlayerHand : Component
 
     protected override void OnCreated()
     {
-        HearRoad();
+        // A copied hand has them already.
+        poses = Get<HandPoses>() ?? Entity.Add<HandPoses>();
         SetWeight(SwerveSliceLayer, 1);
         if (playerHolder != null)
             RunCameras.Aim(
@@ -86,11 +87,7 @@ public sealed partial class PlayerHand : Component
 
     protected override void OnFirstFrame() => ChangeSwingType(swingType, 0);
 
-    protected override void OnSwitchedOff()
-    {
-        bus.Leave();
-        impact.Stop();
-    }
+    protected override void OnSwitchedOff() => impact.Stop();
 
     /// <summary>For `changeProtection` seconds further wishes are dropped.</summary>
     public void ChangeSwingType(SwingTypes targetType, float changeProtection)
@@ -165,8 +162,36 @@ public sealed partial class PlayerHand : Component
         Singleton.Get<StartUpgradeManager>()?.Show();
     }
 
+    // ---- poses that others ask for ----
+
+    public void OpenPatternCut() => poses.OpenPatternCut();
+
+    public void OpenPatternCutForBonus() => poses.OpenPatternCutForBonus();
+
+    public void ClosePattenCut() => poses.ClosePattenCut();
+
+    public void OpenVerticalRotation() => poses.OpenVerticalRotation();
+
+    public void CloseVerticalRotation() => poses.CloseVerticalRotation();
+
+    public void OpenSharpener() => poses.OpenSharpener();
+
+    public void CloseSharpener() => poses.CloseSharpener();
+
+    public void EnterHandAnimationForMusic() => poses.EnterHandAnimationForMusic();
+
+    public void ExitHandAnimationFromMusic() => poses.ExitHandAnimationFromMusic();
+
+    // ---- what its poses share with it ----
+
+    internal void SetWeight(string layer, float weight)
+    {
+        if (handAnimator.IsAlive())
+            handAnimator.SetWeight(handAnimator.LayerOf(layer), weight);
+    }
+
     /// <summary>A hand may be gone by then.</summary>
-    void After(float seconds, Action step) =>
+    internal void After(float seconds, Action step) =>
         Tween.Delay(
             seconds,
             () =>

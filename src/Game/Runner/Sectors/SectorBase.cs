@@ -25,6 +25,7 @@ public class SectorBase : Component
     public bool verticalSlice;
 
     Sequence? building;
+    bool isCovered;
 
     public IReadOnlyList<ChunkGroupBase> ChunkGroupList => chunkGroupList;
     public float DistanceToPlayer => distanceToPlayer;
@@ -32,6 +33,16 @@ public class SectorBase : Component
     public bool VerticalSlice => verticalSlice;
 
     protected override void OnSwitchedOff() => building.Stop();
+
+    /// <summary>
+    /// The first one of a scene: what is in sight stands there before the picture lights up.
+    /// </summary>
+    public void BuildBehindCover()
+    {
+        isCovered = true;
+        BuildSector();
+        isCovered = false;
+    }
 
     public virtual void BuildSector()
     {
@@ -48,7 +59,16 @@ public class SectorBase : Component
         building.Stop();
         building = Sequence.New();
         foreach (var group in chunkGroupList)
-            building.Then(Tween.Delay(SecondsBetweenGroups, () => Build(group)));
+            if (isCovered && group.IsInSight)
+                BuildAtOnce(group);
+            else
+                building.Then(Tween.Delay(SecondsBetweenGroups, () => Build(group)));
+    }
+
+    static void BuildAtOnce(ChunkGroupBase group)
+    {
+        group.IsBehindCover = true;
+        group.Build();
     }
 
     static void Build(ChunkGroupBase group)

@@ -12,7 +12,6 @@ namespace Ashbrand.Game.Runner;
 /// </summary>
 public sealed partial class SectorManager : ManagerBase
 {
-    const float SecondsToFirstSector = .2f;
     const float SecondsOfPassedSector = 5;
 
     /// <summary>The new level is reported once the new sector stands.</summary>
@@ -91,7 +90,8 @@ public sealed partial class SectorManager : ManagerBase
         TotalSectorLevel = Core.ActiveTotalSectorLevel;
         Core.IsPlayingRandomLevels = TotalSectorLevel >= DesignedLevels;
         CheckLevelHardness();
-        yield return Wait.Seconds(SecondsToFirstSector);
+        // The player is in his place by then.
+        yield return null;
         CurrentSector = SpawnSector();
     }
 
@@ -161,7 +161,10 @@ public sealed partial class SectorManager : ManagerBase
     public SectorBase SpawnSector(SectorBase template, Entity? parent)
     {
         var sector = template.Copy(parent);
-        sector.BuildSector();
+        if (passedSector == null)
+            sector.BuildBehindCover();
+        else
+            sector.BuildSector();
         sector.SetSectorDoor(TypeOf(TotalSectorLevel + 1 + LevelOffset));
         passedSector = sector;
         ReactiveMessageHelper.Publish(new OnSectorSpawnedREvent(sector));

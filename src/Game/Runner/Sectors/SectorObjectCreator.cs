@@ -37,13 +37,24 @@ public class SectorObjectCreator : Component
             Run(CreateSliceTargets(delay));
     }
 
+    /// <summary>For a stretch that is in sight when the picture lights up: everything stands there already.</summary>
+    public void CreateAtOnce()
+    {
+        if (!canGeneration)
+            return;
+        foreach (var (parent, container) in sliceTargetDataToParentDict)
+        foreach (string line in container.ValueList)
+            if (line != "")
+                CreatesTarget(parent, line, grows: false);
+    }
+
     public IEnumerator<Wait?> CreateSliceTargets(float delay)
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
         foreach (var (parent, container) in sliceTargetDataToParentDict)
         foreach (string line in container.ValueList)
-            if (line != "" && CreatesTarget(parent, line))
+            if (line != "" && CreatesTarget(parent, line, grows: true))
                 yield return Wait.Seconds(SecondsBetweenTargets);
     }
 
@@ -65,7 +76,7 @@ public class SectorObjectCreator : Component
     }
 
     /// <summary>False for a prop, and for a line that makes no sense.</summary>
-    static bool CreatesTarget(Entity parent, string line)
+    static bool CreatesTarget(Entity parent, string line, bool grows)
     {
         if (
             !SectorObjectData.TryGetValues(line, out var template, out var place, out var spawnData)
@@ -82,7 +93,7 @@ public class SectorObjectCreator : Component
         var made = entityTemplate.Copy(parent);
         made.LocalPosition = place.Position;
         made.LocalAngles = place.Euler;
-        if (parent.ShownInTree)
+        if (grows && parent.ShownInTree)
             Grow(made);
         if (!spawnData.IsSliceTarget)
             return false;

@@ -35,6 +35,9 @@ public abstract class ChunkGroupBase : Component
     public float ChunkZSize => chunkZSize;
     public Collider? BoxCollider => boxCollider;
 
+    /// <summary>Nobody sees the road yet: what stands here needn't grow out of it.</summary>
+    public bool IsBehindCover { get; set; }
+
     /// <summary>The data it was built with.</summary>
     public ChunkDataBase? Data { get; set; }
 
@@ -64,19 +67,35 @@ public abstract class ChunkGroupBase : Component
     /// <summary>Creates what stands here and waits for the player.</summary>
     public virtual void Build()
     {
+        if (IsBehindCover)
+        {
+            isOpen = true;
+            ShowChildren(true);
+            sectorObjectCreator?.CreateAtOnce();
+            return;
+        }
         sectorObjectCreator?.Initialize(0);
         CheckPlayerDistanceThenOpen();
         if (!isOpen)
             Every(SecondsBetweenChecks, SecondsBetweenChecks, CheckPlayerDistanceThenOpen);
     }
 
+    /// <summary>Near enough to be seen by the player.</summary>
+    public bool IsInSight
+    {
+        get
+        {
+            if (Singleton.Get<Player>() is not { } player)
+                return false;
+            var way = Entity.Position - player.Entity.Position;
+            return way.Z <= OpenDistance && MathF.Abs(way.Y) < OpenHeight;
+        }
+    }
+
     /// <summary>Also for a player who has already passed.</summary>
     public void CheckPlayerDistanceThenOpen()
     {
-        if (isOpen || Singleton.Get<Player>() is not { } player)
-            return;
-        var way = Entity.Position - player.Entity.Position;
-        if (way.Z > OpenDistance || MathF.Abs(way.Y) >= OpenHeight)
+        if (isOpen || !IsInSight)
             return;
         isOpen = true;
         Cancel(CheckPlayerDistanceThenOpen);

@@ -5,11 +5,10 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Runner;
 
-/// <summary>What the hand does where the road is special.</summary>
-public partial class PlayerHand
+/// <summary>What the hand does where the road is special: on stretches, ramps and in finales.</summary>
+public sealed class HandPoses : Component
 {
-    const string SwerveSliceLayer = "SwerveSlice";
-    const string BareHandLayer = "Hand";
+    const string SwerveSliceLayer = PlayerHand.SwerveSliceLayer;
     const string VerticalSliceLayer = "VerticalSlice";
     const string VerticalRotationLayer = "VerticalRotation";
     const string SharpenerLayer = "Sharpener";
@@ -33,6 +32,14 @@ public partial class PlayerHand
     const float BladeDelay = .5f;
     const float ParticleEndDelay = .4f;
 
+    readonly BusListener bus = new();
+    PlayerHand hand = null!;
+    float sliceSpeed = 1;
+
+    public bool PatternCutActive { get; private set; }
+    public bool VerticalRotationActive { get; private set; }
+    public bool SharpenerActive { get; private set; }
+
     static SwordPartBase? Blade =>
         Singleton.Get<Player>()?.MeltedSword is { } sword && sword.IsAlive()
             ? sword.GetSwordPart(SwordPartsType.Power)
@@ -41,18 +48,19 @@ public partial class PlayerHand
     static bool IsInBonusSector =>
         Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
 
-    void HearRoad()
+    protected override void OnCreated()
     {
-        bus.Hear<PlayerSwordBrokenREvent>(_ => handAnimator?.On = false);
+        hand = Get<PlayerHand>()!;
+        bus.Hear<PlayerSwordBrokenREvent>(_ => hand.handAnimator?.On = false);
         bus.Hear<ChunkHighScoreEnterREvent>(_ => StabUpwards());
         bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => StabForwards());
         bus.Hear<OnHighScoreEndedREvent>(_ =>
         {
-            highScoreTrailParticle?.Stop();
-            verticalCutParticle?.Stop();
-            mainBones?.Speed = LooseBones;
+            hand.highScoreTrailParticle?.Stop();
+            hand.verticalCutParticle?.Stop();
+            hand.mainBones?.Speed = LooseBones;
         });
-        bus.Hear<SwordDurabilityFinishedREvent>(_ => handAnimator?.Set(HighScore, false));
+        bus.Hear<SwordDurabilityFinishedREvent>(_ => hand.handAnimator?.Set(HighScore, false));
         bus.Hear<SwordBuiltREvent>(message => TakeSword(message.Sword));
         bus.Hear<OnSwordRefreshedREvent>(message => TakeSword(message.Sword));
         bus.Hear<OnSwordRunnerOpenedREvent>(_ => ReturnLayers());
@@ -61,7 +69,7 @@ public partial class PlayerHand
         bus.Hear<OnSliceTargetHitREvent>(hit =>
         {
             if (hit.Sword != null)
-                ImpactHand();
+                hand.ImpactHand();
         });
         bus.Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector));
         HearRamps();
@@ -75,9 +83,9 @@ public partial class PlayerHand
         bus.Hear<OnBossBattleStartedREvent>(_ =>
         {
             ShowBonusTrail(false);
-            mainBones?.On = true;
-            handAnimator?.Set(SwerveBonus, false);
-            handAnimator?.Set(VerticalSlice, false);
+            hand.mainBones?.On = true;
+            hand.handAnimator?.Set(SwerveBonus, false);
+            hand.handAnimator?.Set(VerticalSlice, false);
         });
         HearStretches();
         // The new sword is in the hand by then.
@@ -90,6 +98,8 @@ public partial class PlayerHand
         });
     }
 
+    protected override void OnSwitchedOff() => bus.Leave();
+
     // ---- the stretches ----
 
     void HearStretches()
@@ -100,40 +110,40 @@ public partial class PlayerHand
             Settle(OpenPatternCut);
         });
         bus.Hear<OnPatternCutPlayerTriggerEnterREvent>(_ =>
-            After(
+            hand.After(
                 BladeDelay,
                 () =>
                 {
-                    verticalCutParticle?.Play();
+                    hand.verticalCutParticle?.Play();
                     Blade?.EnableColliders();
                 }
             )
         );
         bus.Hear<OnPatternCutTriggerExitREvent>(_ =>
         {
-            mainBones?.Speed = LooseBones;
+            hand.mainBones?.Speed = LooseBones;
             Blade?.EnableColliders();
-            After(
+            hand.After(
                 SettleSeconds,
                 () =>
                 {
                     ClosePattenCut();
-                    After(ParticleEndDelay, () => verticalCutParticle?.Stop());
+                    hand.After(ParticleEndDelay, () => hand.verticalCutParticle?.Stop());
                 }
             );
         });
         bus.Hear<OnSharpenerTriggerEnterREvent>(_ =>
         {
             Blade?.DisableColliders();
-            After(SettleSeconds, OpenSharpener);
+            hand.After(SettleSeconds, OpenSharpener);
         });
         bus.Hear<OnSharpenerPlayerTriggerEnterREvent>(_ =>
-            After(BladeDelay, () => Blade?.EnableColliders())
+            hand.After(BladeDelay, () => Blade?.EnableColliders())
         );
         bus.Hear<OnSharpenerTriggerExitREvent>(_ =>
         {
             Blade?.EnableColliders();
-            After(SettleSeconds, CloseSharpener);
+            hand.After(SettleSeconds, CloseSharpener);
         });
     }
 
@@ -142,7 +152,7 @@ public partial class PlayerHand
         if (PatternCutActive)
             return;
         PatternCutActive = true;
-        HideCloneHand();
+        hand.HideCloneHand();
         OpenPatternCutForBonus();
         RunCameras.Show(VelmorCameraState.Bonus);
     }
@@ -150,11 +160,11 @@ public partial class PlayerHand
     /// <summary>Whatever was open before, and with the camera as it is.</summary>
     public void OpenPatternCutForBonus()
     {
-        mainBones?.On = false;
+        hand.mainBones?.On = false;
         Rebind();
-        handAnimator?.Set(VerticalSlice, true);
+        hand.handAnimator?.Set(VerticalSlice, true);
         Fade(SwerveSliceLayer, VerticalSliceLayer);
-        onVerticalSliceEnter.Raise();
+        hand.onVerticalSliceEnter.Raise();
     }
 
     public void ClosePattenCut()
@@ -162,9 +172,9 @@ public partial class PlayerHand
         if (!PatternCutActive)
             return;
         PatternCutActive = false;
-        ShowCloneHand();
-        mainBones?.On = true;
-        handAnimator?.Set(VerticalSlice, false);
+        hand.ShowCloneHand();
+        hand.mainBones?.On = true;
+        hand.handAnimator?.Set(VerticalSlice, false);
         Fade(VerticalSliceLayer, SwerveSliceLayer);
         // A broken run keeps its view.
         if (Singleton.Get<Player>()?.MeltedSword.IsAlive() == true)
@@ -187,7 +197,7 @@ public partial class PlayerHand
             return;
         VerticalRotationActive = false;
         Fade(VerticalRotationLayer, SwerveSliceLayer);
-        ShowCloneHand();
+        hand.ShowCloneHand();
     }
 
     public void OpenSharpener()
@@ -198,7 +208,7 @@ public partial class PlayerHand
         Rebind();
         Fade(SwerveSliceLayer, SharpenerLayer);
         RunCameras.Show(VelmorCameraState.Sharpener);
-        HideCloneHand();
+        hand.HideCloneHand();
     }
 
     public void CloseSharpener()
@@ -208,7 +218,7 @@ public partial class PlayerHand
         SharpenerActive = false;
         Fade(SharpenerLayer, SwerveSliceLayer);
         RunCameras.Show(VelmorCameraState.Preparing);
-        ShowCloneHand();
+        hand.ShowCloneHand();
     }
 
     /// <summary>Goes on in the stretch where the sword broke.</summary>
@@ -230,7 +240,7 @@ public partial class PlayerHand
             SharpenerActive = false;
             OpenSharpener();
         }
-        handAnimator?.Set(SwerveBonus, IsInBonusSector);
+        hand.handAnimator?.Set(SwerveBonus, IsInBonusSector);
         ShowBonusTrail(IsInBonusSector);
     }
 
@@ -239,11 +249,11 @@ public partial class PlayerHand
     void EnterSector(SectorBase sector)
     {
         bool isBonus = sector.sectorType == SectorTypes.Bonus;
-        mainBones?.On = !sector.verticalSlice && !isBonus;
-        SetWeight(VerticalSliceLayer, 0);
-        handAnimator?.Set(VerticalSlice, sector.verticalSlice);
+        hand.mainBones?.On = !sector.verticalSlice && !isBonus;
+        hand.SetWeight(VerticalSliceLayer, 0);
+        hand.handAnimator?.Set(VerticalSlice, sector.verticalSlice);
         if (!sector.verticalSlice)
-            handAnimator?.Set(SwerveBonus, isBonus);
+            hand.handAnimator?.Set(SwerveBonus, isBonus);
         ShowBonusTrail(isBonus);
     }
 
@@ -253,12 +263,12 @@ public partial class PlayerHand
         bus.Hear<RampExitREvent>(ramp =>
         {
             if (ramp.IsBonusMode)
-                After(
+                hand.After(
                     SettleSeconds,
                     () =>
                     {
-                        handAnimator?.Set(SwerveBonus, true);
-                        handAnimator?.Set(SwerveRamp, false);
+                        hand.handAnimator?.Set(SwerveBonus, true);
+                        hand.handAnimator?.Set(SwerveRamp, false);
                     }
                 );
             else
@@ -268,33 +278,33 @@ public partial class PlayerHand
             Settle(() =>
             {
                 LandFromRamp();
-                handAnimator?.Set(SwerveBonus, false);
+                hand.handAnimator?.Set(SwerveBonus, false);
             })
         );
     }
 
     void PointAhead(string pose)
     {
-        HideCloneHand();
-        mainBones?.On = false;
-        handAnimator?.Set(pose, true);
+        hand.HideCloneHand();
+        hand.mainBones?.On = false;
+        hand.handAnimator?.Set(pose, true);
     }
 
     void LandFromRamp()
     {
-        ShowCloneHand();
+        hand.ShowCloneHand();
         LoosenBones();
-        handAnimator?.Set(SwerveRamp, false);
+        hand.handAnimator?.Set(SwerveRamp, false);
     }
 
     public void EnterHandAnimationForMusic()
     {
-        SetWeight(VerticalSliceLayer, 0);
+        hand.SetWeight(VerticalSliceLayer, 0);
         // On first, so that it lets go of the bones.
-        mainBones?.On = true;
-        mainBones?.On = false;
-        handAnimator?.Set(SwerveBonus, true);
-        handAnimator?.Set(VerticalSlice, false);
+        hand.mainBones?.On = true;
+        hand.mainBones?.On = false;
+        hand.handAnimator?.Set(SwerveBonus, true);
+        hand.handAnimator?.Set(VerticalSlice, false);
     }
 
     public void ExitHandAnimationFromMusic() => ReturnToRunSoon();
@@ -307,8 +317,8 @@ public partial class PlayerHand
         Settle(() =>
         {
             OpenPatternCutForBonus();
-            handAnimator?.Set(HighScore, true);
-            Stab(highScoreTrailParticle);
+            hand.handAnimator?.Set(HighScore, true);
+            Stab(hand.highScoreTrailParticle);
         });
     }
 
@@ -317,27 +327,27 @@ public partial class PlayerHand
         ShowBonusTrail(false);
         Settle(() =>
         {
-            HideCloneHand();
-            mainBones?.On = false;
+            hand.HideCloneHand();
+            hand.mainBones?.On = false;
             PatternCutActive = true;
             Rebind();
-            handAnimator?.Set(VerticalSlice, true);
+            hand.handAnimator?.Set(VerticalSlice, true);
             Fade(SwerveSliceLayer, VerticalSliceLayer);
-            Stab(horizontalHighScoreParticle);
+            Stab(hand.horizontalHighScoreParticle);
         });
     }
 
     void Stab(Particles? trail)
     {
-        After(TrailDelay, () => trail?.Play());
-        After(StabDelay, onStab.Raise);
+        hand.After(TrailDelay, () => trail?.Play());
+        hand.After(StabDelay, hand.onStab.Raise);
     }
 
     void ReturnToRunSoon() =>
         Settle(() =>
         {
-            highScoreTrailParticle?.Stop();
-            horizontalHighScoreParticle?.Stop();
+            hand.highScoreTrailParticle?.Stop();
+            hand.horizontalHighScoreParticle?.Stop();
             LoosenBones();
             PatternCutActive = false;
             Rebind();
@@ -346,48 +356,50 @@ public partial class PlayerHand
 
     void ReturnLayers()
     {
-        SetWeight(VerticalSliceLayer, 0);
-        SetWeight(SwerveSliceLayer, 1);
+        hand.SetWeight(VerticalSliceLayer, 0);
+        hand.SetWeight(SwerveSliceLayer, 1);
     }
 
     // ---- all of them ----
 
     void TakeSword(SwordBase sword)
     {
-        handAnimator?.On = true;
+        hand.handAnimator?.On = true;
         sliceSpeed = sword.Speed;
-        handAnimator?.Set(SliceSpeed, sliceSpeed);
-        ChangeSwingType(CurrentSwingType, 0);
+        hand.handAnimator?.Set(SliceSpeed, sliceSpeed);
+        hand.ChangeSwingType(hand.CurrentSwingType, 0);
     }
 
     void Stun(PlayerStunnedREvent stun)
     {
         if (PatternCutActive)
             return;
-        string suspended = useSwerveSlice ? SwerveSliceLayer : CurrentSwingType.ToString();
-        SetWeight(suspended, 0);
-        SetWeight(StunLayer, 1);
-        handAnimator?.Trigger("Stun");
-        After(
+        string suspended = hand.useSwerveSlice
+            ? SwerveSliceLayer
+            : hand.CurrentSwingType.ToString();
+        hand.SetWeight(suspended, 0);
+        hand.SetWeight(StunLayer, 1);
+        hand.handAnimator?.Trigger("Stun");
+        hand.After(
             stun.Duration,
             () =>
             {
-                SetWeight(suspended, 1);
-                SetWeight(StunLayer, 0);
+                hand.SetWeight(suspended, 1);
+                hand.SetWeight(StunLayer, 0);
             }
         );
     }
 
     void Settle(Action thenDo)
     {
-        mainBones?.Speed = StiffBones;
-        After(SettleSeconds, thenDo);
+        hand.mainBones?.Speed = StiffBones;
+        hand.After(SettleSeconds, thenDo);
     }
 
     void LoosenBones()
     {
-        mainBones?.On = true;
-        mainBones?.Speed = LooseBones;
+        hand.mainBones?.On = true;
+        hand.mainBones?.Speed = LooseBones;
     }
 
     /// <summary>
@@ -395,21 +407,15 @@ public partial class PlayerHand
     /// </summary>
     void Rebind()
     {
-        handAnimator?.Reset();
-        handAnimator?.Set(SliceSpeed, sliceSpeed);
+        hand.handAnimator?.Reset();
+        hand.handAnimator?.Set(SliceSpeed, sliceSpeed);
     }
 
     void Fade(string from, string to)
     {
-        Tween.Value(1, 0, FadeSeconds, weight => SetWeight(from, weight));
-        Tween.Value(0, 1, FadeSeconds, weight => SetWeight(to, weight));
+        Tween.Value(1, 0, FadeSeconds, weight => hand.SetWeight(from, weight));
+        Tween.Value(0, 1, FadeSeconds, weight => hand.SetWeight(to, weight));
     }
 
-    void SetWeight(string layer, float weight)
-    {
-        if (handAnimator.IsAlive())
-            handAnimator.SetWeight(handAnimator.LayerOf(layer), weight);
-    }
-
-    void ShowBonusTrail(bool isShown) => bonusTrail?.Entity.Shown = isShown;
+    void ShowBonusTrail(bool isShown) => hand.bonusTrail?.Entity.Shown = isShown;
 }

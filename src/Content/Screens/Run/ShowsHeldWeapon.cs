@@ -1,0 +1,37 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Content.Models;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Screens;
+
+/// <summary>The picture beside the durability is the weapon that the hand holds.</summary>
+public sealed class ShowsHeldWeapon : Component
+{
+    readonly BusListener bus = new();
+
+    protected override void OnCreated() =>
+        bus.Hear<SwordBuiltREvent>(message =>
+            Get<Picture>()!.Image = Icons.Weapon(
+                LevelsOf(message.Sword),
+                SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe)
+            )
+        );
+
+    protected override void OnRemoved() => bus.Leave();
+
+    static SwordLevels LevelsOf(SwordBase sword)
+    {
+        // A super part's own level is a mark, no measure.
+        int Of(SwordPartsType type) =>
+            Math.Clamp(sword.SwordPartsDict[type].partLevel, 1, MetalAge.Highest);
+        return new SwordLevels(
+            Of(SwordPartsType.Durability),
+            Of(SwordPartsType.Power),
+            Of(SwordPartsType.Speed),
+            Of(SwordPartsType.Width),
+            Of(SwordPartsType.Length)
+        );
+    }
+}

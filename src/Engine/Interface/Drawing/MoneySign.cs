@@ -1,0 +1,37 @@
+namespace Ashbrand.Engine;
+
+/// <summary>How the "$" of a text is drawn.</summary>
+public enum MoneySign
+{
+    /// <summary>As the letter: a price in real money.</summary>
+    Dollar,
+
+    /// <summary>As a small coin: the money of the game.</summary>
+    Coin,
+
+    /// <summary>Not at all: a picture of a coin stands beside the text.</summary>
+    None,
+}
+
+/// <summary>A text as it is drawn, made anew only when the text changes.</summary>
+struct DrawnText
+{
+    /// <summary>The font has a coin in the place of this letter, which no text uses.</summary>
+    public const char Coin = '\u0004';
+
+    string text;
+    MoneySign sign;
+    string drawn;
+
+    public string Of(string newText, MoneySign newSign)
+    {
+        if (newSign == MoneySign.Dollar)
+            return newText;
+        if (newText != text || newSign != sign || drawn == null)
+        {
+            (text, sign) = (newText, newSign);
+            drawn = newText.Replace("$", newSign == MoneySign.Coin ? $"{Coin}" : "");
+        }
+        return drawn;
+    }
+}
