@@ -31,7 +31,8 @@ public sealed class LevelRoadMapController : Component
     public int GetPointCount() => levelRoadMapPoint.Count;
 
     /// <summary>Where the camera stands to show that point.</summary>
-    public float GetZPos(int targetLevel) => levelRoadMapPoint[Math.Clamp(targetLevel, 0, Last)].zPos;
+    public float GetZPos(int targetLevel) =>
+        levelRoadMapPoint[Math.Clamp(targetLevel, 0, Last)].zPos;
 
     public void PlayEffect(int targetLevel)
     {

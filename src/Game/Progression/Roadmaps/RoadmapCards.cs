@@ -68,7 +68,7 @@ public sealed class RoadmapController : Component
         card.starButton?.Clicked.Add(() =>
             Singleton
                 .Get<StartUpgradeManager>()
-                ?.CheckSwordItemUpgradeById(item.id, SaveName, Source)
+                ?.CheckSwordItemUpgradeById(out _, item.id, SaveName, Source, null)
         );
     }
 }

@@ -213,7 +213,10 @@ public sealed class RoadmapController3D : Component
 
     void OpenCollection()
     {
-        if (axeItemCollectionTemplate is not { } axes || swordItemCollectionTemplate is not { } swords)
+        if (
+            axeItemCollectionTemplate is not { } axes
+            || swordItemCollectionTemplate is not { } swords
+        )
             return;
         Show(levelRoadmapButton, false);
         Show(roadmapButton, false);
