@@ -48,8 +48,10 @@ public static class GameContent
         StoreRoom.Register();
         StoreScreen.Register();
         ManagerLists.Register();
+        AdScreen.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();
+        RunEndOffers.Register();
         QuestSets.Register();
         StartOffers.Register();
         ShopScreen.Register();

@@ -45,6 +45,7 @@ public static class RunScreen
         scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
         LevelEndPanels.Build(scene.Main);
+        RunEndOffers.Give(scene.Main);
         var looks = Kit.SideButton(
             inRun,
             "LOOKS",
