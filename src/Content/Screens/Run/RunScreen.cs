@@ -1,6 +1,7 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
@@ -12,7 +13,9 @@ public sealed record RunInterface(
     SwordStatsUIController Panel,
     ForgeSlider Forge,
     CoinSpawner Coins,
-    StoreUIManager Store
+    StoreUIManager Store,
+    StartUpgradeManager Boosts,
+    DailyQuestManager Quests
 );
 
 /// <summary>
@@ -42,19 +45,30 @@ public static class RunScreen
         scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
         LevelEndPanels.Build(scene.Main);
+        RunEndOffers.Give(scene.Main);
         var looks = Kit.SideButton(
             inRun,
             "LOOKS",
             Icons.Hand(HandCostume.Frost),
             ButtonColour.White,
-            OtherSide(0)
+            Side(2)
         );
+        var quests = Kit.SideButton(
+                inRun,
+                "QUESTS",
+                Icons.Of("scroll"),
+                ButtonColour.White,
+                OtherSide(2)
+            )
+            .Clicks();
         return new RunInterface(
             scene,
             panel,
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
-            StoreScreen.Build(scene.Holder, looks)
+            StoreScreen.Build(scene.Holder, looks),
+            BoostButtons.Build(scene.Holder, inRun, OtherSide(1)),
+            QuestScreen.Build(scene.Holder, quests)
         );
     }
 
@@ -77,12 +91,16 @@ public static class RunScreen
                 Side(0)
             )
             .Clicks();
+        var shop = Kit.SideButton(ways, "SHOP", Icons.Of("chest"), ButtonColour.White, Side(3))
+            .Clicks();
+        scene.Modes.shopButton = shop;
+        ShopScreen.OpenBy(shop);
         var battle = Kit.SideButton(
                 ways,
                 "LEAGUE",
                 Icons.Of("two swords"),
                 ButtonColour.White,
-                Spot.TopRight(120, FirstSide, SideSize, SideSize)
+                OtherSide(0)
             )
             .Clicks();
         scene.Modes.battleButton = battle;
