@@ -14,6 +14,7 @@ public sealed record RunInterface(
     ForgeSlider Forge,
     CoinSpawner Coins,
     StoreUIManager Store,
+    StartUpgradeManager Boosts,
     DailyQuestManager Quests
 );
 
@@ -44,19 +45,20 @@ public static class RunScreen
         scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
         LevelEndPanels.Build(scene.Main);
+        RunEndOffers.Give(scene.Main);
         var looks = Kit.SideButton(
             inRun,
             "LOOKS",
             Icons.Hand(HandCostume.Frost),
             ButtonColour.White,
-            OtherSide(0)
+            Side(2)
         );
         var quests = Kit.SideButton(
                 inRun,
                 "QUESTS",
                 Icons.Of("scroll"),
                 ButtonColour.White,
-                Side(2)
+                OtherSide(2)
             )
             .Clicks();
         return new RunInterface(
@@ -65,6 +67,7 @@ public static class RunScreen
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
             StoreScreen.Build(scene.Holder, looks),
+            BoostButtons.Build(scene.Holder, inRun, OtherSide(1)),
             QuestScreen.Build(scene.Holder, quests)
         );
     }
@@ -88,12 +91,16 @@ public static class RunScreen
                 Side(0)
             )
             .Clicks();
+        var shop = Kit.SideButton(ways, "SHOP", Icons.Of("chest"), ButtonColour.White, Side(3))
+            .Clicks();
+        scene.Modes.shopButton = shop;
+        ShopScreen.OpenBy(shop);
         var battle = Kit.SideButton(
                 ways,
                 "LEAGUE",
                 Icons.Of("two swords"),
                 ButtonColour.White,
-                OtherSide(1)
+                OtherSide(0)
             )
             .Clicks();
         scene.Modes.battleButton = battle;
