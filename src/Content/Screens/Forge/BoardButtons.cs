@@ -6,7 +6,7 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Content.Screens;
 
 /// <summary>
-/// Buy, raise the level of what is bought, release. Whatever costs an advertisement is left out.
+/// Buy, raise the level of what is bought, release; and small offers that come and go.
 /// </summary>
 static class BoardButtons
 {
@@ -18,6 +18,7 @@ static class BoardButtons
         var root = Kit.Part(scene.Canvas, "Board", Spot.All);
         var buy = BuyButton(root, out var price, out var level, out var twice);
         var raise = RaiseButton(root);
+        AddRush(root);
         return Entity
             .New("Board buttons", scene.Holder)
             .Add<MergeUI>(ui =>
@@ -28,6 +29,11 @@ static class BoardButtons
                 ui.oreLevelTextField = level;
                 ui.doubleOreRoot = twice;
                 ui.releaseButton = ReleaseButton(root);
+                ui.magnetRoot = Kit.Part(
+                    root,
+                    "Magnet",
+                    Spot.BottomLeft(96, SmallOffers, 148, 148)
+                );
                 ui.oreLevelUpRoot = raise.Entity;
                 ui.oreLevelUpButton = raise;
                 ui.oreSpriteList =
@@ -36,6 +42,16 @@ static class BoardButtons
                 ];
                 ui.checkBuyOreOfferData = ForgeOffers.Reminder;
             });
+    }
+
+    /// <summary>On the lower rim of the board, beside the choice of weapons.</summary>
+    const float SmallOffers = 386;
+
+    /// <summary>Begins when the board is shown.</summary>
+    static void AddRush(Entity root)
+    {
+        var place = Kit.Part(root, "Rush", Spot.BottomRight(96, SmallOffers, 148, 148));
+        place.Add<OreRush>(rush => (rush.rushOfferData, rush.rushRoot) = (MiniOffers.Rush, place));
     }
 
     static Button BuyButton(Entity root, out Label price, out Label level, out Entity twice)

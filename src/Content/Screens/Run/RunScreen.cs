@@ -15,6 +15,7 @@ public sealed record RunInterface(
     ForgeSlider Forge,
     CoinSpawner Coins,
     StoreUIManager Store,
+    StartUpgradeManager Boosts,
     DailyQuestManager Quests
 );
 
@@ -51,14 +52,14 @@ public static class RunScreen
             "LOOKS",
             Icons.Hand(HandCostume.Frost),
             ButtonColour.White,
-            OtherSide(0)
+            Side(2)
         );
         var quests = Kit.SideButton(
                 inRun,
                 "QUESTS",
                 Icons.Of("scroll"),
                 ButtonColour.White,
-                Side(2)
+                OtherSide(2)
             )
             .Clicks();
         return new RunInterface(
@@ -67,6 +68,7 @@ public static class RunScreen
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
             StoreScreen.Build(scene.Holder, looks),
+            BoostButtons.Build(scene.Holder, inRun, OtherSide(1)),
             QuestScreen.Build(scene.Holder, quests)
         );
     }
@@ -90,12 +92,16 @@ public static class RunScreen
                 Side(0)
             )
             .Clicks();
+        var shop = Kit.SideButton(ways, "SHOP", Icons.Of("chest"), ButtonColour.White, Side(3))
+            .Clicks();
+        scene.Modes.shopButton = shop;
+        ShopScreen.OpenBy(shop);
         var battle = Kit.SideButton(
                 ways,
                 "LEAGUE",
                 Icons.Of("two swords"),
                 ButtonColour.White,
-                OtherSide(1)
+                OtherSide(0)
             )
             .Clicks();
         scene.Modes.battleButton = battle;
