@@ -5,6 +5,7 @@ using Ashbrand.Content.Interface;
 using Ashbrand.Content.Looks;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Products;
+using Ashbrand.Content.Quests;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Screens;
@@ -52,6 +53,7 @@ public static class GameContent
         StartOffers.Register();
         ShopScreen.Register();
         MiniOffers.Register();
+        QuestSets.Register();
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();

@@ -41,6 +41,7 @@ static class BattleScene
                 [
                     .. screen.Scene.LateManagers,
                     fight,
+                    QuestScreen.Build(screen.Scene.Holder, null),
                 ];
             });
         Surroundings.Build(Entity.New("Middle"), []);

@@ -61,6 +61,7 @@ static class RunScene
                 [
                     screen.Store,
                     screen.Boosts,
+                    screen.Quests,
                     .. screen.Scene.LateManagers,
                 ];
             });

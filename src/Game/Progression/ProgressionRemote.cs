@@ -105,4 +105,16 @@ static class ProgressionRemote
         "v22_rewarded_based_offer_elemental_rate",
         100
     );
+
+    // ---- daily quests ----
+
+    public static readonly RemoteBool EnableDailyQuest = new("v14_enable_daily_quest", true);
+
+    /// <summary>0: they open with a level, 1: after some days.</summary>
+    public static readonly RemoteInt DailyQuestMode = new("v14_enable_daily_quest_mode", 0);
+    public static readonly RemoteInt DailyQuestStartLevel = new("v14_daily_quest_start_level", 11);
+    public static readonly RemoteInt DailyQuestStartDay = new("v14_daily_quest_start_day", 1);
+
+    /// <summary>Where the panel opens by itself, once.</summary>
+    public static readonly RemoteInt DailyQuestLandLevel = new("v14_daily_quest_land_level", 11);
 }

@@ -25,7 +25,7 @@ static class GunPlayer
     {
         GunUpgrades.Register();
         GunValues.Register();
-        GunSkins.Register();
+        GunWardrobe.Register();
         GunParts.Register();
         GunBullets.Register();
         GunCostume.Register();

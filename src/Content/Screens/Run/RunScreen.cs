@@ -14,7 +14,8 @@ public sealed record RunInterface(
     ForgeSlider Forge,
     CoinSpawner Coins,
     StoreUIManager Store,
-    StartUpgradeManager Boosts
+    StartUpgradeManager Boosts,
+    DailyQuestManager Quests
 );
 
 /// <summary>
@@ -51,13 +52,22 @@ public static class RunScreen
             ButtonColour.White,
             Side(2)
         );
+        var quests = Kit.SideButton(
+                inRun,
+                "QUESTS",
+                Icons.Of("scroll"),
+                ButtonColour.White,
+                OtherSide(3)
+            )
+            .Clicks();
         return new RunInterface(
             scene,
             panel,
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
             StoreScreen.Build(scene.Holder, looks),
-            BoostButtons.Build(scene.Holder, inRun, OtherSide(1))
+            BoostButtons.Build(scene.Holder, inRun),
+            QuestScreen.Build(scene.Holder, quests)
         );
     }
 

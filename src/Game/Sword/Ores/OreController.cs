@@ -2,7 +2,6 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
