@@ -48,12 +48,14 @@ public static class GameContent
         StoreRoom.Register();
         StoreScreen.Register();
         ManagerLists.Register();
+        AdScreen.Register();
         OfferTemplate.Register();
         ForgeOffers.Register();
+        RunEndOffers.Register();
+        QuestSets.Register();
         StartOffers.Register();
         ShopScreen.Register();
         MiniOffers.Register();
-        QuestSets.Register();
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();

@@ -60,8 +60,8 @@ static class RunScene
                 constructor.atSceneInitializeSecondaryManagerList =
                 [
                     screen.Store,
-                    screen.Boosts,
                     screen.Quests,
+                    screen.Boosts,
                     .. screen.Scene.LateManagers,
                 ];
             });

@@ -15,6 +15,10 @@ static class ScreenScene
         AddRun("Won", ui => ui.Scene.Main.ShowWinCase());
         AddRun("Lost", ui => ui.Scene.Main.ShowFailCase());
         AddRun("Terms", _ => ShowTerms());
+        AddRun("Ad", _ => ShowAd(Services.Ads.Rewarded));
+        AddRun("Interstitial", _ => ShowAd(Services.Ads.Interstitials));
+        AddRun("Revive", ui => ui.Scene.Main.ShowReviveOffer());
+        AddRun("Spin", ui => ui.Scene.Main.ShowClaimMoreMoneyOffer());
         AddForge("Forge", ShowForge);
         AddForge("Hint", ShowHint);
         AddForge("Reminder", _ => ForgeOffers.Reminder.OpenPopup(null));
@@ -32,6 +36,12 @@ static class ScreenScene
         panel.bossRetryCountTextField!.Text = "This is your last chance";
         panel.bossCanvasGroup!.Entity.Shown = true;
         ui.Scene.Main.SetTutorialStatus(false);
+    }
+
+    static void ShowAd(IFullScreenAds ads)
+    {
+        ads.Events.Loaded.Add(ad => ads.Show(ad.Unit));
+        ads.Load("ad");
     }
 
     static void ShowTerms() =>

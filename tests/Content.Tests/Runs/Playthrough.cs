@@ -30,6 +30,8 @@ sealed class Playthrough : IDisposable
     {
         Loop.Reset();
         Files.Folder = folder + Path.DirectorySeparatorChar;
+        // Advertisements count as watched at once: a card would hold up the game's time.
+        Services.Ads = new LocalAds { Seconds = 0 };
         GameContent.Register();
     }
 

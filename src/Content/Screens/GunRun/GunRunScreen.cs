@@ -24,6 +24,7 @@ public static class GunRunScreen
         scene.Main.shooterShowroomData = GunShowroom.Data;
         AddWays(scene, inRun);
         LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun", after: GunFall.Seconds);
+        RunEndOffers.Give(scene.Main);
         FlyingCoins.Build(scene.Canvas);
         return new GunRunInterface(scene, ForgeBar.Build(inRun));
     }

@@ -46,7 +46,7 @@ public static class OfferTemplate
                 {
                     openingDuration = Motion.OpenTime,
                     backgroundAlphaDuration = Motion.DimTime,
-                    closeButtonDelayDuration = Motion.WayOutDelay,
+                    closeButtonDelayDuration = Motion.WayOutDelay - Motion.OpenTime,
                     scaleCurveX = OpeningCurve(scale => scale.X),
                     scaleCurveY = OpeningCurve(scale => scale.Y),
                 }

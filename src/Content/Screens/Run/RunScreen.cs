@@ -1,3 +1,4 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
@@ -45,6 +46,7 @@ public static class RunScreen
         scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
         LevelEndPanels.Build(scene.Main);
+        RunEndOffers.Give(scene.Main);
         var looks = Kit.SideButton(
             inRun,
             "LOOKS",
@@ -105,6 +107,7 @@ public static class RunScreen
         scene.Modes.battleButton = battle;
         scene.Modes.leagueTextField = battle.Entity.AllBelow<Label>(hidden: true)[^1];
         // Made when it is first needed: a run begins sooner without twelve fighters.
+        battle.Entity.Add<GetsFightReady>();
         battle.Clicked.Wire(() => VersusScreen.Adapter.ShowOffer());
     }
 }
