@@ -32,7 +32,7 @@ sealed class ForgePlayer
     /// <summary>One thing at a time, or a moment of waiting.</summary>
     public void Act()
     {
-        if (Answer(Engine.Scenes.First<PopupOffer>()))
+        if (Answer(InTheWay))
             return;
         if (Buttons is not { root.ShownInTree: true } buttons || isReleased)
         {
@@ -63,6 +63,12 @@ sealed class ForgePlayer
         Wait(RestFrames);
         return true;
     }
+
+    /// <summary>Small offers beside the board ask for no answer.</summary>
+    public static PopupOffer? InTheWay =>
+        Engine
+            .Scenes.All<PopupOffer>()
+            .FirstOrDefault(popup => popup.closeButton != null || popup.directClaimButton != null);
 
     /// <summary>
     /// Takes what is free and refuses the rest. An advertisement is only watched where there is no other

@@ -4,6 +4,7 @@ using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Looks;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Products;
 using Ashbrand.Content.Quests;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Scenes;
@@ -43,6 +44,7 @@ public static class GameContent
         GunLevels.Register();
         BattleContent.Register();
         LookCatalog.Register();
+        ProductCatalog.Register();
         StoreRoom.Register();
         StoreScreen.Register();
         ManagerLists.Register();
@@ -51,6 +53,9 @@ public static class GameContent
         ForgeOffers.Register();
         RunEndOffers.Register();
         QuestSets.Register();
+        StartOffers.Register();
+        ShopScreen.Register();
+        MiniOffers.Register();
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();

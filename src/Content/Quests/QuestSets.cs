@@ -184,10 +184,12 @@ static class QuestSets
         new()
         {
             popupID = "New_spikes",
-            popupTemplate = OfferTemplate.Load("Spikes", _ => { }),
+            popupTemplate = OfferPanel.Load(
+                new OfferLook("Spikes", Palette.Sky) { HasModel = true, Gift = "TAKE IT" }
+            ),
             popupOpeningData = OfferTemplate.Opening,
             title = "NEW SPIKES!",
-            disableMainImage = true,
+            hasDirectButton = true,
             closeOnClaim = true,
         };
 

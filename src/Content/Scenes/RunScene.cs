@@ -61,6 +61,7 @@ static class RunScene
                 [
                     screen.Store,
                     screen.Quests,
+                    screen.Boosts,
                     .. screen.Scene.LateManagers,
                 ];
             });

@@ -6,8 +6,8 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Content.Screens;
 
 /// <summary>
-/// Buy, raise the level of what is bought, release; and what an advertisement brings: a better ore, or a
-/// super one.
+/// Buy, raise the level of what is bought, release; what an advertisement brings; and small offers that come
+/// and go.
 /// </summary>
 static class BoardButtons
 {
@@ -26,6 +26,7 @@ static class BoardButtons
         var buy = BuyButton(root, out var price, out var level, out var twice);
         var raise = RaiseButton(root);
         var better = BetterButton(root, out var betterLevel);
+        AddRush(root);
         return Entity
             .New("Board buttons", scene.Holder)
             .Add<MergeUI>(ui =>
@@ -39,6 +40,11 @@ static class BoardButtons
                 ui.rewardedOreLevelTextField = betterLevel;
                 ui.superOreButton = SuperButton(root);
                 ui.releaseButton = ReleaseButton(root);
+                ui.magnetRoot = Kit.Part(
+                    root,
+                    "Magnet",
+                    Spot.BottomLeft(96, SmallOffers, 148, 148)
+                );
                 ui.oreLevelUpRoot = raise.Entity;
                 ui.oreLevelUpButton = raise;
                 ui.oreSpriteList =
@@ -47,6 +53,16 @@ static class BoardButtons
                 ];
                 ui.checkBuyOreOfferData = ForgeOffers.Reminder;
             });
+    }
+
+    /// <summary>On the lower rim of the board, beside the choice of weapons.</summary>
+    const float SmallOffers = 386;
+
+    /// <summary>Begins when the board is shown.</summary>
+    static void AddRush(Entity root)
+    {
+        var place = Kit.Part(root, "Rush", Spot.BottomRight(96, SmallOffers, 148, 148));
+        place.Add<OreRush>(rush => (rush.rushOfferData, rush.rushRoot) = (MiniOffers.Rush, place));
     }
 
     static Button BuyButton(Entity root, out Label price, out Label level, out Entity twice)

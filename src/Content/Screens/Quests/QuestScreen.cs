@@ -152,7 +152,11 @@ static class QuestScreen
         var card = Alone("Quest", CardWidth, CardHeight, Faces.ListCard);
         var ground = card.Get<Picture>();
         var rewards = Kit.Part(card, "Rewards", Spot.Left(160, 284, 132));
-        rewards.Add<Stack>(stack => (stack.Vertical, stack.Gap) = (false, 12));
+        rewards.Add<Stack>(stack =>
+        {
+            stack.Vertical = false;
+            stack.Gap = 12;
+        });
         var name = Kit.Plain(card, "", 38, Spot.Left(Left + Width / 2, Width, 52, 40), Align.Left);
         var progress = Kit.ProgressBar(
             card,
@@ -181,7 +185,11 @@ static class QuestScreen
             it.forgeBurst = Flying("Forge levels", Icons.Of("forge"));
             it.oreBurst = Flying("Ores", Icons.Ore(1));
         });
-        card.Add<QuestCardLook>(look => (look.Ground, look.Bar) = (ground, bar));
+        card.Add<QuestCardLook>(look =>
+        {
+            look.Ground = ground;
+            look.Bar = bar;
+        });
         return card;
 
         Burst Flying(string what, ModelImage image) =>

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
@@ -14,6 +15,7 @@ public sealed record RunInterface(
     ForgeSlider Forge,
     CoinSpawner Coins,
     StoreUIManager Store,
+    StartUpgradeManager Boosts,
     DailyQuestManager Quests
 );
 
@@ -50,14 +52,14 @@ public static class RunScreen
             "LOOKS",
             Icons.Hand(HandCostume.Frost),
             ButtonColour.White,
-            OtherSide(0)
+            Side(2)
         );
         var quests = Kit.SideButton(
                 inRun,
                 "QUESTS",
                 Icons.Of("scroll"),
                 ButtonColour.White,
-                Side(2)
+                OtherSide(2)
             )
             .Clicks();
         return new RunInterface(
@@ -66,6 +68,7 @@ public static class RunScreen
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
             StoreScreen.Build(scene.Holder, looks),
+            BoostButtons.Build(scene.Holder, inRun, OtherSide(1)),
             QuestScreen.Build(scene.Holder, quests)
         );
     }
@@ -89,17 +92,22 @@ public static class RunScreen
                 Side(0)
             )
             .Clicks();
+        var shop = Kit.SideButton(ways, "SHOP", Icons.Of("chest"), ButtonColour.White, Side(3))
+            .Clicks();
+        scene.Modes.shopButton = shop;
+        ShopScreen.OpenBy(shop);
         var battle = Kit.SideButton(
                 ways,
                 "LEAGUE",
                 Icons.Of("two swords"),
                 ButtonColour.White,
-                OtherSide(1)
+                OtherSide(0)
             )
             .Clicks();
         scene.Modes.battleButton = battle;
         scene.Modes.leagueTextField = battle.Entity.AllBelow<Label>(hidden: true)[^1];
         // Made when it is first needed: a run begins sooner without twelve fighters.
+        battle.Entity.Add<GetsFightReady>();
         battle.Clicked.Wire(() => VersusScreen.Adapter.ShowOffer());
     }
 }
