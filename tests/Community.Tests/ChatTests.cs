@@ -103,6 +103,8 @@ public class ChatTests
         });
         WaitFor(() => heard.Count == 3);
         Assert.Equal(["new Gül asks", "new Hugo asks", "new Ida asks"], heard);
+        // Loading the past shows nobody twice.
+        Assert.Equal(3, Await(chat.GetHistoryAsync()).OfType<JoinRequestMessage>().Count());
         backend.Act(world => world.Accepts(world.Named("Ann"), world.Named("Hugo")));
         WaitFor(() => heard.Count == 5);
         Assert.Equal(["new JOIN_ACCEPT", "gone Hugo asks"], heard[3..]);
@@ -161,6 +163,15 @@ public class ChatTests
         WaitFor(() => game.Backend.IsLinked(game.Backend.Me, "team_t1"));
         WaitFor(() => game.Backend.IsLinked(game.Backend.Me, "player_p1"));
         Assert.Same(game.OpenChat(), game.OpenChat());
+    }
+
+    [Fact]
+    public void AnIdIsNoPartOfTheAddress()
+    {
+        using var game = new SocialGame();
+        game.Backend.Me.SocialId = "a b&token=c#d";
+        game.Init();
+        Assert.True(Await(QuendalChat.ConnectAsync()));
     }
 
     // ---- what a server may do wrong ----
@@ -341,6 +352,7 @@ public class ChatTests
         var cancelled = chat.SendTextMessageAsync("never mind", impatience.Token);
         impatience.Cancel();
         Assert.ThrowsAny<OperationCanceledException>(() => Await(cancelled));
+        Assert.Empty(heard);
         PlayOn(10.1f);
         Await(sending);
         Assert.ThrowsAny<OperationCanceledException>(() => Await(history));

@@ -34,6 +34,7 @@ static class MeltScene
                     ForgeLevels.Build(ui.Forge),
                     ui.Weapons,
                     ui.Tutorial,
+                    QuestScreen.Build(ui.Scene.Holder, null),
                     .. ui.Scene.LateManagers,
                 ];
             });

@@ -30,6 +30,7 @@ static class ShooterScene
                 constructor.atSceneInitializeSecondaryManagerList =
                 [
                     ForgeLevels.Build(screen.Forge),
+                    QuestScreen.Build(screen.Scene.Holder, null),
                     .. screen.Scene.LateManagers,
                 ];
             });

@@ -139,6 +139,9 @@ public static class Loop
         if (IsQuitting)
             return;
         IsQuitting = true;
+        // An answer that is on its way still arrives.
+        Card.LeaveOpen();
+        RunPosted();
         Lifecycle.TellFocus(false);
         Lifecycle.TellQuit();
         Scenes.UnloadAll();

@@ -58,7 +58,7 @@ public class GunCampaignTests(ITestOutputHelper output)
     static int Number => Core.LevelNumberForShooter + 1;
 
     [Fact]
-    public void Forty_levels_with_a_melt_after_each()
+    public void FortyLevelsWithAMeltAfterEach()
     {
         using var play = new Playthrough();
         play.Restart();
@@ -110,7 +110,7 @@ public class GunCampaignTests(ITestOutputHelper output)
 
     /// <summary>Of all that stands on the first level a quarter; the first hole ends it.</summary>
     [Fact]
-    public void Standing_still_doesn_t_win()
+    public void StandingStillDoesnTWin()
     {
         using var play = new Playthrough();
         foreach (int level in new[] { 1, 4 })

@@ -30,6 +30,8 @@ sealed class Playthrough : IDisposable
     {
         Loop.Reset();
         Files.Folder = folder + Path.DirectorySeparatorChar;
+        // Advertisements count as watched at once: a card would hold up the game's time.
+        Services.Ads = new LocalAds { Seconds = 0 };
         GameContent.Register();
     }
 
@@ -68,7 +70,7 @@ sealed class Playthrough : IDisposable
         for (float time = 0; time < LongestChange && !IsAtForge(); time += 1 / 60f)
         {
             Loop.Frame(FrameSeconds);
-            ForgePlayer.Answer(Engine.Scenes.First<PopupOffer>());
+            ForgePlayer.Answer(ForgePlayer.InTheWay);
         }
         Assert.True(IsAtForge(), $"Level {level + 1} doesn't lead to the forge.");
         return isWon == true;

@@ -10,7 +10,7 @@ public class FinaleTests
     [Theory]
     [InlineData(0, 16, new[] { 20, 20, 40, 60, 220, 380, 540 })]
     [InlineData(1, 21, new[] { 20, 20, 40, 60, 240 })]
-    public void Walls_grow_with_each_podium(int podiums, int count, int[] first)
+    public void WallsGrowWithEachPodium(int podiums, int count, int[] first)
     {
         Loop.Reset();
         var settings = new FinaleSettings(podiums);
@@ -25,7 +25,7 @@ public class FinaleTests
     [InlineData("st0_alternative_bonus_wall_increase_period_count", "0")]
     [InlineData("st0_alternative_bonus_start_max_wall_count", "-90")]
     [InlineData("st0_alternative_bonus_start_max_wall_count", "2000000000")]
-    public void No_setting_breaks_the_row_of_walls(string key, string value)
+    public void NoSettingBreaksTheRowOfWalls(string key, string value)
     {
         Loop.Reset();
         Remote.Set(key, value);
@@ -114,7 +114,7 @@ public class FinaleTests
     [InlineData(600, 0, 250)]
     [InlineData(150, 80, 80)]
     [InlineData(600, 260, 260)]
-    public void A_crash_ends_the_run_and_keeps_the_best_distance(float z, float before, float best)
+    public void ACrashEndsTheRunAndKeepsTheBestDistance(float z, float before, float best)
     {
         var gunner = At(z);
         Core.HighDistance = before;
@@ -132,7 +132,7 @@ public class FinaleTests
 
     /// <summary>Each arrival pays more and shows the next podium.</summary>
     [Fact]
-    public void The_third_arrival_pays_three_times_as_much()
+    public void TheThirdArrivalPaysThreeTimesAsMuch()
     {
         var gunner = At(370);
         Core.LevelEndCompleteCount = 2;
@@ -149,7 +149,7 @@ public class FinaleTests
 
     /// <summary>A rest below one point holds nothing up.</summary>
     [Fact]
-    public void A_column_takes_its_number_of_damage_and_pays_once()
+    public void AColumnTakesItsNumberOfDamageAndPaysOnce()
     {
         _ = At(0);
         var column = Build().Entity.Below<LevelEndBreakableColumn>()!;

@@ -36,7 +36,7 @@ public class GateTests
     [InlineData(-3, false, 3, "0")]
     [InlineData(8, false, 30, "20")]
     [InlineData(8, true, 30, "38")]
-    public void Bullets_raise_the_number(int start, bool limitless, int bullets, string shown)
+    public void BulletsRaiseTheNumber(int start, bool limitless, int bullets, string shown)
     {
         _ = new Gunner();
         var signs = new List<bool>();
@@ -51,7 +51,7 @@ public class GateTests
     }
 
     [Fact]
-    public void Of_two_gates_one_can_be_passed()
+    public void OfTwoGatesOneCanBePassed()
     {
         var gunner = new Gunner(1, 0, 10);
         var rate = AddGate(it => (it.upgradeType, it.startLevel) = (UpgradeType.Rate, 30));
@@ -70,7 +70,7 @@ public class GateTests
     }
 
     [Fact]
-    public void A_number_below_nothing_takes_levels_away()
+    public void ANumberBelowNothingTakesLevelsAway()
     {
         var gunner = new Gunner(1, 0, 10);
         DriveInto(AddGate(it => it.startLevel = -20), gunner);
@@ -78,7 +78,7 @@ public class GateTests
     }
 
     [Fact]
-    public void On_repeating_levels_a_gate_gives_three_quarters()
+    public void OnRepeatingLevelsAGateGivesThreeQuarters()
     {
         var gunner = new Gunner(1, 0, 10);
         FreshGame.Get<GameManager>().CoreSaveData.IsRandomForShooter = true;
@@ -106,7 +106,7 @@ public class GateTests
 
     /// <summary>What the first obstacle doesn't need hits the next one.</summary>
     [Fact]
-    public void A_shut_gate_is_shot_open_piece_by_piece()
+    public void AShutGateIsShotOpenPieceByPiece()
     {
         _ = new Gunner();
         var (near, far) = (AddIvy(100, 4), AddIvy(10, 2));
@@ -126,7 +126,7 @@ public class GateTests
     }
 
     [Fact]
-    public void Who_drives_into_a_shut_gate_is_thrown_back_and_gets_nothing_later_either()
+    public void WhoDrivesIntoAShutGateIsThrownBackAndGetsNothingLaterEither()
     {
         var gunner = new Gunner(1, 0, 10);
         var gate = AddGate(it =>
@@ -148,7 +148,7 @@ public class GateTests
     [InlineData(41, 2)]
     [InlineData(61, 3)]
     [InlineData(81, 4)]
-    public void A_lock_opens_chain_by_chain(float lost, int open)
+    public void ALockOpensChainByChain(float lost, int open)
     {
         Loop.Reset();
         string[] names = ["RightBottomChain", "RightTopChain", "LeftBottomChain", "LeftTopChain"];
@@ -192,7 +192,7 @@ public class GateTests
     }
 
     [Fact]
-    public void A_power_gate_has_to_be_armed()
+    public void APowerGateHasToBeArmed()
     {
         var gunner = new Gunner(1, 0, 5);
         var gate = AddPowerGate(hits: 10, levels: 2);
@@ -209,7 +209,7 @@ public class GateTests
     }
 
     [Fact]
-    public void A_gate_that_lowers_power_is_armed_by_the_first_bullet()
+    public void AGateThatLowersPowerIsArmedByTheFirstBullet()
     {
         var gunner = new Gunner(1, 0, 5);
         var gate = AddPowerGate(hits: 10, levels: 0, raises: false);

@@ -54,7 +54,7 @@ public class RoadTests
     }
 
     [Fact]
-    public void Who_rolls_into_a_hole_loses_the_level_once()
+    public void WhoRollsIntoAHoleLosesTheLevelOnce()
     {
         var gunner = new Gunner();
         int losses = 0;
@@ -69,7 +69,7 @@ public class RoadTests
 
     /// <summary>Thrown back over it he must not fall.</summary>
     [Fact]
-    public void A_hole_that_was_passed_is_closed()
+    public void AHoleThatWasPassedIsClosed()
     {
         var gunner = new Gunner();
         var hole = AddHole();
@@ -88,7 +88,7 @@ public class RoadTests
     // ---- what changes the way of the unit ----
 
     [Fact]
-    public void A_ramp_lifts_onto_its_landing_once()
+    public void ARampLiftsOntoItsLandingOnce()
     {
         var gunner = new Gunner();
         var landing = Entity.New("landing");
@@ -106,7 +106,7 @@ public class RoadTests
     }
 
     [Fact]
-    public void A_slow_stretch_ends_where_it_ends()
+    public void ASlowStretchEndsWhereItEnds()
     {
         var gunner = new Gunner();
         var mud = Add<SpeedManipulateAreaInteractable>(it => it.manipulatedSpeed = 3);
@@ -122,7 +122,7 @@ public class RoadTests
     }
 
     [Fact]
-    public void With_the_end_of_the_run_everything_goes_inert()
+    public void WithTheEndOfTheRunEverythingGoesInert()
     {
         var gunner = new Gunner();
         int knocks = 0;
@@ -142,7 +142,7 @@ public class RoadTests
     [InlineData(-5, 3, 1, "1", 0)]
     [InlineData(-5, 3, 2, "1", 1)]
     [InlineData(20, 1.5f, 1, "21", 21)]
-    public void Bullets_change_what_a_pickup_pays(
+    public void BulletsChangeWhatAPickupPays(
         float count,
         float damage,
         int bullets,
@@ -171,7 +171,7 @@ public class RoadTests
     }
 
     [Fact]
-    public void A_wall_falls_apart_when_its_number_is_gone()
+    public void AWallFallsApartWhenItsNumberIsGone()
     {
         _ = new Gunner();
         var brick = Entity.New("brick").Add<Body>(body => body.Held = true);

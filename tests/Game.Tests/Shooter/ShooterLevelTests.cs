@@ -21,7 +21,7 @@ public class ShooterLevelTests
 
     /// <summary>A machine that writes 2,5 reads the same levels.</summary>
     [Fact]
-    public void A_line_says_the_same_in_every_country()
+    public void ALineSaysTheSameInEveryCountry()
     {
         var before = CultureInfo.CurrentCulture;
         var comma = (CultureInfo)before.Clone();
@@ -45,7 +45,7 @@ public class ShooterLevelTests
     }
 
     [Fact]
-    public void A_level_appears_target_by_target_and_leaves_out_what_it_cannot_read()
+    public void ALevelAppearsTargetByTargetAndLeavesOutWhatItCannotRead()
     {
         _ = new Gunner();
         Catalog.Template("crate", () => Entity.New("crate").Add<SliceTargetBase>().Entity);
@@ -83,7 +83,7 @@ public class ShooterLevelTests
 
     /// <summary>A lost level left the state at its end; a save that names no level begins with the first.</summary>
     [Fact]
-    public void Every_level_waits_for_its_first_touch()
+    public void EveryLevelWaitsForItsFirstTouch()
     {
         using var game = new FreshGame();
         var names = new[] { "A", "B" };

@@ -34,7 +34,7 @@ public class TargetTests
     [InlineData("7", 2, 9)]
     [InlineData("-10", 2, 1)]
     [InlineData("no number", 2, 9)]
-    public void Every_target_is_a_little_tougher(string balance, float health, float starts)
+    public void EveryTargetIsALittleTougher(string balance, float health, float starts)
     {
         _ = new Gunner();
         Remote.Set("v11_shooter_slice_target_health_balance", balance);
@@ -46,11 +46,7 @@ public class TargetTests
     [InlineData("5,3,1", 12, 5)]
     [InlineData("5,3,1", 24, 9)]
     [InlineData("4", 24, 8)]
-    public void Each_round_through_the_repeating_levels_is_harder(
-        string extra,
-        int played,
-        float more
-    )
+    public void EachRoundThroughTheRepeatingLevelsIsHarder(string extra, int played, float more)
     {
         _ = new Gunner();
         Remote.Set("v9_shooter_slice_target_extra_health_random_level", extra);
@@ -71,7 +67,7 @@ public class TargetTests
 
     /// <summary>A text that counts bullets may end it before its health does.</summary>
     [Fact]
-    public void Breaks_once_and_pays_once()
+    public void BreaksOnceAndPaysOnce()
     {
         _ = new Gunner();
         var money = AddMoney();
@@ -92,7 +88,7 @@ public class TargetTests
     }
 
     [Fact]
-    public void Who_drives_into_it_is_thrown_back_once()
+    public void WhoDrivesIntoItIsThrownBackOnce()
     {
         var gunner = new Gunner();
         int knocks = 0;
@@ -114,7 +110,7 @@ public class TargetTests
     }
 
     [Fact]
-    public void An_obstacle_only_shakes()
+    public void AnObstacleOnlyShakes()
     {
         _ = new Gunner();
         int hits = 0;
@@ -129,7 +125,7 @@ public class TargetTests
 
     /// <summary>Half of 9 + 1 is where the part breaks off.</summary>
     [Fact]
-    public void A_part_breaks_off_at_its_share_of_health()
+    public void APartBreaksOffAtItsShareOfHealth()
     {
         _ = new Gunner();
         Body? piece = null;

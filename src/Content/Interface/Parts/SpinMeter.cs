@@ -22,7 +22,14 @@ public sealed class SpinMeter : Component
     static readonly string[] names = ["x1.5", "x2", "x3", "x2", "x1.5"];
     static readonly float[] multipliers = [1.5f, 2, 3, 2, 1.5f];
 
-    /// <summary>Off when something else moves the needle.</summary>
+    const float GameHalfSwing = 12;
+
+    /// <summary>
+    /// Turned by the game, 12 degrees to each side; without it the needle swings by itself.
+    /// </summary>
+    public Entity? NeedleRoot;
+
+    /// <summary>Off once it was stopped.</summary>
     public bool Swings = true;
 
     float time;
@@ -39,6 +46,12 @@ public sealed class SpinMeter : Component
     /// <summary>One way a second, starting in the middle.</summary>
     protected override void OnFrame()
     {
+        if (NeedleRoot != null)
+        {
+            float angle = MathF.IEEERemainder(NeedleRoot.LocalAngles.Z, 360);
+            Needle = (angle / GameHalfSwing + 1) / 2;
+            return;
+        }
         if (!Swings)
             return;
         time += Clock.Delta;

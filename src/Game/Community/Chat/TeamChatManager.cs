@@ -208,8 +208,11 @@ public sealed partial class TeamChatManager
         OnChatAvailableStatusChanged?.Invoke(isInitialized);
     }
 
-    void HandleChatClientError(object? _, ErrorEventArgs error) =>
-        OnChatError?.Invoke(error.Title, error.Message);
+    void HandleChatClientError(object? _, ErrorEventArgs error)
+    {
+        if (!error.IsCancelled)
+            OnChatError?.Invoke(error.Title, error.Message);
+    }
 
     void HandleRequestDenied(object? _, ChannelEventArgs<DeniedPayload> denial)
     {
