@@ -14,7 +14,12 @@ public class GunPartsTests
         var corner = new MeshData([new Vertex()], [], default, default);
         var mesh = new Mesh("part", new MeshLevel(corner, 0))
         {
-            BlendShapes = [new("larger", [default]), new("longer", [default]), new("wider", [default])],
+            BlendShapes =
+            [
+                new("larger", [default]),
+                new("longer", [default]),
+                new("wider", [default]),
+            ],
         };
         Catalog.Template(
             "part",
@@ -22,7 +27,9 @@ public class GunPartsTests
             {
                 var entity = Entity.New("part");
                 var renderer = entity.Add<Renderer>(it => it.Mesh = mesh);
-                return entity.Add<ThrowerWeaponPart>(it => it.targetRendererList = [renderer]).Entity;
+                return entity
+                    .Add<ThrowerWeaponPart>(it => it.targetRendererList = [renderer])
+                    .Entity;
             }
         );
         var part = Catalog.Load<Entity>("part")!.Get<ThrowerWeaponPart>();
