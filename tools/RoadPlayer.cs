@@ -81,7 +81,9 @@ sealed class RoadPlayer
     public void Frame()
     {
         // The quests open by themselves once.
-        if (Singleton.Get<DailyQuestManager>() is { questPanel.Shown: true, closeButton: { } close })
+        if (
+            Singleton.Get<DailyQuestManager>() is { questPanel.Shown: true, closeButton: { } close }
+        )
             close.Press();
         bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
         if (isWaiting && ForgePlayer.InTheWay is { } offer)
