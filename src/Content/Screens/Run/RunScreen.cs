@@ -1,3 +1,4 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
@@ -58,7 +59,7 @@ public static class RunScreen
                 "QUESTS",
                 Icons.Of("scroll"),
                 ButtonColour.White,
-                OtherSide(2)
+                OtherSide(3)
             )
             .Clicks();
         return new RunInterface(
@@ -67,7 +68,7 @@ public static class RunScreen
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
             StoreScreen.Build(scene.Holder, looks),
-            BoostButtons.Build(scene.Holder, inRun, OtherSide(1)),
+            BoostButtons.Build(scene.Holder, inRun),
             QuestScreen.Build(scene.Holder, quests)
         );
     }
@@ -106,6 +107,7 @@ public static class RunScreen
         scene.Modes.battleButton = battle;
         scene.Modes.leagueTextField = battle.Entity.AllBelow<Label>(hidden: true)[^1];
         // Made when it is first needed: a run begins sooner without twelve fighters.
+        battle.Entity.Add<GetsFightReady>();
         battle.Clicked.Wire(() => VersusScreen.Adapter.ShowOffer());
     }
 }
