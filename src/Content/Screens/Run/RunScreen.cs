@@ -59,7 +59,7 @@ public static class RunScreen
                 "QUESTS",
                 Icons.Of("scroll"),
                 ButtonColour.White,
-                OtherSide(2)
+                OtherSide(3)
             )
             .Clicks();
         return new RunInterface(
@@ -68,7 +68,7 @@ public static class RunScreen
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
             StoreScreen.Build(scene.Holder, looks),
-            BoostButtons.Build(scene.Holder, inRun, OtherSide(1)),
+            BoostButtons.Build(scene.Holder, inRun),
             QuestScreen.Build(scene.Holder, quests)
         );
     }
