@@ -115,6 +115,9 @@ public static class SoundBank
         new("SFX_KnockBack", NoNumber, Cut, GunSounds.KnockBack, Haptic: HeavyImpact),
         new("SFX_GapFall", NoNumber, Breakage, GunSounds.GapFall, Haptic: HeavyImpact),
         new("SFX_Podium", NoNumber, Lead, GunSounds.Podium, Haptic: HeavyImpact),
+        new("SFX_RoadmapPop", NoNumber, Handling, ProgressSounds.RoadmapPop, Haptic: LightImpact),
+        new("SFX_Padlock", NoNumber, Reward, ProgressSounds.Padlock),
+        new("SFX_QuestDone", NoNumber, Cut, ProgressSounds.QuestDone, Haptic: Success, Takes: 1),
     ];
 
     /// <summary>What is heard when the finger touches a button.</summary>
