@@ -165,6 +165,15 @@ public class ChatTests
         Assert.Same(game.OpenChat(), game.OpenChat());
     }
 
+    [Fact]
+    public void AnIdIsNoPartOfTheAddress()
+    {
+        using var game = new SocialGame();
+        game.Backend.Me.SocialId = "a b&token=c#d";
+        game.Init();
+        Assert.True(Await(QuendalChat.ConnectAsync()));
+    }
+
     // ---- what a server may do wrong ----
 
     const string Good =

@@ -1,6 +1,8 @@
 using Ashbrand.Content.Screens;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Scenes;
 
@@ -19,6 +21,7 @@ static class ScreenScene
         AddRun("Interstitial", _ => ShowAd(Services.Ads.Interstitials));
         AddRun("Revive", ui => ui.Scene.Main.ShowReviveOffer());
         AddRun("Spin", ui => ui.Scene.Main.ShowClaimMoreMoneyOffer());
+        AddRun("Prize", ui => ShowPrize(ui.Scene.Main));
         AddForge("Forge", ShowForge);
         AddForge("Hint", ShowHint);
         AddForge("Reminder", _ => ForgeOffers.Reminder.OpenPopup(null));
@@ -42,6 +45,12 @@ static class ScreenScene
     {
         ads.Events.Loaded.Add(ad => ads.Show(ad.Unit));
         ads.Load("ad");
+    }
+
+    static void ShowPrize(UIManager ui)
+    {
+        if (Singleton.Get<CosmeticOfferManager>() is { CurrentCosmeticData: { } prize } prizes)
+            ui.ShowSkinInfoPopup(prize, prizes);
     }
 
     static void ShowTerms() =>

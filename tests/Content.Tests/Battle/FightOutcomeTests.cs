@@ -13,8 +13,16 @@ public class FightOutcomeTests(ITestOutputHelper output)
     {
         int times = int.Parse(Environment.GetEnvironmentVariable("FIGHTS") ?? "4");
         var watch = System.Diagnostics.Stopwatch.StartNew();
-        foreach (int boss in new[] { 1, 4, 10, 30, 60 })
-        foreach (var hands in new[] { Hands.Idle, Hands.Mad, Hands.Normal, Hands.Good })
+        foreach (
+            int boss in (Environment.GetEnvironmentVariable("BOSSES") ?? "1,4,10,30,60")
+                .Split(',')
+                .Select(int.Parse)
+        )
+        foreach (
+            var hands in new[] { Hands.Idle, Hands.Mad, Hands.Normal, Hands.Good }
+                .Skip(int.Parse(Environment.GetEnvironmentVariable("SKIP") ?? "0"))
+                .Take(int.Parse(Environment.GetEnvironmentVariable("TAKE") ?? "4"))
+        )
         {
             var outcomes = Enumerable
                 .Range(0, times)
@@ -32,6 +40,10 @@ public class FightOutcomeTests(ITestOutputHelper output)
         Files.Folder = Directory.CreateTempSubdirectory("fight").FullName;
         GameContent.Register();
         SavedGame.BeginAtBoss(boss);
+        Catalog
+            .Load<BattleBossStatsCatalog>("Battle/Bosses")!
+            .battleStatsDataList[boss - 1]
+            .power += int.Parse(Environment.GetEnvironmentVariable("MORE") ?? "0");
         Dice.Seed(seed);
         Engine.Scenes.Load(GameModeHelper.BattleSceneName);
         var outcome = new FightPlayer(hands, new Random(seed)).Play();

@@ -125,7 +125,7 @@ public class PlayerTests
         gunner.State.ChangeGameState(GameState.InGame);
         var controller = gunner.Player.Entity.Get<PlayerCostumeController>()!;
         var template = controller.playerData!.defaultCostumeObject!;
-        controller.ChangedCostume(template.Copy(gunner.Player.model));
+        controller.CreateCurrent(template, gunner.Player.model).Get<PlayerCostume>()!.Initialize();
         Gunner.Run(.1f);
         Assert.Equal(2, Scenes.All<WeaponHolder>().Count);
     }

@@ -10,13 +10,15 @@ namespace Ashbrand.Content.Screens;
 static class PrizeScreen
 {
     const int ConfettiPieces = 40;
-    const float RowHeight = 116;
+    const float RowHeight = 92;
+    const float RowGap = 12;
     const float WindowHeight = 600;
+    const float Rows = 3 * RowHeight + 2 * RowGap;
 
     public static PopupOffer Load() =>
-        Load("Prize", 1400, HasRows, paper => RibbonOffer.Watch(paper, "CLAIM", 640));
+        Load("Prize", 1240, HasRows, paper => RibbonOffer.Watch(paper, "CLAIM", 640));
 
-    public static PopupOffer LoadTaken() => Load("Prize taken", 1400, HasRows, null);
+    public static PopupOffer LoadTaken() => Load("Prize taken", 1240, HasRows, null);
 
     public static PopupOffer LoadGift() =>
         Load("Gift", 1010, null, paper => RibbonOffer.Watch(paper, "OPEN", 640));
@@ -67,9 +69,9 @@ static class PrizeScreen
         var rows = Kit.Part(
             paper,
             "Rows",
-            Spot.TopStrip(18 + WindowHeight + 28 + 194, 3 * RowHeight + 40, 18)
+            Spot.TopStrip(WindowHeight + 18 + 22 + Rows / 2, Rows, 18)
         );
-        rows.Add<Stack>(stack => (stack.Gap, stack.Packing) = (20, Align.Centre));
+        rows.Add<Stack>(stack => (stack.Gap, stack.Packing) = (RowGap, Align.Centre));
         AddRow(offer, rows, "bolt", "POWER");
         AddRow(offer, rows, "heart", "DURABILITY");
         AddRow(offer, rows, "clock", "SPEED");
@@ -79,7 +81,7 @@ static class PrizeScreen
     static void AddRow(PopupOffer offer, Entity rows, string icon, string name)
     {
         var row = Kit.Well(rows, name, Spot.Middle(808, RowHeight));
-        Kit.Icon(row, icon, Spot.Left(66, 96, 96));
+        Kit.Icon(row, icon, Spot.Left(60, 80, 80));
         Kit.Plain(row, name, 40, Spot.Inside(128, 0, 330, 0), Align.Left);
         var before = Kit.Quiet(row, "", 46, Spot.Right(300, 130, 80));
         Kit.Picture(row, "Arrow", Arrow, Spot.Right(204, 40, 48));

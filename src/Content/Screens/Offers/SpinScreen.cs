@@ -25,7 +25,8 @@ static class SpinScreen
             Spot.Bottom(RibbonOffer.ButtonUp, 744, 184),
             out var face
         );
-        Kit.Picture(face, "Film", Signs.Film, Spot.Left(196, 112, 112));
+        var film = Kit.Picture(face, "Film", Signs.Film, Spot.Left(196, 112, 112));
+        AdPrice.PutOn(watch.Entity, null, film);
         var money = Kit.Bold(
             face,
             "0",

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
@@ -68,7 +69,7 @@ public static class RunScreen
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
             StoreScreen.Build(scene.Holder, looks),
-            BoostButtons.Build(scene.Holder, inRun, OtherSide(4)),
+            BoostButtons.Build(scene.Holder, inRun),
             QuestScreen.Build(scene.Holder, quests)
         );
     }
@@ -107,6 +108,7 @@ public static class RunScreen
         scene.Modes.battleButton = battle;
         scene.Modes.leagueTextField = battle.Entity.AllBelow<Label>(hidden: true)[^1];
         // Made when it is first needed: a run begins sooner without twelve fighters.
+        battle.Entity.Add<GetsFightReady>();
         battle.Clicked.Wire(() => VersusScreen.Adapter.ShowOffer());
     }
 }
