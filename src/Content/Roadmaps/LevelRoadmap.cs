@@ -206,7 +206,9 @@ static class LevelRoadmap
         var scene = root.Show("Scene", Model($"Island {point}")).Entity;
         if (RoadmapScenery.IsBoss(point))
         {
-            var boss = FigureTemplates.Bosses[bosses[point / 3]].Entity.Copy(scene);
+            var boss = Catalog
+                .Load<Entity>(FigureTemplates.BossPaths[bosses[point / 3]])!
+                .Copy(scene);
             boss.LocalPosition = RoadmapScenery.Stage.InGame();
             boss.LocalScale = new Vector3(BossSize);
         }
