@@ -11,9 +11,12 @@ static class BoostButtons
 {
     const float Size = 208;
 
-    public static StartUpgradeManager Build(Entity holder, Entity under, Spot place)
+    /// <summary>At the right edge, below what leads to the arena.</summary>
+    static readonly Spot Place = Spot.TopRight(134, 1432, Size, Size);
+
+    public static StartUpgradeManager Build(Entity holder, Entity under)
     {
-        var root = Kit.Part(under, "Boosts", place);
+        var root = Kit.Part(under, "Boosts", Place);
         return Entity
             .New("Boosts", holder)
             .Add<StartUpgradeManager>(start =>

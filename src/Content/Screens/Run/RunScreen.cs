@@ -59,16 +59,17 @@ public static class RunScreen
                 "QUESTS",
                 Icons.Of("scroll"),
                 ButtonColour.White,
-                OtherSide(2)
+                OtherSide(1)
             )
             .Clicks();
+        RoadmapScreen.Build(scene.Canvas, inRun, OtherSide(2), OtherSide(3));
         return new RunInterface(
             scene,
             panel,
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
             StoreScreen.Build(scene.Holder, looks),
-            BoostButtons.Build(scene.Holder, inRun, OtherSide(1)),
+            BoostButtons.Build(scene.Holder, inRun),
             QuestScreen.Build(scene.Holder, quests)
         );
     }
