@@ -49,6 +49,8 @@ public static class OfferTemplate
                     closeButtonDelayDuration = Motion.WayOutDelay - Motion.OpenTime,
                     scaleCurveX = OpeningCurve(scale => scale.X),
                     scaleCurveY = OpeningCurve(scale => scale.Y),
+                    // Models in it keep their depth.
+                    scaleCurveZ = OpeningCurve(scale => scale.X),
                 }
         );
 
