@@ -31,6 +31,7 @@ static class ShooterScene
                 [
                     ForgeLevels.Build(screen.Forge),
                     QuestScreen.Build(screen.Scene.Holder, null),
+                    screen.Boosts,
                     .. screen.Scene.LateManagers,
                 ];
             });
