@@ -1,5 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -79,6 +80,11 @@ sealed class RoadPlayer
 
     public void Frame()
     {
+        // The quests open by themselves once.
+        if (
+            Singleton.Get<DailyQuestManager>() is { questPanel.Shown: true, closeButton: { } close }
+        )
+            close.Press();
         bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
         if (isWaiting && ForgePlayer.InTheWay is { } offer)
         {

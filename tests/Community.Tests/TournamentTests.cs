@@ -162,6 +162,32 @@ public class TournamentTests
     }
 
     [Fact]
+    public void AnOldAnswerTakesNoJoinBack()
+    {
+        using var game = Started();
+        var backend = game.Backend;
+        backend.Act(world => world.Runs[1].Start = world.Now);
+        Open();
+        var fresh = TournamentManager.GetTournamentById(8)!;
+        var gate = new TaskCompletionSource();
+        backend.Next("/tournament/mine", new() { Until = gate.Task });
+        backend.Act(world => world.Runs[1].End += 1);
+        int asked = backend.CallsTo("/tournament/mine").Count();
+        LetItAskAgain();
+        WaitFor(() => backend.CallsTo("/tournament/mine").Count() > asked);
+
+        bool hasJoined = false;
+        int updates = 0;
+        TournamentManager.OnTournamentsUpdated += () => updates++;
+        fresh.Join(_ => hasJoined = true, error => Assert.Fail(error), 0);
+        WaitFor(() => hasJoined && updates > 0);
+        int before = updates;
+        gate.SetResult();
+        WaitFor(() => updates > before);
+        Assert.Equal("counted", Add(fresh, 5));
+    }
+
+    [Fact]
     public void ObjectsThatTheGameHoldsFollowTheLists()
     {
         using var game = Started();

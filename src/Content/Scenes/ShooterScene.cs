@@ -12,6 +12,7 @@ static class ShooterScene
 {
     public static void Build()
     {
+        GunPreparation.Begin();
         Engine.World.Sky = RunThemes.Skies[0];
         var screen = GunRunScreen.Build();
         Engine.World.Camera = RunCamera.Build();

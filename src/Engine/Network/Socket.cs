@@ -45,7 +45,7 @@ public sealed class Socket : IDisposable
     }
 
     /// <summary>"None", "Connecting", "Open", "CloseSent", "CloseReceived", "Closed" or "Aborted".</summary>
-    public string State => $"{socket.State}";
+    public string State => socket.State.ToString();
 
     public void SetHeader(string name, string value) =>
         socket.Options.SetRequestHeader(name, value);

@@ -11,7 +11,7 @@ public class FighterTests
     [InlineData(2, 1, 2)]
     [InlineData(10, 15, 3)]
     [InlineData(10, 100, 10)]
-    public void Loses_armour_with_health_and_gets_it_back(int pieces, int damage, int broken)
+    public void LosesArmourWithHealthAndGetsItBack(int pieces, int damage, int broken)
     {
         var fighter = Duel.NewFighter(Wardrobe.First(pieces));
         fighter.DecreaseHealth(damage);
@@ -28,7 +28,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void A_new_piece_takes_the_place_of_the_old_one()
+    public void ANewPieceTakesThePlaceOfTheOldOne()
     {
         var fighter = Duel.NewFighter(Wardrobe.First(3));
         var viking = fighter
@@ -48,7 +48,7 @@ public class FighterTests
     [Theory]
     [InlineData(24, false)]
     [InlineData(25, true)]
-    public void A_blow_needs_its_whole_breath(int breath, bool strikes)
+    public void ABlowNeedsItsWholeBreath(int breath, bool strikes)
     {
         var fighter = Duel.NewFighter();
         fighter.DecreaseStamina(100 - breath);
@@ -59,7 +59,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void One_swing_hurts_once_and_none_right_after_another()
+    public void OneSwingHurtsOnceAndNoneRightAfterAnother()
     {
         var fighter = Duel.NewFighter();
         Strike(1);
@@ -78,7 +78,7 @@ public class FighterTests
 
     /// <summary>The end of a blow is told last: what it sets off must not be taken back.</summary>
     [Fact]
-    public void A_blow_may_set_off_the_next_one()
+    public void ABlowMaySetOffTheNextOne()
     {
         var fighter = Duel.NewFighter();
         int ends = 0;
@@ -95,7 +95,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void Slashes_for_as_long_as_he_wants_and_has_breath()
+    public void SlashesForAsLongAsHeWantsAndHasBreath()
     {
         var fighter = Duel.NewFighter();
         fighter.Slashes = true;
@@ -110,7 +110,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void A_skill_takes_points_and_locks_with_use()
+    public void ASkillTakesPointsAndLocksWithUse()
     {
         var skill = new BattleSkillDataSO { skillName = "Kick", skillUnlockAmount = 3 }.Copy();
         var missing = new List<int>();
@@ -128,7 +128,7 @@ public class FighterTests
     // ---- elements ----
 
     [Fact]
-    public void Fire_burns_by_itself_and_only_once()
+    public void FireBurnsByItselfAndOnlyOnce()
     {
         var fighter = Duel.NewFighter();
         Entity.New("State").Add<Flow.GameStateHandler>();
@@ -146,7 +146,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void Ice_slows_until_it_melts_or_is_cleared()
+    public void IceSlowsUntilItMeltsOrIsCleared()
     {
         var fighter = Duel.NewFighter();
         new IceBattleAttackEffect(5, 6, 5, false).DoDamage(fighter);
@@ -164,7 +164,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void The_dead_do_nothing_until_they_are_revived()
+    public void TheDeadDoNothingUntilTheyAreRevived()
     {
         var fighter = Duel.NewFighter(Wardrobe.First(2));
         var deaths = new List<BattleCharacter>();
