@@ -131,6 +131,9 @@ public sealed class OreShop : Component
             "Ore Purchase"
         );
         IncreaseCurrentButtonPrice();
+        // In the same step as the ores: who is cut off here has paid for what he owns.
+        Game.CalculateScoreForSave();
+        Game.SaveCore();
         message.PriceTextField?.Text = $"{CurrentButtonPrice}$";
         message.TargetButton?.Usable = CanBuy(CurrentButtonPrice);
     }

@@ -53,7 +53,9 @@ public sealed class SwordPartOreSlot : OreSlotBase
     {
         DisableHighlightSuper();
         int level = Game?.OreSaveData.GetOreSlotSave(swordPartType)?.OreLevel ?? 0;
-        if (!isSuper)
+        if (level > 0 && IsLocked)
+            Forget();
+        else if (!isSuper)
             ReactiveMessageHelper.Publish(new OnOreLoadedFromSaveREvent(this, level));
         CurrentOre?.Show();
     }
@@ -77,12 +79,18 @@ public sealed class SwordPartOreSlot : OreSlotBase
         if (ore.isSuperOre && isSuper)
             DisableHighlightSuper();
         ReactiveMessageHelper.Publish(new OnOreExitSlotREvent(this, ore));
-        if (!ore.isSuperOre && Game is { } game)
-        {
-            game.OreSaveData.RemoveEquippedOreSlot(swordPartType);
-            game.SaveOre();
-        }
+        if (!ore.isSuperOre)
+            Forget();
         base.OnOreExit(ore);
+    }
+
+    /// <summary>The ore lies on the board now, so the part is none of its level any more.</summary>
+    void Forget()
+    {
+        if (Game is not { } game)
+            return;
+        game.OreSaveData.RemoveEquippedOreSlot(swordPartType);
+        game.SaveOre();
     }
 
     protected override void OnSnap()
