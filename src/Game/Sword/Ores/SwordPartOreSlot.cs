@@ -12,6 +12,9 @@ public sealed class SwordPartOreSlot : OreSlotBase
 {
     const string ReleaseTrigger = "Trigger";
     const float FlightSeconds = .5f;
+
+    /// <summary>They leap one after another, in the order of the parts.</summary>
+    const float SecondsApart = .08f;
     const float FlightHeight = 3;
     const float SizeInBowl = .5f;
     const float ShakeSeconds = .1f;
@@ -151,7 +154,8 @@ public sealed class SwordPartOreSlot : OreSlotBase
                     .With(Ease.InQuad)
             )
             .With(Tween.Scale(ore.Entity, SizeInBowl, FlightSeconds))
-            .WhenDone(() => FallIntoBowl(ore));
+            .WhenDone(() => FallIntoBowl(ore))
+            .After((int)swordPartType * SecondsApart);
     }
 
     static void FallIntoBowl(OreBase ore)
