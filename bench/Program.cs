@@ -97,6 +97,18 @@ figures.Add(
         road.Garbage == 0
     )
 );
+figures.Add(
+    Figure.Above("a gun level with 200 bullets, faster", 100, GunRun.TimesFaster(), "times")
+);
+var gun = GunRun.Steady();
+figures.Add(
+    new Figure(
+        "garbage while the gun fires",
+        "0 bytes",
+        $"{gun.Garbage} bytes in 300 frames",
+        gun.Garbage == 0
+    )
+);
 using (var saved = new SceneChange())
 {
     figures.Add(Figure.Below("scene change with its managers", 50, saved.Change(), "ms"));

@@ -32,7 +32,7 @@ sealed class ForgePlayer
     /// <summary>One thing at a time, or a moment of waiting.</summary>
     public void Act()
     {
-        if (Answer(Engine.Scenes.First<PopupOffer>()))
+        if (Answer(InTheWay))
             return;
         if (Buttons is not { root.ShownInTree: true } buttons || isReleased)
         {
@@ -64,13 +64,22 @@ sealed class ForgePlayer
         return true;
     }
 
-    /// <summary>Refuses what can be refused, and takes what is free.</summary>
+    /// <summary>Small offers beside the board ask for no answer.</summary>
+    public static PopupOffer? InTheWay =>
+        Engine
+            .Scenes.All<PopupOffer>()
+            .FirstOrDefault(popup => popup.closeButton != null || popup.directClaimButton != null);
+
+    /// <summary>
+    /// Takes what is free and refuses the rest. An advertisement is only watched where there is no other
+    /// way out.
+    /// </summary>
     public static bool Answer(PopupOffer? popup) =>
         popup.IsAlive()
         && (
-            Press(popup.closeButton)
-            || Press(popup.directClaimButton?.MyButton)
-            || Press(popup.rewardedButton?.MyButton)
+            Press(popup.directClaimButton?.MyButton)
+            || Press(popup.closeButton)
+            || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
 
     static List<OreBase> Free =>

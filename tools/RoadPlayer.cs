@@ -1,7 +1,9 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Tools;
@@ -78,7 +80,19 @@ sealed class RoadPlayer
 
     public void Frame()
     {
-        if (GameStateHandler.Instance is { CurrentState: GameState.Init })
+        // The quests open by themselves once.
+        if (
+            Singleton.Get<DailyQuestManager>() is { questPanel.Shown: true, closeButton: { } close }
+        )
+            close.Press();
+        bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
+        if (isWaiting && ForgePlayer.InTheWay is { } offer)
+        {
+            if (!ForgePlayer.Answer(offer))
+                Loop.Frame(FrameSeconds);
+            return;
+        }
+        if (isWaiting)
             isDown = !isDown;
         else if (kind.Speed > 0 && Singleton.Get<Player>() is { } hero && hero.IsAlive())
             Steer(hero);

@@ -34,8 +34,16 @@ static class SavedGame
 
     const int FirstFightLevel = 9;
 
-    /// <summary>The same by boss.</summary>
-    static readonly Curve fightOres = Curve.Of((1, 7), (31, 22), (38, 24.5f), (60, 27));
+    /// <summary>The same by boss. His blade is one better, as he forges it first.</summary>
+    static readonly Curve fightOres = Curve.Of(
+        (1, 6),
+        (4, 8),
+        (10, 11),
+        (20, 16),
+        (30, 21),
+        (45, 25),
+        (60, 26)
+    );
 
     /// <summary>How many segments of the finale he has cut.</summary>
     static readonly Curve bests = Curve.Of((4, 0), (5, 36), (10, 56), (15, 75), (20, 88));
@@ -96,7 +104,16 @@ static class SavedGame
     public static void BeginAtBoss(int boss)
     {
         BeginAt(FirstFightLevel + 3 * (boss - 1));
-        SaveOres(Numbers.Round(fightOres.At(boss)));
+        int ore = Numbers.Round(fightOres.At(boss));
+        SaveOres(part =>
+            part switch
+            {
+                SwordPartsType.Power => ore + 1,
+                // Nobody has widened his sword before the first fight.
+                SwordPartsType.Width when boss == 1 => 0,
+                _ => ore,
+            }
+        );
         new LocalDiskSaveManager(SavePathHelper.BattlePath).Save(
             new BattleSaveData
             {
@@ -112,14 +129,25 @@ static class SavedGame
     static void Save(CoreSaveData core, int ore, bool hasAxe = false)
     {
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
-        SaveOres(ore, hasAxe);
+        var weapon =
+            core.LastGameMode == (int)GameModesType.Shooter
+                ? SwordModeTypes.Shooter
+                : SwordModeTypes.Sword;
+        SaveOres(_ => ore, hasAxe ? SwordModeTypes.Axe : weapon);
     }
 
     /// <summary>One in each slot.</summary>
-    static void SaveOres(int ore, bool hasAxe = false)
+    static void SaveOres(
+        Func<SwordPartsType, int> oreOf,
+        SwordModeTypes weapon = SwordModeTypes.Sword
+    )
     {
+        bool hasAxe = weapon == SwordModeTypes.Axe;
         List<OreSlotSave> Slots() =>
-            [.. Enum.GetValues<SwordPartsType>().Select(part => new OreSlotSave((int)part, ore))];
+            [
+                .. Enum.GetValues<SwordPartsType>()
+                    .Select(part => new OreSlotSave((int)part, oreOf(part))),
+            ];
         List<int> Ores() => [.. Slots().Select(slot => slot.OreLevel)];
         new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
             new OreSaveData
@@ -128,9 +156,7 @@ static class SavedGame
                 EquippedOreSlotsAxe = hasAxe ? Slots() : [],
                 TotalEarnedOreSlotsByLevelList = Ores(),
                 TotalEarnedOreSlotsByLevelListAxe = hasAxe ? Ores() : [],
-                LastPlayedSwordModeIndex = (int)(
-                    hasAxe ? SwordModeTypes.Axe : SwordModeTypes.Sword
-                ),
+                LastPlayedSwordModeIndex = (int)weapon,
             }
         );
     }

@@ -37,7 +37,7 @@ public class BoardTests
         Assert.DoesNotContain(Rows(board), row => row.socialId == "p1");
         Assert.Single(game.Backend.CallsTo("/leaderboard/get_board_ext"));
 
-        Play(31);
+        PlayOn(31);
         Assert.Equal("p1", Rows(board)[3].socialId);
         Assert.Equal(2, game.Backend.CallsTo("/leaderboard/get_board_ext").Count());
         board.AddScore(250, row => told = row.score, error => Assert.Fail(error));

@@ -61,7 +61,7 @@ public class ChatTests
         var again = chat.SendHelpAsync(help);
         WaitFor(() => heard.Count == 4);
         // A refusal is no acknowledgement, so it is waited for to the end.
-        Play(10);
+        PlayOn(10);
         Await(again);
 
         Await(chat.GrantRewardAsync(2, "gold"));
@@ -103,6 +103,8 @@ public class ChatTests
         });
         WaitFor(() => heard.Count == 3);
         Assert.Equal(["new Gül asks", "new Hugo asks", "new Ida asks"], heard);
+        // Loading the past shows nobody twice.
+        Assert.Equal(3, Await(chat.GetHistoryAsync()).OfType<JoinRequestMessage>().Count());
         backend.Act(world => world.Accepts(world.Named("Ann"), world.Named("Hugo")));
         WaitFor(() => heard.Count == 5);
         Assert.Equal(["new JOIN_ACCEPT", "gone Hugo asks"], heard[3..]);
@@ -161,6 +163,15 @@ public class ChatTests
         WaitFor(() => game.Backend.IsLinked(game.Backend.Me, "team_t1"));
         WaitFor(() => game.Backend.IsLinked(game.Backend.Me, "player_p1"));
         Assert.Same(game.OpenChat(), game.OpenChat());
+    }
+
+    [Fact]
+    public void AnIdIsNoPartOfTheAddress()
+    {
+        using var game = new SocialGame();
+        game.Backend.Me.SocialId = "a b&token=c#d";
+        game.Init();
+        Assert.True(Await(QuendalChat.ConnectAsync()));
     }
 
     // ---- what a server may do wrong ----
@@ -239,7 +250,7 @@ public class ChatTests
             int connections = backend.Connections;
             backend.DropLinksWithinFrame();
             WaitFor(() => !isAvailable);
-            Play(2);
+            PlayOn(2);
             WaitFor(() => isAvailable && backend.IsLinked(backend.Me, "team_t1"));
             Assert.Equal(connections + 1, backend.Connections);
         }
@@ -259,7 +270,7 @@ public class ChatTests
         game.OpenChat();
         game.Backend.PushText($"{{\"type\":\"{new string('a', 1_100_000)}\"}}");
         WaitFor(() => QuendalChat.ConnectionState == WebSocketState.Closed);
-        Play(2);
+        PlayOn(2);
         WaitFor(() => QuendalChat.ConnectionState == WebSocketState.Open);
         Assert.Contains(Log.Lines, line => line.Text.Contains("MessageTooBig"));
     }
@@ -276,12 +287,12 @@ public class ChatTests
         for (int i = 0; i < 5; i++)
         {
             float wait = MathF.Min(2 << i, 30);
-            Play(wait + .1f);
+            PlayOn(wait + .1f);
             WaitFor(() => 100 - game.Backend.Refuses == i + 1);
-            Play(15);
+            PlayOn(15);
             WaitFor(() => errors() == i + 1);
         }
-        Play(60);
+        PlayOn(60);
         Assert.Equal(95, game.Backend.Refuses);
         Assert.False(QuendalChat.IsAttemptingReconnection);
         Assert.Contains(Log.Lines, line => line.Text.Contains("close: 4000"));
@@ -290,7 +301,7 @@ public class ChatTests
         game.Backend.Refuses = 0;
         game.Backend.IsDeaf = true;
         var deaf = QuendalChat.ConnectAsync();
-        Play(15.1f);
+        PlayOn(15.1f);
         Assert.False(Await(deaf));
         game.Backend.IsDeaf = false;
         Assert.True(Await(QuendalChat.ConnectAsync()));
@@ -314,7 +325,7 @@ public class ChatTests
                     )
                 )
             );
-        Play(2);
+        PlayOn(2);
         List<string> Sent() =>
             [
                 .. game
@@ -323,7 +334,7 @@ public class ChatTests
                     .Select(frame => (string)frame["payload"]!["body"]!),
             ];
         WaitFor(() => Sent().Count == 5);
-        Play(1);
+        PlayOn(1);
         Assert.Equal(["0", "1", "2", "3", "4"], Sent());
     }
 
@@ -341,7 +352,8 @@ public class ChatTests
         var cancelled = chat.SendTextMessageAsync("never mind", impatience.Token);
         impatience.Cancel();
         Assert.ThrowsAny<OperationCanceledException>(() => Await(cancelled));
-        Play(10.1f);
+        Assert.Empty(heard);
+        PlayOn(10.1f);
         Await(sending);
         Assert.ThrowsAny<OperationCanceledException>(() => Await(history));
         Assert.Contains(

@@ -47,7 +47,7 @@ public class FaultTests
         long frames = Loop.FrameCount;
         long before = GC.GetAllocatedBytesForCurrentThread();
         WaitFor(() => told.Count > 0);
-        Play(.5f);
+        PlayOn(.5f);
         Assert.Equal([isGood], told);
         // A frame that waited or read a long answer itself would show here.
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 5_000_000);
@@ -64,9 +64,9 @@ public class FaultTests
         var told = new List<string>();
         // Half a minute where nobody sets a limit, else what the publisher says.
         HonorWall.Instance.GetHonors(_ => told.Add("honors"), told.Add);
-        Play(29);
+        PlayOn(29);
         Assert.Empty(told);
-        Play(2);
+        PlayOn(2);
         Assert.Equal(["Request timed out."], told);
         QuendalCore.Instance!.Run(new SocialOps().GetPlayer(null, null, told.Add));
         WaitFor(() => told.Count == 2);

@@ -36,8 +36,7 @@ public class GuideTests
         backend.Act(world => world.Leaves(world.Named("Kaya")));
         backend.Act(world => world.Asks(world.Named("Kaya"), world.Crews[^1]));
         Await(chat.SendTextMessageAsync("Hello!"));
-        backend.Plan(3, () => backend.Write(backend.Named("Kaya"), "Hi Robin"));
-        backend.Advance(3);
+        backend.Advance(5);
         WaitFor(() => lines.Count == 3);
         Assert.Equal(["system-admin: Kaya joined", "Robin: Hello!", "Kaya: Hi Robin"], lines);
 
@@ -46,13 +45,13 @@ public class GuideTests
         TournamentManager.Init(() => isListed = true);
         WaitFor(() => isListed);
         var tournament = TournamentManager.GetTournamentById(7)!;
-        Assert.InRange(tournament.GetRemainingSeconds(), 590, 597);
+        Assert.InRange(tournament.GetRemainingSeconds(), 590, 595);
         AddScore(tournament, 20);
         backend.IsUp = false;
         AddScore(tournament, 30);
         backend.IsUp = true;
         // It is asked twice a minute how tournaments go, and what waits is delivered then.
-        Play(30);
+        PlayOn(30);
         WaitFor(() => backend.Runs[0].Scores[backend.Me] == 60);
 
         // What an earlier one left to claim.

@@ -57,7 +57,7 @@ public class TeamTests
 
         var open = Await(TeamManager.SuggestedTeams()).Find(team => team.type == TeamType.OPEN)!;
         Await(open.JoinAsync());
-        Play(.5f);
+        PlayOn(.5f);
         Assert.Equal((2, 2), (joined, open.size));
         Assert.True(open.IsMember());
     }

@@ -30,7 +30,7 @@ public class TournamentTests
     }
 
     /// <summary>When the lists are asked for again, the scores that wait are delivered.</summary>
-    static void LetItAskAgain() => Play(31);
+    static void LetItAskAgain() => PlayOn(31);
 
     [Theory]
     [InlineData(400, """{"error_code":4002}""", "Tournament has ended", 0)]
@@ -65,7 +65,12 @@ public class TournamentTests
         Add(tournament, 20);
         Add(tournament, 30);
         // Killed while this one is on its way.
+        var never = new TaskCompletionSource();
+        game.Backend.IsUp = true;
+        game.Backend.Next(Single, new() { Body = "", Until = never.Task });
         tournament.AddScore(40, null, null);
+        WaitFor(() => game.Backend.CallsTo(Single).Any());
+        game.Backend.IsUp = false;
 
         game.Begin();
         Assert.Equal([20, 30, 40], Waiting);
@@ -154,6 +159,32 @@ public class TournamentTests
         tournament.GetBoard(board => rows = board);
         WaitFor(() => rows != null);
         return rows!.Single(row => row.socialId == "p1").score;
+    }
+
+    [Fact]
+    public void AnOldAnswerTakesNoJoinBack()
+    {
+        using var game = Started();
+        var backend = game.Backend;
+        backend.Act(world => world.Runs[1].Start = world.Now);
+        Open();
+        var fresh = TournamentManager.GetTournamentById(8)!;
+        var gate = new TaskCompletionSource();
+        backend.Next("/tournament/mine", new() { Until = gate.Task });
+        backend.Act(world => world.Runs[1].End += 1);
+        int asked = backend.CallsTo("/tournament/mine").Count();
+        LetItAskAgain();
+        WaitFor(() => backend.CallsTo("/tournament/mine").Count() > asked);
+
+        bool hasJoined = false;
+        int updates = 0;
+        TournamentManager.OnTournamentsUpdated += () => updates++;
+        fresh.Join(_ => hasJoined = true, error => Assert.Fail(error), 0);
+        WaitFor(() => hasJoined && updates > 0);
+        int before = updates;
+        gate.SetResult();
+        WaitFor(() => updates > before);
+        Assert.Equal("counted", Add(fresh, 5));
     }
 
     [Fact]

@@ -51,6 +51,7 @@ sealed class Photographer : IDisposable
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
             SavedGame.BeginAt(order.Level);
+        Services.Store ??= new LocalStore();
         if (order.Money > 0)
             SavedGame.Earn(order.Money);
         Scenes.Load(order.Scene);

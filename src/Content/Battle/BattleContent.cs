@@ -18,6 +18,7 @@ static class BattleContent
         BossList.Register();
         LeagueLists.Register();
         BattleEffects.Register();
+        ElementLooks.Register();
         FeelsHits.Register();
         BattleScreen.Register();
         BattlePopups.Register();

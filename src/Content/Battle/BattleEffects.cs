@@ -11,7 +11,7 @@ static class BattleEffects
     const string ContactPath = "Effects/Sword contact";
 
     /// <summary>Of a plain blade, in metres of the run; the fighter's hand makes it smaller.</summary>
-    static readonly Vector3 blade = new(.3f, .12f, 1.1f);
+    static readonly Vector3 blade = new(.62f, .3f, 1.1f);
 
     public static Particles Contact => Catalog.Load<Entity>(ContactPath)!.Get<Particles>()!;
 
@@ -73,8 +73,10 @@ static class BattleEffects
 
         SwordEffectParticleHolder Of(BattleAttackEffectType type)
         {
-            var cloud = Element(place, type, blade, .34f);
+            var cloud = Element(place, type, blade, .62f);
             cloud.Entity.LocalPosition = new Vector3(0, 0, blade.Z);
+            if (type != BattleAttackEffectType.Lightning)
+                ElementLooks.OnBlade(sword, cloud, type == BattleAttackEffectType.Fire);
             return new SwordEffectParticleHolder { effectType = type, effectParticle = cloud };
         }
     }
@@ -88,8 +90,10 @@ static class BattleEffects
 
     static BattleDebuffEffectHolder OnBody(Entity body, BattleAttackEffectType type, string sound)
     {
-        var cloud = Element(body, type, new Vector3(.35f, .6f, .3f), .3f);
+        var cloud = Element(body, type, new Vector3(.5f, .7f, .45f), .4f);
         cloud.Entity.LocalPosition = new Vector3(0, .9f, 0);
+        if (type != BattleAttackEffectType.Lightning)
+            ElementLooks.OnBody(body, cloud, type == BattleAttackEffectType.Fire);
         return new BattleDebuffEffectHolder
         {
             effectType = type,
@@ -116,14 +120,14 @@ static class BattleEffects
                 switch (type)
                 {
                     case BattleAttackEffectType.Fire:
-                        it.Rate = 70;
-                        it.Push = new Vector3(0, 1.7f, 0);
-                        it.Life = new(.25f, .5f);
-                        it.Size = new(size * .5f, size);
+                        it.Rate = 120;
+                        it.Push = new Vector3(0, 2.2f, 0);
+                        it.Life = new(.18f, .4f);
+                        it.Size = new(size * .3f, size * .6f);
+                        it.Stretch = .07f;
                         it.Palette = [.. flames];
-                        it.Sprite = Sprite.Drop;
-                        it.Waver = .5f;
-                        it.Light = .45f;
+                        it.Waver = .4f;
+                        it.Light = .25f;
                         break;
                     case BattleAttackEffectType.Ice:
                         it.Rate = 34;

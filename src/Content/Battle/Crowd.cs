@@ -35,7 +35,8 @@ public sealed class Crowd : Component
             // By threes, so that neighbours differ.
             var mesh = Catalog.Load<Mesh>(PathOf(number++ * 3 % Kinds))!;
             var toy = crowd.Show("Spectator", mesh, place).Entity;
-            (toy.LocalRotation, toy.LocalScale) = (turn, size);
+            toy.LocalRotation = turn;
+            toy.LocalScale = size;
         }
         crowd.Add<Crowd>();
     }

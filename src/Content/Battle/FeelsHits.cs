@@ -2,6 +2,7 @@ using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Battle;
 
@@ -68,6 +69,7 @@ public sealed class FeelsHits : Component
         star.Get<Renderer>()!.CastsShadow = false;
         star.Shown = false;
         Fighter?.OnNewHealth.Add(Feel);
+        Fighter?.OnBreakArmor.Add(() => PlayFx.Play("SFX_ArmourFall", false));
     }
 
     void Feel(float health)
@@ -98,7 +100,7 @@ public sealed class FeelsHits : Component
             return;
         flash = MathF.Max(0, flash - Clock.Delta / FlashSeconds);
         foreach (var part in Fighter!.battleModel?.bodyParts ?? [])
-            part.mRenderer?.Flash = flash * .7f;
+            part.mRenderer?.Flash = flash * .5f;
     }
 
     /// <summary>It stands between the two and faces the viewer.</summary>

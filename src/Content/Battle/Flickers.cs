@@ -7,13 +7,12 @@ public sealed class Flickers : Component
     const float Pace = 13;
     const float Height = .18f;
 
+    public float Size = 1;
+
     /// <summary>Of two flames side by side each has its own.</summary>
     public float Phase;
 
     protected override void OnFrame() =>
-        Entity.LocalScale = new Vector3(
-            Width,
-            1 + Height * MathF.Sin(Clock.Now * Pace + Phase),
-            Width
-        );
+        Entity.LocalScale =
+            Size * new Vector3(Width, 1 + Height * MathF.Sin(Clock.Now * Pace + Phase), Width);
 }

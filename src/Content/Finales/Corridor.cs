@@ -60,18 +60,26 @@ static class Corridor
             it.ignoreOpeningAnim = true;
             it.chunkZSize = HighScoreChunkBase.LengthOf(SegmentCount);
             it.boxCollider = box;
-            (it.segmentParent, it.firstSegmentHolder, it.segmentTemplate) = (row, row, segment);
+            it.segmentParent = row;
+            it.firstSegmentHolder = row;
+            it.segmentTemplate = segment;
             for (int i = 0; i < SegmentCount; i++)
                 it.firstScoreSegments.Add(segment.Copy(row));
-            (it.colorList, it.scoreNames) = (Segments.Colours, Segments.Names);
-            (it.highScoreArrow, it.topScoreTarget) = (arrow, best);
-            (it.swordShrine, it.swordBase, it.swordLevel) = (shrine, prize, prizeRoad);
+            it.colorList = Segments.Colours;
+            it.scoreNames = Segments.Names;
+            it.highScoreArrow = arrow;
+            it.topScoreTarget = best;
+            it.swordShrine = shrine;
+            it.swordBase = prize;
+            it.swordLevel = prizeRoad;
             it.doorAnimator = gate;
             it.doorOpenSfx = SfxData.Of("Sounds/SFX_WoodCreak", HapticPreset.MediumImpact);
         });
         root.Add<CorridorLook>(it =>
         {
-            (it.Corridor, it.Row, it.Shrine) = (corridor, row, stand);
+            it.Corridor = corridor;
+            it.Row = row;
+            it.Shrine = stand;
             it.Arrow = arrow.Children[0];
             it.Floor = BuildFloor(root);
         });

@@ -77,8 +77,11 @@ static class NewSwordRoad
         var title = root.Write("", new Vector3(0, 1.7f, .3f), .7f, new Vector2(5, 1), 0x5B2A9E);
         var walls = Enumerable.Range(0, WallsInCluster).Select(i => BuildWall(root, i)).ToList();
         root.Add<NewSwordHighScoreCluster>(it =>
-            (it.titleCatalog, it.clusterTitleTextField, it.segments) = (Titles, title, walls)
-        );
+        {
+            it.titleCatalog = Titles;
+            it.clusterTitleTextField = title;
+            it.segments = walls;
+        });
         return root;
     }
 
@@ -109,7 +112,9 @@ static class NewSwordRoad
         );
         return root.Add<NewSwordHighScoreSegment>(it =>
         {
-            (it.bottomRenderer, it.topRenderer, it.segmentScoreTextField) = (lower, upper, score);
+            it.bottomRenderer = lower;
+            it.topRenderer = upper;
+            it.segmentScoreTextField = score;
             it.swordHitSfx = SfxData.Of("Sounds/SFX_HardHit", HapticPreset.LightImpact, true);
         });
     }
@@ -129,15 +134,22 @@ static class NewSwordRoad
             .New("Burst", root)
             .Add<Particles>(it =>
             {
-                (it.PlaysAtStart, it.Bursts, it.Seconds) = (false, [new(0, 60)], 0);
-                (it.Speed, it.Life, it.Size) = (new(3, 9), new(.5f, 1), new(.12f, .4f));
-                (it.Sprite, it.Light) = (Sprite.Star, .5f);
+                it.PlaysAtStart = false;
+                it.Bursts = [new(0, 60)];
+                it.Seconds = 0;
+                it.Speed = new(3, 9);
+                it.Life = new(.5f, 1);
+                it.Size = new(.12f, .4f);
+                it.Sprite = Sprite.Star;
+                it.Light = .5f;
                 it.Palette = [Colour.Of(0xFFE27A), Colour.White];
             });
         root.Add<NewSwordHighScoreClusterPrize>(it =>
         {
-            (it.titleCatalog, it.titleTextField) = (Titles, title);
-            (it.prizeSwordRoot, it.getPrizeParticle) = (sword, burst);
+            it.titleCatalog = Titles;
+            it.titleTextField = title;
+            it.prizeSwordRoot = sword;
+            it.getPrizeParticle = burst;
             it.prizeRoadCatalog = Catalog.Load<NewSwordHighScorePrizeRoadCatalog>(PrizeRoadsPath);
             it.swordTemplateCatalog = SwordCatalogs.Templates;
         });

@@ -99,9 +99,14 @@ static class Segments
         var score = frame.Write("", Vector3.Zero, .54f, new Vector2(2, .7f), 0x2B1660);
         return root.Add<HighScoreSegment>(it =>
         {
-            (it.leftRenderer, it.rightRenderer) = (Half(frame, left, -1), Half(frame, right, +1));
+            it.leftRenderer = Half(frame, left, -1);
+            it.rightRenderer = Half(frame, right, +1);
             it.scoreField = score;
-            it.mRigidbody = root.Add<Body>(body => (body.Held, body.Touches) = (true, false));
+            it.mRigidbody = root.Add<Body>(body =>
+            {
+                body.Held = true;
+                body.Touches = false;
+            });
         });
     }
 

@@ -55,11 +55,14 @@ static class Tower
         {
             it.ignoreOpeningAnim = true;
             it.boxCollider = box;
-            (it.segmentParent, it.wall) = (tower, wall.Entity);
+            it.segmentParent = tower;
+            it.wall = wall.Entity;
             for (int i = 0; i < SegmentCount; i++)
                 it.scoreSegments.Add(BuildSegment(tower, i));
-            (it.colorList, it.scoreNames) = (Segments.Colours, Segments.Names);
-            (it.highScoreArrow, it.topScoreTarget) = (arrow, best);
+            it.colorList = Segments.Colours;
+            it.scoreNames = Segments.Names;
+            it.highScoreArrow = arrow;
+            it.topScoreTarget = best;
         });
         return root;
     }

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Scenes;
+using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sword;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
@@ -127,8 +128,8 @@ sealed class ForgeBoard
             it.costListAxe = OrePrices.Axe;
             it.startPrice = OrePrices.First;
         });
-        board.Add<OreOffers>();
-        board.Add<OreMagnet>();
+        board.Add<OreOffers>(StartOffers.Give);
+        board.Add<OreMagnet>(magnet => magnet.magnetMiniOfferData = MiniOffers.Magnet);
     }
 
     // ---- the weapon above the bowl ----

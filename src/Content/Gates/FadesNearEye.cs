@@ -30,7 +30,8 @@ public sealed class FadesNearEye : Component
             (text.Colour.A, text.Edge.A) = (share, share);
         foreach (var (panel, first, second) in lights)
         {
-            (panel.First.A, panel.Second.A) = (first * share, second * share);
+            panel.First.A = first * share;
+            panel.Second.A = second * share;
             panel.Rim.A = share;
             panel.On = share > 0;
         }

@@ -34,8 +34,11 @@ static class GateParts
         entity.LocalPosition = place;
         return entity.Add<WorldText>(it =>
         {
-            (it.Text, it.Height, it.Box) = (text, height, box);
-            (it.Edge, it.EdgeWidth) = (Colour.Of(edge), .08f);
+            it.Text = text;
+            it.Height = height;
+            it.Box = box;
+            it.Edge = Colour.Of(edge);
+            it.EdgeWidth = .08f;
         });
     }
 
@@ -53,7 +56,8 @@ static class GateParts
         entity.LocalPosition = place;
         return entity.Add<LightPanel>(it =>
         {
-            (it.Kind, it.Size) = (kind, size);
+            it.Kind = kind;
+            it.Size = size;
             it.First = Colour.Of(first).Fade(opacity);
             it.Second = Colour.Of(second).Fade(opacity);
         });

@@ -101,9 +101,17 @@ static class GrindingLane
         entity.LocalAngles = new Vector3(-25, 0, -MathF.Sign(x) * 20);
         return entity.Add<Particles>(it =>
         {
-            (it.PlaysAtStart, it.Loops, it.Rate, it.Most) = (false, true, 170, 200);
-            (it.Speed, it.Life, it.Size) = (new(5, 9.5f), new(.35f, .75f), new(.05f, .12f));
-            (it.Spread, it.Gravity, it.Stretch, it.Floor) = (38, 11, .05f, .04f);
+            it.PlaysAtStart = false;
+            it.Loops = true;
+            it.Rate = 170;
+            it.Most = 200;
+            it.Speed = new(5, 9.5f);
+            it.Life = new(.35f, .75f);
+            it.Size = new(.05f, .12f);
+            it.Spread = 38;
+            it.Gravity = 11;
+            it.Stretch = .05f;
+            it.Floor = .04f;
             it.Light = .6f;
             it.Colours = Gradient.Of(
                 (0, Colour.White),
@@ -119,11 +127,18 @@ static class GrindingLane
         var number = Entity.New("Health");
         number.Add<WorldText>(it =>
         {
-            (it.Height, it.Box, it.FacesCamera, it.OnTop) = (.42f, new Vector2(4, 1), true, true);
+            it.Height = .42f;
+            it.Box = new Vector2(4, 1);
+            it.FacesCamera = true;
+            it.OnTop = true;
             (it.Colour, it.LowerColour) = (Colour.Of(0xE4FFD8), Colour.Of(0x7BE87A));
             it.Edge = Colour.Of(0x0F6B3A);
         });
-        number.Add<FloatingNumber>(it => (it.Seconds, it.Rise) = (1.2f, 1.5f));
+        number.Add<FloatingNumber>(it =>
+        {
+            it.Seconds = 1.2f;
+            it.Rise = 1.5f;
+        });
         return number;
     }
 }

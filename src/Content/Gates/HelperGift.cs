@@ -47,10 +47,15 @@ static class HelperGift
         curtain.Detail = 6;
         look.Write("GIFT!", new Vector3(0, 3, 0), .7f, new Vector2(3, 1), 0x123C9E).FacesCamera =
             true;
-        look.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (7.6f, 5.4f));
+        look.Add<FadesNearEye>(it =>
+        {
+            it.Whole = 7.6f;
+            it.Gone = 5.4f;
+        });
         point.Add<DisplayPoint>(it =>
         {
-            (it.isHelperHand, it.helperObject) = (true, look);
+            it.isHelperHand = true;
+            it.helperObject = look;
             it.collectParticle = Catalog.Load<Entity>("Effects/Gift")!.Get<Particles>();
             it.playerEnterSfx = SfxData.Of("Sounds/SFX_Collect2", HapticPreset.Success);
         });
@@ -86,9 +91,15 @@ static class HelperGift
             .Add<Particles>(it =>
             {
                 it.Bursts = [new(0, 46)];
-                (it.Seconds, it.RemoveWhenDone) = (0, true);
-                (it.Speed, it.Life, it.Size) = (new(3, 8), new(.4f, .9f), new(.12f, .36f));
-                (it.Sprite, it.Light, it.Drag, it.Gravity) = (Sprite.Star, .5f, 2.5f, 3);
+                it.Seconds = 0;
+                it.RemoveWhenDone = true;
+                it.Speed = new(3, 8);
+                it.Life = new(.4f, .9f);
+                it.Size = new(.12f, .36f);
+                it.Sprite = Sprite.Star;
+                it.Light = .5f;
+                it.Drag = 2.5f;
+                it.Gravity = 3;
                 it.Palette = [Colour.Of(0x8CF0FF), Colour.White, Colour.Of(0xFFE27A)];
             })
             .Entity;

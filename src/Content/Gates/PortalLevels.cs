@@ -61,7 +61,11 @@ static class PortalLevels
         float end = Start + group.chunkZSize + End;
         BuildRoad(root, look, end + Beyond);
         BuildEnd(root, end);
-        root.Add<EpicSlicerChunk>(it => (it.startPos, it.chunkGroupList) = (start, [group]));
+        root.Add<EpicSlicerChunk>(it =>
+        {
+            it.startPos = start;
+            it.chunkGroupList = [group];
+        });
         return root;
     }
 

@@ -45,7 +45,8 @@ static class PortalLook
             bright,
             deep
         );
-        (window.Rim, window.Speed) = (Colour.Of(0xFFD9FF), 1.6f);
+        window.Rim = Colour.Of(0xFFD9FF);
+        window.Speed = 1.6f;
         var title = look.Write(
             name,
             new Vector3(0, PortalModel.Radius + .2f, -.66f),
@@ -80,10 +81,17 @@ static class PortalLook
         motes.LocalAngles = new Vector3(-90, 0, 0);
         motes.Add<Particles>(it =>
         {
-            (it.Loops, it.Rate, it.Most) = (true, 16, 40);
-            (it.Shape, it.Extent) = (BirthShape.Disc, new Vector3(PortalModel.Radius * .8f));
-            (it.Speed, it.Life, it.Size) = (new(.6f, 2), new(.8f, 1.4f), new(.08f, .24f));
-            (it.Spread, it.Sprite, it.Drag) = (30, Sprite.Star, .4f);
+            it.Loops = true;
+            it.Rate = 16;
+            it.Most = 40;
+            it.Shape = BirthShape.Disc;
+            it.Extent = new Vector3(PortalModel.Radius * .8f);
+            it.Speed = new(.6f, 2);
+            it.Life = new(.8f, 1.4f);
+            it.Size = new(.08f, .24f);
+            it.Spread = 30;
+            it.Sprite = Sprite.Star;
+            it.Drag = .4f;
             it.Palette = [Colour.White, Colour.Of(colour)];
         });
     }

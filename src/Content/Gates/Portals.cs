@@ -95,15 +95,21 @@ static class Portals
             it.epicSlicerLevel = Catalog
                 .Load<Entity>(PortalLevels.PathOf(weapon, targets))!
                 .Get<EpicSlicerChunk>();
-            (it.spawnRoot, it.getInsidePos, it.portalDoor) = (level, inside, look);
-            (it.portalRenderer, it.doorCollider) = (whirl, collider);
-            (it.doorThresholdLeft, it.doorThresholdRight) = (left, right);
+            it.spawnRoot = level;
+            it.getInsidePos = inside;
+            it.portalDoor = look;
+            it.portalRenderer = whirl;
+            it.doorCollider = collider;
+            it.doorThresholdLeft = left;
+            it.doorThresholdRight = right;
             it.enterSfx = PortalLook.Sound;
             it.skyboxCatalog = Catalog.Load<EpicSlicerSkyboxCatalog>(SkiesPath);
         });
         root.Add<PortalWindow>(it =>
         {
-            (it.Window, it.Title, it.Name) = (window, title, titles[weapon]);
+            it.Window = window;
+            it.Title = title;
+            it.Name = titles[weapon];
             it.Sky = PortalLevels.SkyColourOf(weapon);
         });
         return root;
@@ -160,7 +166,9 @@ public sealed class PortalWindow : Component
         eye.LocalAngles = new Vector3(12, 0, 0);
         eye.Add<Camera>(it =>
         {
-            (it.Target, it.ClearColour, it.FieldOfView) = (picture, Sky, 52);
+            it.Target = picture;
+            it.ClearColour = Sky;
+            it.FieldOfView = 52;
             // Pale roads would drown in the light of the ring.
             (it.Effects, it.Dimmed) = (false, .35f);
         });

@@ -45,7 +45,8 @@ static class SectorDoors
         var finale = Entity.New("Finale", root);
         root.Add<SectorLevelEndController>(it =>
         {
-            (it.defaultDoor, it.highScoreRoot) = (door, finale);
+            it.defaultDoor = door;
+            it.highScoreRoot = finale;
             it.highScoreTemplate = Catalog.Load<Entity>(Finales.Tower.Path);
             it.highScoreHorizontalTemplate = Catalog.Load<Entity>(Finales.Corridor.Path);
         });
@@ -76,7 +77,8 @@ static class SectorDoors
         door.Add<FadesNearEye>();
         return door.Add<SectorDoor>(it =>
         {
-            (it.nameTextField, it.materialSetter) = (title, colours);
+            it.nameTextField = title;
+            it.materialSetter = colours;
             it.roadMaterialList = RoadLooks.Levels;
             it.doorRootsList = [level, bonus];
             it.bonusRoadMaterial = it.bonusDoorMaterial = RoadLooks.Bonus;

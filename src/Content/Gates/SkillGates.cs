@@ -88,9 +88,14 @@ static class SkillGates
         float side = isBetterLeft ? -Aside : Aside;
         var better = BuildGate(pair, part, side, gain);
         var worse = BuildGate(pair, part, -side, LossFor(gain));
-        (better.connectedDoor, worse.connectedDoor) = (worse, better);
+        better.connectedDoor = worse;
+        worse.connectedDoor = better;
         // Who passes wants to see what it brought.
-        pair.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (7.8f, 5.4f));
+        pair.Add<FadesNearEye>(it =>
+        {
+            it.Whole = 7.8f;
+            it.Gone = 5.4f;
+        });
         var group = root.Add<SkillChunkGroup>(it =>
         {
             it.chunkZSize = Length;
@@ -128,9 +133,11 @@ static class SkillGates
         title.EdgeWidth = .05f;
         return gate.Add<SkillDoor>(it =>
         {
-            (it.targetSwordType, it.displayValue) = (part, percent);
+            it.targetSwordType = part;
+            it.displayValue = percent;
             it.realValuePercent = Math.Abs(percent) / 100f;
-            (it.valueTextField, it.nameTextField) = (value, title);
+            it.valueTextField = value;
+            it.nameTextField = title;
             it.positiveRoot = raises ? look : null;
             it.negativeRoot = raises ? null : look;
             foreach (var (type, stat) in parts)
@@ -164,6 +171,7 @@ static class SkillGates
             colours.FieldTop,
             .4f
         );
-        (pool.Detail, pool.Light) = (0, .2f);
+        pool.Detail = 0;
+        pool.Light = .2f;
     }
 }

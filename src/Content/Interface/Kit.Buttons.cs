@@ -34,9 +34,15 @@ public static partial class Kit
     public static Button RewardedButton(Entity under, string text, Spot spot, string name = "Watch")
     {
         var button = Ground(under, name, ButtonColour.Pink, spot, out var face);
-        Lead(Word(face, text, ButtonColour.Pink, spot), Signs.Film);
+        var word = Word(face, text, ButtonColour.Pink, spot);
+        Lead(word, Signs.Film);
+        AdPrice.PutOn(button.Entity, word.Get<Leading>(), null);
         return button;
     }
+
+    /// <summary>Tells of a button with a picture that it costs an advertisement.</summary>
+    public static void FilmOn(Button button, Spot spot) =>
+        AdPrice.PutOn(button.Entity, null, Picture(button.Entity, "Film", Signs.Film, spot));
 
     /// <summary>A square button that shows a picture or one of the `Signs`.</summary>
     public static Button IconButton(

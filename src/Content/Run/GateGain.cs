@@ -31,19 +31,26 @@ public sealed class GateGain : Component
     {
         var shell = Entity
             .New("Gate shell", blade)
-            .Add<LightPanel>(it => (it.Kind, it.Size) = (LightKind.Shell, new Vector2(3.6f)));
+            .Add<LightPanel>(it =>
+            {
+                it.Kind = LightKind.Shell;
+                it.Size = new Vector2(3.6f);
+            });
         shell.Entity.Shown = false;
         var number = Entity
             .New("Gate number", runner)
             .Add<WorldText>(text =>
             {
-                (text.Height, text.Box, text.EdgeWidth) = (.44f, new Vector2(4.4f, 1), .1f);
+                text.Height = .44f;
+                text.Box = new Vector2(4.4f, 1);
+                text.EdgeWidth = .1f;
                 text.FacesCamera = text.OnTop = true;
             });
         runner.Add<GateGain>(it =>
         {
             it.Number = number;
-            (it.Blade, it.Shell) = (blade, shell);
+            it.Blade = blade;
+            it.Shell = shell;
             it.Gained = Sparks(blade, "Gate gain", -5, 0xE8FFFF, 0x4BE7FF, 0x2E8BFF);
             it.Lost = Sparks(blade, "Gate loss", 9, 0xFFD0A0, 0xFF5A5A, 0xFF2F5E);
         });
@@ -55,11 +62,18 @@ public sealed class GateGain : Component
             .New(name, blade)
             .Add<Particles>(it =>
             {
-                (it.PlaysAtStart, it.Follows, it.Seconds) = (false, true, .2f);
+                it.PlaysAtStart = false;
+                it.Follows = true;
+                it.Seconds = .2f;
                 it.Bursts = [new(0, 30), new(.12f, 20)];
-                (it.Shape, it.Extent) = (BirthShape.Ball, new Vector3(.7f));
-                (it.Speed, it.Life, it.Size) = (new(.5f, 2.5f), new(.4f, .9f), new(.1f, .3f));
-                (it.Gravity, it.Sprite, it.Light) = (gravity, Sprite.Star, .6f);
+                it.Shape = BirthShape.Ball;
+                it.Extent = new Vector3(.7f);
+                it.Speed = new(.5f, 2.5f);
+                it.Life = new(.4f, .9f);
+                it.Size = new(.1f, .3f);
+                it.Gravity = gravity;
+                it.Sprite = Sprite.Star;
+                it.Light = .6f;
                 it.Palette = [.. colours.Select(colour => Colour.Of(colour))];
             });
 
@@ -96,7 +110,8 @@ public sealed class GateGain : Component
         place.LocalPosition = aboveBlade + new Vector3(x, Rise * share, 0);
         place.LocalScale = new Vector3(Math.Clamp(share * 4, .3f, 1));
         float opacity = Math.Clamp((1 - share) * 12, 0, 1);
-        (Number.Colour.A, Number.Edge.A) = (opacity, opacity);
+        Number.Colour.A = opacity;
+        Number.Edge.A = opacity;
         Number.LowerColour = Number.LowerColour!.Value.Fade(opacity);
     }
 

@@ -140,20 +140,30 @@ static class HelperCannons
         var finder = root.Add<SwordHelperTargetFinder>(it => it.objOrigin = turret);
         var way = root.Add<SwordHelperLocomation>(it =>
         {
-            (it.followSpeed, it.zOffset) = (40, 0);
+            it.followSpeed = 40;
+            it.zOffset = 0;
             it.rotateRoot = turret;
         });
         var tires = root.Add<SwordHelperTireController>(it => it.tireRotatorList = wheels);
         var kick = root.Add<SwordHelperAnimationController>(it =>
-            (it.mAnimator, it.shootAnimationStateName) = (recoil, Shoot)
-        );
+        {
+            it.mAnimator = recoil;
+            it.shootAnimationStateName = Shoot;
+        });
         root.Add<SwordHelperController>(it =>
         {
-            (it.duration, it.haveFocus, it.range, it.bulletCount) = (seconds, aims, Range, Volley);
-            (it.systemActivateParent, it.saveActivateParent) = (system, save);
-            (it.rotateRoot, it.colliderParent) = (turret, cart);
-            (it.swordHelperLocomation, it.swordBulletCreator) = (way, shots);
-            (it.swordTargetFinder, it.swordHelperTireController) = (finder, tires);
+            it.duration = seconds;
+            it.haveFocus = aims;
+            it.range = Range;
+            it.bulletCount = Volley;
+            it.systemActivateParent = system;
+            it.saveActivateParent = save;
+            it.rotateRoot = turret;
+            it.colliderParent = cart;
+            it.swordHelperLocomation = way;
+            it.swordBulletCreator = shots;
+            it.swordTargetFinder = finder;
+            it.swordHelperTireController = tires;
             it.swordHelperAnimationController = kick;
         });
         return root;
@@ -175,7 +185,13 @@ static class HelperCannons
             var wheel = Entity.New("Wheel", cart);
             wheel.LocalPosition = place.InGame();
             Show(wheel, "Wheel", hue);
-            wheels.Add(wheel.Add<Rotator>(it => (it.axis, it.rotateAngle) = (Vector3.UnitX, 900)));
+            wheels.Add(
+                wheel.Add<Rotator>(it =>
+                {
+                    it.axis = Vector3.UnitX;
+                    it.rotateAngle = 900;
+                })
+            );
         }
         return wheels;
     }
@@ -238,9 +254,15 @@ static class HelperCannons
             .New("Smoke", muzzle)
             .Add<Particles>(smoke =>
             {
-                (smoke.PlaysAtStart, smoke.Seconds, smoke.Bursts) = (false, .05f, [new(0, 5)]);
-                (smoke.Sprite, smoke.Speed, smoke.Drag) = (Sprite.Smoke, new(.5f, 1.6f), 2);
-                (smoke.Size, smoke.Life, smoke.Gravity) = (new(.2f, .34f), new(.3f, .6f), -1);
+                smoke.PlaysAtStart = false;
+                smoke.Seconds = .05f;
+                smoke.Bursts = [new(0, 5)];
+                smoke.Sprite = Sprite.Smoke;
+                smoke.Speed = new(.5f, 1.6f);
+                smoke.Drag = 2;
+                smoke.Size = new(.2f, .34f);
+                smoke.Life = new(.3f, .6f);
+                smoke.Gravity = -1;
                 smoke.StartColour = Colour.Of(0xF4F0FF, .7f);
                 smoke.Sizes = Curve.Of((0, .5f), (1, 1.5f));
             });
@@ -250,9 +272,15 @@ static class HelperCannons
             .New("Flash", muzzle)
             .Add<Particles>(flash =>
             {
-                (flash.PlaysAtStart, flash.Seconds, flash.Bursts) = (false, .05f, [new(0, 1)]);
-                (flash.Sprite, flash.Speed, flash.Life, flash.Size) = (Sprite.Star, 0, .08f, .9f);
-                (flash.StartColour, flash.Light) = (Colour.Of(0xFFE7A0), .7f);
+                flash.PlaysAtStart = false;
+                flash.Seconds = .05f;
+                flash.Bursts = [new(0, 1)];
+                flash.Sprite = Sprite.Star;
+                flash.Speed = 0;
+                flash.Life = .08f;
+                flash.Size = .9f;
+                flash.StartColour = Colour.Of(0xFFE7A0);
+                flash.Light = .7f;
             });
 
     static Particles AddHit(Entity root) =>
@@ -260,9 +288,15 @@ static class HelperCannons
             .New("Hit", root)
             .Add<Particles>(hit =>
             {
-                (hit.PlaysAtStart, hit.Seconds, hit.Bursts) = (false, .05f, [new(0, 12)]);
-                (hit.Speed, hit.Life, hit.Size) = (new(2, 6), new(.15f, .35f), new(.06f, .16f));
-                (hit.Stretch, hit.Gravity, hit.Light) = (.04f, 8, .6f);
+                hit.PlaysAtStart = false;
+                hit.Seconds = .05f;
+                hit.Bursts = [new(0, 12)];
+                hit.Speed = new(2, 6);
+                hit.Life = new(.15f, .35f);
+                hit.Size = new(.06f, .16f);
+                hit.Stretch = .04f;
+                hit.Gravity = 8;
+                hit.Light = .6f;
                 hit.Palette = [Colour.Of(0xFFF3B8), Colour.Of(0xFFB52E), Colour.Of(0xFF7A3D)];
             });
 
@@ -275,16 +309,25 @@ static class HelperCannons
         ShowBullet(bullet, colour).CastsShadow = false;
         bullet.Add<Trail>(trail =>
         {
-            (trail.Seconds, trail.Width) = (.08f, .3f);
+            trail.Seconds = .08f;
+            trail.Width = .3f;
             trail.Colours = Gradient.Of((0, colour.Fade(.7f)), (1, colour.Fade(0)));
         });
-        var shot = bullet.Add<SwordBullet>(it => (it.damage, it.speed) = (damages[level], 15));
+        var shot = bullet.Add<SwordBullet>(it =>
+        {
+            it.damage = damages[level];
+            it.speed = 15;
+        });
         bullet.Add<Collider>(it =>
         {
             it.Shape = new Ball { Radius = .24f };
             it.IsSensor = it.Swept = true;
         });
-        bullet.Add<Slicer>(it => (it.isHelper, it.swordBullet) = (true, shot));
+        bullet.Add<Slicer>(it =>
+        {
+            it.isHelper = true;
+            it.swordBullet = shot;
+        });
         return bullet;
     }
 

@@ -72,7 +72,10 @@ public sealed class RunResult : Component
         );
         root.Add<RunResult>(it =>
         {
-            (it.Display, it.Board, it.Title, it.Note) = (show, board.Entity, title, note);
+            it.Display = show;
+            it.Board = board.Entity;
+            it.Title = title;
+            it.Note = note;
             it.Number = WriteThick(show);
         });
     }

@@ -36,7 +36,8 @@ public sealed class Surroundings : Component
         var root = Entity.New("Surroundings");
         root.Add<Surroundings>(around =>
         {
-            (around.Runner, around.Road) = (runner, road);
+            around.Runner = runner;
+            around.Road = road;
             foreach (var far in Scenery.Clouds)
                 around.Clouds.Add(Add(root, far, RunThemes.Cloud(far.Model)));
             foreach (var far in Scenery.Islands)

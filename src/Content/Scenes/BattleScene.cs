@@ -25,6 +25,7 @@ static class BattleScene
         var screen = BattleScreen.Build();
         var views = StillView.Build(eye, aim, fieldOfView: 42);
         var fight = BuildFight(screen);
+        fight.Entity.Add<OffersArmourAgain>();
         Entity
             .New("Managers")
             .Add<ManagerConstructor>(constructor =>
@@ -41,6 +42,7 @@ static class BattleScene
                 [
                     .. screen.Scene.LateManagers,
                     fight,
+                    QuestScreen.Build(screen.Scene.Holder, null),
                 ];
             });
         Surroundings.Build(Entity.New("Middle"), []);
@@ -53,7 +55,7 @@ static class BattleScene
             {
                 battle.inDifferentScene = true;
                 battle.playerCharacterTemplate = FighterTemplates.Hero;
-                battle.bossCharacterTemplates = FighterTemplates.Bosses;
+                battle.bossTemplatePathList = FighterTemplates.BossPaths;
                 battle.bossStatsCatalog = BossList.All;
                 battle.playerSpawnPos = Place("Player's place", playerPlace, bossPlace);
                 battle.bossSpawnPos = Place("Boss's place", bossPlace, playerPlace);

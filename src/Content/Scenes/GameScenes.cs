@@ -16,5 +16,6 @@ static class GameScenes
         Engine.Scenes.Register("MoreKit", MoreKitScene.Build);
         ScreenScene.Register();
         TargetRoom.Register();
+        GunSheet.Register();
     }
 }

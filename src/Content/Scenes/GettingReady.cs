@@ -1,3 +1,4 @@
+using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Sounds;
@@ -26,9 +27,15 @@ public sealed class GettingReady : Component
         yield return null;
         yield return null;
         RunContent.Prepare();
+        SoundBank.Prepare();
+        var core = Load<CoreSaveData>(SavePathHelper.CorePath);
+        if (GameModeHelper.TargetOf(core) == GameModesType.Shooter)
+        {
+            GunPreparation.Begin();
+            yield break;
+        }
         TargetTemplates.Prepare();
         SectorTemplates.Prepare();
-        SoundBank.Prepare();
         yield return Wait.Seconds(SecondsBetweenSteps);
         _ = SwordCatalogs.Templates;
         PrepareSword();
@@ -36,7 +43,7 @@ public sealed class GettingReady : Component
         Catalog.Load<ManagerContainer>("Managers/Run");
         // By now the models of its targets are there.
         yield return Wait.Seconds(1);
-        int level = Load<CoreSaveData>(SavePathHelper.CorePath).TotalSectorLevel;
+        int level = core.TotalSectorLevel;
         var sectors = ManagerLists.Of<SectorManager>();
         sectors.GetSpawnSector(level);
         yield return Wait.Seconds(SecondsBetweenSteps);

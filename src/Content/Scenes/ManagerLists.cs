@@ -1,6 +1,7 @@
 using Ashbrand.Content.Forge;
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Looks;
+using Ashbrand.Content.Products;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets;
@@ -27,6 +28,7 @@ static class ManagerLists
         {
             game.gameScore = SharedValues.Money;
             game.permanentScore = SharedValues.PermanentMoney;
+            game.productCatalog = ProductCatalog.All;
             game.costLists = [OrePrices.Sword, OrePrices.Axe];
         });
         Template<ScoreManager>(scores =>

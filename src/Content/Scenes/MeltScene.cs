@@ -1,4 +1,5 @@
 using Ashbrand.Content.Forge;
+using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
 using Ashbrand.Game.Flow;
@@ -16,6 +17,7 @@ static class MeltScene
         var ui = ForgeScreen.Build();
         var board = new ForgeBoard(cameras.BoardEye, ui.Scene.Canvas);
         Entity.New("Reports").Add<PublisherEventHandler>();
+        Entity.New("Gun run").Add<ReadiesGunRun>();
         Entity
             .New("Managers")
             .Add<ManagerConstructor>(constructor =>
@@ -34,6 +36,7 @@ static class MeltScene
                     ForgeLevels.Build(ui.Forge),
                     ui.Weapons,
                     ui.Tutorial,
+                    QuestScreen.Build(ui.Scene.Holder, null),
                     .. ui.Scene.LateManagers,
                 ];
             });

@@ -60,6 +60,8 @@ static class RunScene
                 constructor.atSceneInitializeSecondaryManagerList =
                 [
                     screen.Store,
+                    screen.Quests,
+                    screen.Boosts,
                     .. screen.Scene.LateManagers,
                 ];
             });

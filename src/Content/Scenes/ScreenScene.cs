@@ -1,6 +1,8 @@
 using Ashbrand.Content.Screens;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Scenes;
 
@@ -15,6 +17,11 @@ static class ScreenScene
         AddRun("Won", ui => ui.Scene.Main.ShowWinCase());
         AddRun("Lost", ui => ui.Scene.Main.ShowFailCase());
         AddRun("Terms", _ => ShowTerms());
+        AddRun("Ad", _ => ShowAd(Services.Ads.Rewarded));
+        AddRun("Interstitial", _ => ShowAd(Services.Ads.Interstitials));
+        AddRun("Revive", ui => ui.Scene.Main.ShowReviveOffer());
+        AddRun("Spin", ui => ui.Scene.Main.ShowClaimMoreMoneyOffer());
+        AddRun("Prize", ui => ShowPrize(ui.Scene.Main));
         AddForge("Forge", ShowForge);
         AddForge("Hint", ShowHint);
         AddForge("Reminder", _ => ForgeOffers.Reminder.OpenPopup(null));
@@ -32,6 +39,18 @@ static class ScreenScene
         panel.bossRetryCountTextField!.Text = "This is your last chance";
         panel.bossCanvasGroup!.Entity.Shown = true;
         ui.Scene.Main.SetTutorialStatus(false);
+    }
+
+    static void ShowAd(IFullScreenAds ads)
+    {
+        ads.Events.Loaded.Add(ad => ads.Show(ad.Unit));
+        ads.Load("ad");
+    }
+
+    static void ShowPrize(UIManager ui)
+    {
+        if (Singleton.Get<CosmeticOfferManager>() is { CurrentCosmeticData: { } prize } prizes)
+            ui.ShowSkinInfoPopup(prize, prizes);
     }
 
     static void ShowTerms() =>

@@ -12,6 +12,7 @@ static class ShooterScene
 {
     public static void Build()
     {
+        GunPreparation.Begin();
         Engine.World.Sky = RunThemes.Skies[0];
         var screen = GunRunScreen.Build();
         Engine.World.Camera = RunCamera.Build();
@@ -30,6 +31,7 @@ static class ShooterScene
                 constructor.atSceneInitializeSecondaryManagerList =
                 [
                     ForgeLevels.Build(screen.Forge),
+                    QuestScreen.Build(screen.Scene.Holder, null),
                     .. screen.Scene.LateManagers,
                 ];
             });

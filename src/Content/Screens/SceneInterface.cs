@@ -64,6 +64,8 @@ public sealed class SceneInterface
             ui.levelScore = SharedValues.LevelMoney;
             AddTokens(ui);
         });
+        // The first one stays for all scenes.
+        Entity.New("Advertisements").Add<AdsManager>();
         SaveNotice.Build(Holder);
         Modes = Add<GameModeManager>(modes => modes.pauseRoot = menu.Entity);
         Offers = Add<OfferManager>(offers =>

@@ -356,7 +356,8 @@ sealed class SectorLayout
         for (int near = row - RowsOfSwing; near <= row + RowsOfSwing; near++)
         {
             int lane = LaneOfSword(near);
-            (left, right) = (Math.Min(left, lane), Math.Max(right, lane));
+            left = Math.Min(left, lane);
+            right = Math.Max(right, lane);
         }
         // Of two side by side it wants both.
         foreach (var slot in slots.Where(slot => Math.Abs(slot.Row - row) <= RowsOfSwing))

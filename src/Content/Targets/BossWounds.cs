@@ -25,12 +25,17 @@ public sealed class BossWounds : Component
                 var number = Entity.New("Wound");
                 number.Add<WorldText>(text =>
                 {
-                    (text.Height, text.EdgeWidth) = (.6f, .1f);
+                    text.Height = .6f;
+                    text.EdgeWidth = .1f;
                     (text.Colour, text.LowerColour) = (Colour.White, Colour.Of(0xFFC23D));
                     text.Edge = Colour.Of(0xB3204A);
                     text.FacesCamera = text.OnTop = true;
                 });
-                number.Add<FloatingNumber>(it => (it.Prefix, it.Rise) = ("-", 1.6f));
+                number.Add<FloatingNumber>(it =>
+                {
+                    it.Prefix = "-";
+                    it.Rise = 1.6f;
+                });
                 return number;
             }
         );

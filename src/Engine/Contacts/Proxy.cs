@@ -64,6 +64,12 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
     /// <summary>What the components around it listen to.</summary>
     public ContactCalls Hears { get; private set; }
 
+    /// <summary>Two that fly have nothing to tell each other.</summary>
+    public bool MayFly => Collider.Swept && Hears == ContactCalls.None;
+
+    /// <summary>Where the space keeps it.</summary>
+    public bool IsFlying { get; set; }
+
     public Proxy? NextOfEntity { get; set; }
 
     public void Enter()
@@ -181,6 +187,15 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
     {
         var extent = Form.Extent(Rotation);
         WorldBoundingBox = new((Position - extent).Jitter(), (Position + extent).Jitter());
+    }
+
+    /// <summary>Whether it reaches into a box, at its place or anywhere on a way to it.</summary>
+    public bool IsWithin(Vector3 min, Vector3 max, Vector3 way)
+    {
+        var low = WorldBoundingBox.Min.Plain();
+        var high = WorldBoundingBox.Max.Plain();
+        return Vector3.LessThanOrEqualAll(Vector3.Min(low, low - way), max)
+            && Vector3.GreaterThanOrEqualAll(Vector3.Max(high, high - way), min);
     }
 
     // ---- the way since the last pass ----

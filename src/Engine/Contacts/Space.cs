@@ -4,7 +4,10 @@ using Jitter2.LinearMath;
 
 namespace Ashbrand.Engine;
 
-/// <summary>All colliders that are shown, found by their place.</summary>
+/// <summary>
+/// All colliders that are shown, found by their place. What flies and hears nothing moves all the time
+/// and looks around itself, so it stays out of the tree.
+/// </summary>
 static class Space
 {
     /// <summary>Collects what a box of the space holds.</summary>
@@ -18,6 +21,7 @@ static class Space
     // Pairs are ours, so the tree keeps none.
     static DynamicTree tree = NewTree();
     static readonly List<Proxy> proxies = [];
+    static readonly List<Proxy> flying = [];
     static readonly List<Proxy> stale = [];
     static readonly List<Proxy> withoutWay = [];
     static Found found = new();
@@ -36,7 +40,7 @@ static class Space
         proxy.Entity.FirstProxy = proxy;
         proxy.Measure();
         proxies.Add(proxy);
-        tree.AddProxy(proxy, false);
+        Enlist(proxy);
         withoutWay.Add(proxy);
         NoteMoved(proxy);
     }
@@ -44,7 +48,7 @@ static class Space
     public static void Remove(Proxy proxy)
     {
         proxy.Leave();
-        tree.RemoveProxy(proxy);
+        Dismiss(proxy);
         proxies.Remove(proxy);
         if (proxy.Entity.FirstProxy == proxy)
             proxy.Entity.FirstProxy = proxy.NextOfEntity;
@@ -53,6 +57,23 @@ static class Space
                 if (other.NextOfEntity == proxy)
                     other.NextOfEntity = proxy.NextOfEntity;
         proxy.NextOfEntity = null;
+    }
+
+    static void Enlist(Proxy proxy)
+    {
+        proxy.IsFlying = proxy.MayFly;
+        if (proxy.IsFlying)
+            flying.Add(proxy);
+        else
+            tree.AddProxy(proxy, false);
+    }
+
+    static void Dismiss(Proxy proxy)
+    {
+        if (proxy.IsFlying)
+            flying.Remove(proxy);
+        else
+            tree.RemoveProxy(proxy);
     }
 
     /// <summary>An entity with colliders was moved; each is measured when somebody asks.</summary>
@@ -103,7 +124,15 @@ static class Space
             if (!proxy.IsIn)
                 continue;
             proxy.Measure();
-            tree.Update(proxy);
+            if (proxy.IsFlying != proxy.MayFly)
+            {
+                Dismiss(proxy);
+                Enlist(proxy);
+            }
+            else if (!proxy.IsFlying)
+            {
+                tree.Update(proxy);
+            }
             NoteMoved(proxy);
         }
         stale.Clear();
@@ -135,6 +164,16 @@ static class Space
     /// <summary>The list is used again by the next question.</summary>
     public static List<Proxy> Within(Vector3 min, Vector3 max)
     {
+        var all = WithinTree(min, max);
+        foreach (var proxy in flying)
+            if (proxy.IsWithin(min, max, way: default))
+                all.Add(proxy);
+        return all;
+    }
+
+    /// <summary>The same without what flies.</summary>
+    public static List<Proxy> WithinTree(Vector3 min, Vector3 max)
+    {
         found.Proxies.Clear();
         tree.Query(ref found, new JBoundingBox(min.Jitter(), max.Jitter()));
         return found.Proxies;
@@ -145,6 +184,7 @@ static class Space
     {
         tree = NewTree();
         proxies.Clear();
+        flying.Clear();
         stale.Clear();
         withoutWay.Clear();
         Moved.Clear();

@@ -106,17 +106,27 @@ static class Touching
     {
         var min = proxy.WorldBoundingBox.Min.Plain() - new Vector3(Apart);
         var max = proxy.WorldBoundingBox.Max.Plain() + new Vector3(Apart);
+        float reach = 0;
         if (proxy.IsSweeping)
         {
-            // The others may have come towards it meanwhile, and its turn may reach out farther.
-            var reach = new Vector3(longestWay);
-            if (proxy.Rotation != proxy.LastRotation)
-                reach += new Vector3(proxy.Form.Half.Length());
-            min = Vector3.Min(min, min - proxy.Way) - reach;
-            max = Vector3.Max(max, max - proxy.Way) + reach;
+            // Its turn may reach out farther, and the others may have come towards it meanwhile.
+            var turn =
+                proxy.Rotation != proxy.LastRotation
+                    ? new Vector3(proxy.Form.Half.Length())
+                    : default;
+            min = Vector3.Min(min, min - proxy.Way) - turn;
+            max = Vector3.Max(max, max - proxy.Way) + turn;
+            reach = longestWay;
         }
-        foreach (var other in Space.Within(min, max))
-            if (IsMine(proxy, other) && IsHeard(proxy, other) && MayMeet(proxy, other))
+        var (low, high) = (min - new Vector3(reach), max + new Vector3(reach));
+        var others = proxy.IsFlying ? Space.WithinTree(low, high) : Space.Within(low, high);
+        foreach (var other in others)
+            if (
+                IsMine(proxy, other)
+                && IsHeard(proxy, other)
+                && other.IsWithin(min, max, other.Way)
+                && MayMeet(proxy, other)
+            )
                 Test(proxy, other);
     }
 

@@ -15,6 +15,9 @@ public static partial class Clock
 
     static double now;
     static double realNow;
+
+    /// <summary>Since the game began to stand still.</summary>
+    static double still;
     static double awakeNow;
     static double stepped;
     static long steps;
@@ -33,7 +36,7 @@ public static partial class Clock
     public static float Delta { get; private set; }
 
     /// <summary>The same, not slowed by `Scale`.</summary>
-    public static float RealNow => (float)realNow;
+    public static float RealNow => (float)(realNow + still);
     public static float RealDelta { get; private set; }
 
     /// <summary>For sums that must keep their last digits in a long session.</summary>
@@ -76,12 +79,21 @@ public static partial class Clock
         RealDelta = MathF.Min(seconds, longest);
         Delta = IsHalted ? 0 : RealDelta * Scale;
         realNow += RealDelta;
+        still = 0;
         awakeNow += IsHalted ? 0 : RealDelta;
         now += Delta;
     }
 
-    /// <summary>The calendar goes on while the game stands still.</summary>
-    internal static void AdvanceStill(float seconds) => stepped += seconds;
+    /// <summary>
+    /// The calendar goes on while the game stands still. Whatever is seen meanwhile moves; afterwards the
+    /// game finds its time as it left it.
+    /// </summary>
+    internal static void AdvanceStill(float seconds)
+    {
+        stepped += seconds;
+        still += seconds;
+        RealDelta = seconds;
+    }
 
     /// <summary>Counts off one physics step if one is due.</summary>
     internal static bool TakeStep()
@@ -97,7 +109,7 @@ public static partial class Clock
     static void Clear()
     {
         awaited.Clear();
-        now = realNow = awakeNow = stepped = 0;
+        now = realNow = awakeNow = still = stepped = 0;
         steps = 0;
         Delta = RealDelta = 0;
         Scale = 1;

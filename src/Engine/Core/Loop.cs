@@ -148,6 +148,9 @@ public static class Loop
         if (IsQuitting)
             return;
         IsQuitting = true;
+        // An answer that is on its way still arrives.
+        Card.LeaveOpen();
+        RunPosted();
         SetFocus(false);
         Lifecycle.TellQuit();
         Scenes.UnloadAll();

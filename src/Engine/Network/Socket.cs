@@ -22,6 +22,12 @@ public sealed class Socket : IDisposable
     /// <summary>A peer that doesn't say goodbye is left without.</summary>
     static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(5);
 
+    /// <summary>
+    /// A peer that answers no ping for so long is gone, although nobody closed the line. The game may be
+    /// busy with a long advertisement meanwhile.
+    /// </summary>
+    static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(2);
+
     readonly ClientWebSocket socket = new();
     readonly byte[] received = new byte[ChunkSize];
 
@@ -32,17 +38,22 @@ public sealed class Socket : IDisposable
     Task sending = Task.CompletedTask;
     int messageLength;
 
-    public Socket() => socket.Options.SetBuffer(BufferSize, BufferSize);
+    public Socket()
+    {
+        socket.Options.SetBuffer(BufferSize, BufferSize);
+        socket.Options.KeepAliveTimeout = LongestSilence;
+    }
 
     /// <summary>"None", "Connecting", "Open", "CloseSent", "CloseReceived", "Closed" or "Aborted".</summary>
-    public string State => $"{socket.State}";
+    public string State => socket.State.ToString();
 
     public void SetHeader(string name, string value) =>
         socket.Options.SetRequestHeader(name, value);
 
     public Task Connect(string address, CancellationToken token = default) =>
         Addresses.Check(address, "ws") is { } uri
-            ? socket.ConnectAsync(uri, token)
+            // Off the main thread: a name may take seconds to be found.
+            ? Task.Run(() => socket.ConnectAsync(uri, token), token)
             : Task.FromException(new UriFormatException("There is no address that may be asked."));
 
     /// <summary>

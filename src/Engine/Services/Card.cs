@@ -6,6 +6,7 @@ namespace Ashbrand.Engine;
 /// </summary>
 abstract class Card
 {
+    static readonly List<Component> parts = [];
     static Card? open;
     Entity? canvas;
 
@@ -28,7 +29,22 @@ abstract class Card
     /// <summary>Once a frame of the host, in true seconds.</summary>
     protected virtual void Run(float seconds) { }
 
-    public static void RunOpen(float seconds) => open?.Run(seconds);
+    /// <summary>The process ends: the last chance to answer.</summary>
+    protected virtual void Leave() { }
+
+    public static void RunOpen(float seconds)
+    {
+        if (open is not { } card)
+            return;
+        parts.Clear();
+        card.canvas!.AllBelow(parts);
+        foreach (var part in parts)
+            if (part.IsRunning)
+                part.OnFrame();
+        card.Run(seconds);
+    }
+
+    public static void LeaveOpen() => open?.Leave();
 
     protected void Close()
     {
@@ -39,5 +55,9 @@ abstract class Card
     }
 
     [OnReset]
-    static void Clear() => open = null;
+    static void Clear()
+    {
+        open = null;
+        parts.Clear();
+    }
 }

@@ -61,25 +61,26 @@ static class CardParts
                 label.Edge = edge ?? Colour.Clear;
             });
 
-    public static void Key(Entity parent, Rect place, string text, Colour colour, Action onClick)
+    public static Button Key(
+        Entity parent,
+        Rect place,
+        string text,
+        Colour colour,
+        Action? onClick = null
+    )
     {
+        parent = Place(parent, place);
+        place = place with { X = 0, Y = 0 };
         var dark = Colour.Mix(colour, Ink, LipDarkness);
         float corner = place.Height / 3;
         Box(parent, place with { Y = place.Y - Lip }, dark, corner);
         var face = Box(parent, place, colour, corner);
-        Write(
-            face,
-            place with
-            {
-                X = 0,
-                Y = 0,
-            },
-            text,
-            place.Height * LetterShare,
-            Colour.White,
-            dark
-        );
-        face.Add<Button>(button => button.Clicked.Add(onClick));
+        Write(face, place, text, place.Height * LetterShare, Colour.White, dark);
+        return face.Add<Button>(button =>
+        {
+            if (onClick != null)
+                button.Clicked.Add(onClick);
+        });
     }
 
     static Entity Place(Entity parent, Rect place)

@@ -9,7 +9,11 @@ sealed class Countdown(Action done)
     public float Left { get; private set; }
     public bool IsRunning { get; private set; }
 
-    public void Start(float seconds) => (Left, IsRunning) = (seconds, true);
+    public void Start(float seconds)
+    {
+        Left = seconds;
+        IsRunning = true;
+    }
 
     public void Stop() => IsRunning = false;
 
@@ -18,7 +22,8 @@ sealed class Countdown(Action done)
     {
         if (!IsRunning)
             return;
-        (Left, IsRunning) = (0, false);
+        Left = 0;
+        IsRunning = false;
         done();
     }
 

@@ -18,7 +18,7 @@ public sealed partial class GameManager
     IEnumerator<Wait?> ReloadLevel()
     {
         Fader?.Fade();
-        yield return Wait.Seconds(Fader?.FadeInDuration ?? SecondsWithoutFader);
+        yield return Wait.RealSeconds(Fader?.FadeInDuration ?? SecondsWithoutFader);
         // A loaded level uncovers the screen by itself.
         if (Levels is { } levels)
             levels.LoadSavedLevel(CoreSaveData);
@@ -31,7 +31,7 @@ public sealed partial class GameManager
 
     static IEnumerator<Wait?> FadeBack()
     {
-        yield return Wait.Seconds(Fader?.WaitDuration ?? 0);
+        yield return Wait.RealSeconds(Fader?.WaitDuration ?? 0);
         if (Presentation.Fader.IsFadeIn)
             Fader?.Fade();
     }

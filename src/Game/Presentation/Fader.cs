@@ -83,6 +83,8 @@ public sealed class Fader : Component
         var curve = Curve.EaseInOut(0, start, duration, end);
         return tween = Tween
             .Value(0, duration, duration, time => Cover = curve.At(time))
+            // A window may pause the game before the scene can be seen.
+            .RealTime()
             .WhenDone(() => EndFade(isFadeIn));
     }
 
@@ -104,7 +106,7 @@ public sealed class Fader : Component
     {
         SwitchImages(true);
         DoFadeWithTween(Cover, 1, true);
-        yield return Wait.Seconds(fadeInDuration + waitDuration);
+        yield return Wait.RealSeconds(fadeInDuration + waitDuration);
         DoFadeWithTween(Cover, 0, false);
     }
 

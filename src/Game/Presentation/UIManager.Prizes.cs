@@ -124,7 +124,10 @@ public sealed partial class UIManager
         if (popup.GetAdditionalRoot(RootOf(data)) is { } root)
             model?.Copy(root).MoveToShowroom();
         if (data.IsGift)
+        {
+            popup.SetDescription($"{data.cost:#,0} coins");
             return;
+        }
         popup.SetDescription(gunSkin?.name ?? data.storeName);
         SetSkinInfoTexts(data, popup, previous, finalPop);
     }

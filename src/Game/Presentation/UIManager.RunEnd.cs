@@ -15,6 +15,7 @@ public sealed partial class UIManager
 {
     const float EndDelay = 1;
     const string PowerGap = "<power>";
+    const string HealthGap = "<health>";
 
     /// <summary>More revives than any level offers.</summary>
     const int NoRevives = 99;
@@ -116,8 +117,8 @@ public sealed partial class UIManager
         int power =
             PresentationRemote.ReviveStartPowerPercent
             + PresentationRemote.ReviveIncreasePowerPercentPerRevive * (ReviveCount - 1);
-        if (popup.GetAdditionalTextField(0) is { } words)
-            words.Text = words.Text.Replace(PowerGap, $"{power}");
+        FillGap(popup.GetAdditionalTextField(0), PowerGap, power);
+        FillGap(popup.GetAdditionalTextField(1), HealthGap, PresentationRemote.ReviveHealthPercent);
         popup.OnRewardedClaimedAction += () => Revive(power);
         popup.AddCloseButtonAction(() =>
         {
@@ -125,6 +126,12 @@ public sealed partial class UIManager
                 PlayOfferInterAd();
             ShowClaimMoreMoneyOffer();
         });
+    }
+
+    static void FillGap(Label? words, string gap, int number)
+    {
+        if (words != null)
+            words.Text = words.Text.Replace(gap, $"{number}");
     }
 
     static void Revive(int powerPercent)

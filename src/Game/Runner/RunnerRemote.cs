@@ -1,4 +1,5 @@
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Runner;
 
@@ -47,10 +48,10 @@ static class RunnerRemote
         true
     );
 
-    /// <summary>Read by the offer: enabled, first level, interval.</summary>
-    public static readonly RemoteText SwordItemUpgradeDoorChoiceSettings = new(
+    public static readonly RemoteRow<OfferRule> SwordItemUpgradeDoorChoiceSettings = new(
         "v11_sword_item_upgrade_door_choice_settings",
-        "1,4,3"
+        "1,4,3",
+        OfferRule.Read
     );
 
     // ---- finales ----

@@ -181,12 +181,13 @@ sealed partial class Backend
             case "new_message":
                 Acknowledge(link, frame);
                 Say(crew, person, "text", (string?)payload["body"]);
+                PlanReply(crew, person);
                 break;
             case "request_help":
                 Acknowledge(link, frame);
                 payload["received"] = 0;
                 payload["senders"] = new JsonArray();
-                Say(crew, person, "help_request", payload.DeepClone());
+                PlanHelp(crew, person, Say(crew, person, "help_request", payload.DeepClone()));
                 break;
             case "grant_reward":
                 Acknowledge(link, frame);
@@ -194,10 +195,10 @@ sealed partial class Backend
                 Say(crew, person, "reward", payload.DeepClone());
                 break;
             case "send_help":
-                Take(person, link, frame, "help_request", "senders", "requested", "Already helped");
+                Take(person, link, frame, "help_request", "Already helped");
                 break;
             case "claim_reward":
-                Take(person, link, frame, "reward", "receivers", "max_receiver", "Already claimed");
+                Take(person, link, frame, "reward", "Already claimed");
                 break;
             default:
                 Deny(link, frame, "Unknown");
@@ -224,35 +225,39 @@ sealed partial class Backend
     }
 
     /// <summary>Help and rewards: once for each player, and only as long as there is room.</summary>
-    void Take(
-        Person person,
-        Link link,
-        JsonObject frame,
-        string kind,
-        string takers,
-        string most,
-        string refusal
-    )
+    void Take(Person person, Link link, JsonObject frame, string kind, string refusal)
     {
-        var crew = TeamOf(person);
         string? id = (string?)frame["payload"]!["target_message_id"];
-        var message = crew.Messages.Find(message => (string?)message["id"] == id);
-        var content = message?["payload"]?[kind]?.AsObject();
-        var taken = content?[takers]?.AsArray();
-        if (
-            taken == null
-            || taken.Count >= (int)content![most]!
-            || taken.Any(taker => (string?)taker == person.SocialId)
-        )
+        var message = TeamOf(person).Messages.Find(message => (string?)message["id"] == id);
+        if (message == null || !HasRoom(message, kind, person))
         {
             Deny(link, frame, refusal);
             return;
         }
         Acknowledge(link, frame);
+        Take(message, kind, person);
+    }
+
+    static (string Takers, string Most) MembersOf(string kind) =>
+        kind == "reward" ? ("receivers", "max_receiver") : ("senders", "requested");
+
+    static bool HasRoom(JsonObject message, string kind, Person person)
+    {
+        var (takers, most) = MembersOf(kind);
+        return message["payload"]![kind] is JsonObject content
+            && content[takers]!.AsArray() is { } taken
+            && taken.Count < (int)content[most]!
+            && !taken.Any(taker => (string?)taker == person.SocialId);
+    }
+
+    void Take(JsonObject message, string kind, Person person)
+    {
+        var content = message["payload"]![kind]!.AsObject();
+        var taken = content[MembersOf(kind).Takers]!.AsArray();
         taken.Add(person.SocialId);
         if (content.ContainsKey("received"))
             content["received"] = taken.Count;
-        Publish($"team_{crew.Id}", "message_updated", message!);
+        Publish($"team_{TeamOf(person).Id}", "message_updated", message);
     }
 
     void Acknowledge(

@@ -84,6 +84,7 @@ sealed partial class Backend
             Enter(Crews[i], others[7 + i], Leader);
         Crews[^1].Capacity = 1;
         SeedChat(others);
+        PlanRequests();
 
         foreach (var person in others[..20])
             boards[1][person] = boards[2][person] = 100 * boards[1].Count;
@@ -183,17 +184,55 @@ sealed partial class Backend
     public void Leaves(Person person) => Leave(person);
 
     /// <summary>Happens when the server's clock gets there.</summary>
-    public void Plan(long seconds, Action act) => plans.Add((Now + seconds, act));
+    void Plan(long seconds, Action act) => plans.Add((Now + seconds, act));
+
+    static Person? MateOf(Crew crew, Person person) => crew.Members.Find(mate => mate != person);
+
+    void PlanReply(Crew crew, Person person) =>
+        Plan(
+            2 + messageCount % 4,
+            () =>
+            {
+                if (MateOf(crew, person) is { } mate)
+                    Say(crew, mate, "text", $"Hi {person.Name}");
+            }
+        );
+
+    void PlanHelp(Crew crew, Person person, JsonObject request) =>
+        Plan(
+            2 + messageCount % 4,
+            () =>
+            {
+                if (MateOf(crew, person) is { } mate && HasRoom(request, "help_request", mate))
+                    Take(request, "help_request", mate);
+            }
+        );
+
+    /// <summary>Every minute somebody without a team asks the first one.</summary>
+    void PlanRequests() =>
+        Plan(
+            60,
+            () =>
+            {
+                if (People.Find(one => one.Team == null && !Home.Asked.Contains(one)) is { } asker)
+                    Join(Home, asker);
+                PlanRequests();
+            }
+        );
 
     public void Advance(long seconds)
     {
         lock (door)
         {
-            Now += seconds;
-            var due = plans.Where(plan => plan.Due <= Now).OrderBy(plan => plan.Due).ToList();
-            plans.RemoveAll(due.Contains);
-            foreach (var (_, act) in due)
-                act();
+            long end = Now + seconds;
+            while (plans.Exists(plan => plan.Due <= end))
+            {
+                var next = plans.MinBy(plan => plan.Due);
+                plans.Remove(next);
+                Now = next.Due;
+                next.Act();
+            }
+            Now = end;
         }
     }
 }

@@ -1,41 +1,41 @@
-using Ashbrand.Game.Battle;
+using Ashbrand.Content.Tests.Runs;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 using Ashbrand.Tools;
-using Xunit.Abstractions;
 
 namespace Ashbrand.Content.Tests.Battle;
 
-public class FightOutcomeTests(ITestOutputHelper output)
+/// <summary>Who minds his breath wins most fights; who only taps as fast as he can loses most.</summary>
+public class FightOutcomeTests
 {
-    [Fact]
-    public void Measure()
+    const int Fights = 4;
+
+    static readonly int[] bosses = [4, 12, 30, 60];
+
+    static int WinsOf(Hands hands, int boss)
     {
-        int times = int.Parse(Environment.GetEnvironmentVariable("FIGHTS") ?? "4");
-        var watch = System.Diagnostics.Stopwatch.StartNew();
-        foreach (int boss in new[] { 1, 4, 10, 30, 60 })
-        foreach (var hands in new[] { Hands.Idle, Hands.Mad, Hands.Normal, Hands.Good })
+        int wins = 0;
+        for (int seed = 0; seed < Fights; seed++)
         {
-            var outcomes = Enumerable
-                .Range(0, times)
-                .Select(seed => Fight(boss, hands, seed))
-                .ToList();
-            output.WriteLine(
-                $"{boss} {hands.Name}: {100 * outcomes.Count(one => one.Won) / times} %, {outcomes.Average(one => one.Seconds):0} s; {watch.Elapsed.TotalSeconds:0}"
-            );
+            using var play = new Playthrough();
+            play.Restart();
+            SavedGame.BeginAtBoss(boss);
+            Dice.Seed(seed);
+            Engine.Scenes.Load(GameModeHelper.BattleSceneName);
+            if (new FightPlayer(hands, new Random(seed)).Play().Won)
+                wins++;
+            Assert.Empty(Log.Errors);
         }
+        return wins;
     }
 
-    static FightOutcome Fight(int boss, Hands hands, int seed)
+    [Fact]
+    public void TheFirstBossIsForLearning() => Assert.Equal(Fights, WinsOf(Hands.Mad, 1));
+
+    [Fact]
+    public void BreathDecidesLaterFights()
     {
-        Loop.Reset();
-        Files.Folder = Directory.CreateTempSubdirectory("fight").FullName;
-        GameContent.Register();
-        SavedGame.BeginAtBoss(boss);
-        Dice.Seed(seed);
-        Engine.Scenes.Load(GameModeHelper.BattleSceneName);
-        var outcome = new FightPlayer(hands, new Random(seed)).Play();
-        Assert.Empty(Log.Errors);
-        return outcome;
+        int all = Fights * bosses.Length;
+        Assert.InRange(bosses.Sum(boss => WinsOf(Hands.Normal, boss)), all * .55f, all * .95f);
+        Assert.InRange(bosses.Sum(boss => WinsOf(Hands.Mad, boss)), all * .05f, all * .5f);
     }
 }

@@ -30,7 +30,7 @@ public class StoreTests
             );
 
     [Fact]
-    public void A_look_is_bought_worn_in_the_run_and_still_there_after_a_restart()
+    public void ALookIsBoughtWornInTheRunAndStillThereAfterARestart()
     {
         using var play = new Playthrough();
         play.Restart();
@@ -60,7 +60,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void An_open_store_leaves_no_garbage()
+    public void AnOpenStoreLeavesNoGarbage()
     {
         using var play = new Playthrough();
         play.Restart();

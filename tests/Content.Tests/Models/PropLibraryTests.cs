@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Targets;
 
 namespace Ashbrand.Content.Tests.Models;
 
@@ -7,41 +8,12 @@ public class PropLibraryTests
     static readonly Plane Slanted = new(Vector3.Normalize(new(.3f, 1, 0)), -.45f);
 
     [Fact]
-    public void EveryKindOfTheRoadHasAModel()
-    {
-        string[] kinds =
-        [
-            "candle",
-            "soap",
-            "bread",
-            "bamboo",
-            "melon",
-            "lantern",
-            "jelly",
-            "box",
-            "bottle",
-            "flowerpot",
-            "chest",
-            "gold jar",
-            "post",
-            "roller",
-            "block",
-            "log",
-            "jug",
-            "pumpkin",
-            "cactus",
-            "cheese",
-            "doll",
-            "drum",
-            "barrel",
-            "crate",
-            "dummy",
-            "ice",
-            "hydrant",
-            "churn",
-        ];
-        Assert.Empty(kinds.Except(PropLibrary.All.Select(prop => prop.Name)));
-    }
+    public void EveryKindOfTheRoadHasAModel() =>
+        Assert.Empty(
+            TargetKinds
+                .All.SelectMany(kind => kind.Hidden.Append(kind.Name))
+                .Except(PropLibrary.All.Select(prop => prop.Name))
+        );
 
     /// <summary>All at once, as content makes them while loading.</summary>
     static void ForEachProp(Action<string> check) =>

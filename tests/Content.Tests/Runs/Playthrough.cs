@@ -1,6 +1,7 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 using Ashbrand.Tools;
@@ -29,6 +30,8 @@ sealed class Playthrough : IDisposable
     {
         Loop.Reset();
         Files.Folder = folder + Path.DirectorySeparatorChar;
+        // Advertisements count as watched at once: a card would hold up the game's time.
+        Services.Ads = new LocalAds { Seconds = 0 };
         GameContent.Register();
     }
 
@@ -44,9 +47,12 @@ sealed class Playthrough : IDisposable
         Assert.True(player.PlayUntil(IsReady, LongestChange), "No run begins.");
     }
 
+    /// <summary>Who is far enough may stand on the gun's road.</summary>
     static bool IsReady() =>
         Engine.Scenes.Active == GameModeHelper.SwordSceneName
-        && Singleton.Get<Player>() is { MeltedSword: not null };
+            ? Singleton.Get<Player>() is { MeltedSword: not null }
+            : Engine.Scenes.Active == GameModeHelper.ShooterSceneName
+                && Singleton.Get<PlayerManager>() != null;
 
     /// <summary>Whether it was won. Then the forge is open.</summary>
     public bool PlayRun()
@@ -64,7 +70,7 @@ sealed class Playthrough : IDisposable
         for (float time = 0; time < LongestChange && !IsAtForge(); time += 1 / 60f)
         {
             Loop.Frame(FrameSeconds);
-            ForgePlayer.Answer(Engine.Scenes.First<PopupOffer>());
+            ForgePlayer.Answer(ForgePlayer.InTheWay);
         }
         Assert.True(IsAtForge(), $"Level {level + 1} doesn't lead to the forge.");
         return isWon == true;

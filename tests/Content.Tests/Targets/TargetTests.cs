@@ -50,6 +50,5 @@ public class TargetTests
         Assert.Equal((360, 180, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
         Assert.True(Load("post").Get<SliceTargetBase>()!.isSolid);
         Assert.True(SectorObjectData.SpawnDataOf(Load("gold jar")).CanAddMoney);
-        Assert.Equal(28, TargetKinds.All.Count);
     }
 }

@@ -141,6 +141,31 @@ public class TouchingTests
     }
 
     [Fact]
+    public void AShotThatHearsNothingIsHeardAndFound()
+    {
+        Loop.Reset();
+        var wall = New("Wall", new Box { Size = new Vector3(1, 1, .05f) }, new Vector3(0, 0, .5f));
+        var shot = Entity.New("Shot");
+        shot.Add<Collider>(it =>
+        {
+            it.Shape = new Ball { Radius = .1f };
+            it.IsSensor = it.Swept = true;
+        });
+        Frames(1);
+        shot.SetZ(1);
+        Frames(2);
+        Assert.Equal(["began Shot", "ended Shot"], wall.Told);
+
+        Assert.True(Contacts.Ray(new(0, 5, 1), -Vector3.UnitY, 10, Layers.All, out var hit));
+        Assert.Equal(shot, hit.Entity);
+
+        // Now it rests, and the wall comes.
+        wall.Entity.SetZ(1);
+        Frames(1);
+        Assert.Equal(3, wall.Told.Count);
+    }
+
+    [Fact]
     public void ABladeMeetsEveryStickOnItsTurn()
     {
         Loop.Reset();

@@ -42,15 +42,45 @@ public class AdTests
         told.Clear();
 
         var (now, utc) = (Clock.Now, Clock.Utc);
-        Frames(299);
+        Frames(330);
         Assert.True(Sound.IsPaused);
         Assert.Equal((2, now), (gameFrames, Clock.Now));
-        Assert.Equal(299 / 60.0, (Clock.Utc - utc).TotalSeconds, 3);
+        Assert.Equal(330 / 60.0, (Clock.Utc - utc).TotalSeconds, 3);
+        Assert.Empty(told);
 
-        Frames(2);
+        Tap(button);
+        Frames(1);
         Assert.Equal(["reward", "hidden"], told);
         Assert.False(Sound.IsPaused);
         Assert.Equal(3, gameFrames);
+    }
+
+    /// <summary>Stops it early, and later takes the reward.</summary>
+    static readonly Vector2 button = new(540, 960 - 560);
+
+    static void Tap(Vector2 point)
+    {
+        Pointer.Feed(0, point, true);
+        Frames(1);
+        Pointer.Feed(0, point, false);
+        Frames(1);
+    }
+
+    [Theory]
+    [InlineData(301, "reward, hidden")]
+    [InlineData(299, "hidden")]
+    public void WhoLeavesTheGameKeepsWhatHeHasWatched(int frames, string expected)
+    {
+        Loop.Reset();
+        var ads = Listen();
+        ads.Load("A");
+        Frames(1);
+        ads.Show("A");
+        Frames(1);
+        told.Clear();
+        Frames(frames);
+        Loop.Quit();
+        Assert.Equal(expected, string.Join(", ", told));
     }
 
     [Fact]
@@ -62,7 +92,6 @@ public class AdTests
         var below = Entity.New("Game");
         below.Add<Area>();
         below.Add<Button>().Clicked.Add(() => clicks++);
-        var close = new Vector2(540, 960 - 560);
         Pointer.Tracking = true;
         int began = 0;
         int ended = 0;
@@ -78,13 +107,8 @@ public class AdTests
         Assert.Equal((1, 1), (began, ended));
         Pointer.Feed(0, new Vector2(1, 1), false);
 
-        foreach (var point in (Vector2[])[new(100, 100), close])
-        {
-            Pointer.Feed(0, point, true);
-            Frames(1);
-            Pointer.Feed(0, point, false);
-            Frames(1);
-        }
+        Tap(new Vector2(100, 100));
+        Tap(button);
         Frames(1);
 
         Assert.Equal(["hidden"], told);

@@ -36,14 +36,30 @@ public class StoreTests
         Assert.Empty(answers);
         Frames(1);
 
-        Assert.Equal([true, false, true, true, true, false], answers);
+        // Of what is used up there is one a day.
+        Assert.Equal([true, false, true, false, true, false], answers);
         Assert.Equal(
             (true, false, true),
             (store.IsOwned("no_ads"), store.IsOwned("ores"), store.IsSubscribed("club"))
         );
         Assert.False(store.IsSubscribed("no_ads"));
-        Assert.Equal("2.00", store.PriceOf("ores"));
+        Assert.Equal("$2.00", store.PriceOf("ores"));
         Assert.True(new LocalStore().IsOwned("no_ads"));
+    }
+
+    [Fact]
+    public void ReceiptsAreKeptAndBrokenOnesMovedAside()
+    {
+        Loop.Reset();
+        var store = Open();
+        store.Answer = true;
+        store.Buy("no_ads", answers.Add);
+        Frames(1);
+        Assert.True(new LocalStore().IsOwned("no_ads"));
+
+        Files.Write("/StoreReceipts.velmor", "{\"Owned\":7}");
+        Assert.False(new LocalStore().IsOwned("no_ads"));
+        Assert.True(Files.Exists("/StoreReceipts.velmor.broken1"));
     }
 
     [Theory]

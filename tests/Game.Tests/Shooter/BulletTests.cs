@@ -21,7 +21,7 @@ public class BulletTests
 
     /// <summary>They fly half a metre in a step, and targets are thinner than that.</summary>
     [Fact]
-    public void A_bullet_hits_what_is_in_its_way_and_nothing_behind_it()
+    public void ABulletHitsWhatIsInItsWayAndNothingBehindIt()
     {
         var gunner = new Gunner(1, 0, 3);
         var (_, near) = AddTarget(6);
@@ -35,7 +35,7 @@ public class BulletTests
     }
 
     [Fact]
-    public void From_its_second_flight_on_a_burning_bullet_hits_twice_as_hard()
+    public void FromItsSecondFlightOnABurningBulletHitsTwiceAsHard()
     {
         var gunner = new Gunner();
         var (_, hits) = AddTarget(2);
@@ -48,7 +48,7 @@ public class BulletTests
     }
 
     [Fact]
-    public void Shooting_leaves_no_garbage()
+    public void ShootingLeavesNoGarbage()
     {
         var gunner = new Gunner(guns: 2);
         AddTarget(5000);

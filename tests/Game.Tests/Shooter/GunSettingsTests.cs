@@ -12,7 +12,7 @@ public class GunSettingsTests
     [InlineData(-99, .05f)]
     [InlineData(2, .12f)]
     [InlineData(99, .15f)]
-    public void Modifiers_change_the_rate_of_fire_up_to_a_share(float modifier, float pause)
+    public void ModifiersChangeTheRateOfFireUpToAShare(float modifier, float pause)
     {
         var gun = new GunSettings { fireRateUpgradeAmount = .5f, AuxiliaryFireRate = modifier };
         Assert.Equal(pause, gun.FireRate, 4);
@@ -22,7 +22,7 @@ public class GunSettingsTests
     [InlineData(1, 0)]
     [InlineData(5, 8)]
     [InlineData(20, 18)]
-    public void A_row_gives_its_rate_for_each_level_beyond_its_first(int ore, float sum) =>
+    public void ARowGivesItsRateForEachLevelBeyondItsFirst(int ore, float sum) =>
         Assert.Equal(
             sum,
             GunSettings.GetOreUpgrade(
@@ -39,7 +39,7 @@ public class GunSettingsTests
         );
 
     [Fact]
-    public void Damage_and_range_have_ends()
+    public void DamageAndRangeHaveEnds()
     {
         var gun = new GunSettings
         {
@@ -56,7 +56,7 @@ public class GunSettingsTests
 
     /// <summary>The asset lives longer than the scene whose upgrades it has read.</summary>
     [Fact]
-    public void Boosts_follow_the_upgrades_of_the_present_scene()
+    public void BoostsFollowTheUpgradesOfThePresentScene()
     {
         Loop.Reset();
         var shipped = new UpgradeData { upgradeName = "power", maxLevel = 9 };

@@ -17,7 +17,7 @@ public class GunTrackTests
     }
 
     [Fact]
-    public void A_gain_climbs_and_a_loss_drains_the_rungs_below()
+    public void AGainClimbsAndALossDrainsTheRungsBelow()
     {
         var track = Ladder(100, 200, 400);
         track.UpgradePermanent(1);
@@ -29,7 +29,7 @@ public class GunTrackTests
     }
 
     [Fact]
-    public void Above_the_last_rung_nothing_happens_and_below_the_first_one_neither()
+    public void AboveTheLastRungNothingHappensAndBelowTheFirstOneNeither()
     {
         var track = Ladder(10, 10);
         track.Upgrade(25, false, false);
@@ -43,7 +43,7 @@ public class GunTrackTests
 
     /// <summary>Ores go on where the ladder ends.</summary>
     [Fact]
-    public void An_ore_beyond_the_ladder_counts_as_the_last_level_but_one()
+    public void AnOreBeyondTheLadderCountsAsTheLastLevelButOne()
     {
         var track = Ladder([.. Enumerable.Repeat(10f, 25)]);
         track.UpgradePermanent(40);
@@ -52,7 +52,7 @@ public class GunTrackTests
     }
 
     [Fact]
-    public void A_gain_below_nothing_is_a_loss_of_that_size()
+    public void AGainBelowNothingIsALossOfThatSize()
     {
         var track = Ladder(10, 10, 10, 10);
         track.UpgradePermanent(2);

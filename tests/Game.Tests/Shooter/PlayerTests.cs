@@ -12,7 +12,7 @@ public class PlayerTests
     [InlineData(4, 7, 2, 0, 3, 8)]
     [InlineData(3, 7, 2, 9, 3, 8)]
     [InlineData(3, 7, 2, 2, 3, 7)]
-    public void Ores_say_where_the_gun_begins(
+    public void OresSayWhereTheGunBegins(
         int ammo,
         int power,
         int rate,
@@ -38,7 +38,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Gates_change_their_track_the_gun_and_the_mirror()
+    public void GatesChangeTheirTrackTheGunAndTheMirror()
     {
         var gunner = new Gunner(1, 0, 10, 0, 0, 5);
         var player = gunner.Player;
@@ -55,7 +55,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Single_steps_of_power_end_at_24()
+    public void SingleStepsOfPowerEndAt24()
     {
         var gunner = new Gunner(1, 0, 20);
         for (int step = 0; step < 6; step++)
@@ -65,7 +65,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void The_gun_fires_only_while_he_rolls_ahead()
+    public void TheGunFiresOnlyWhileHeRollsAhead()
     {
         var gunner = new Gunner();
         int shots = 0;
@@ -92,7 +92,7 @@ public class PlayerTests
 
     /// <summary>The model of a hidden gun goes a little later.</summary>
     [Fact]
-    public void A_gun_that_is_shown_again_at_once_stays_in_sight()
+    public void AGunThatIsShownAgainAtOnceStaysInSight()
     {
         var gunner = new Gunner();
         gunner.State.ChangeGameState(GameState.InGame);
@@ -104,7 +104,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_second_pair_of_guns_opens_once()
+    public void ASecondPairOfGunsOpensOnce()
     {
         var gunner = new Gunner(guns: 4);
         gunner.State.ChangeGameState(GameState.InGame);
@@ -119,13 +119,13 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Another_costume_takes_the_place_of_the_guns()
+    public void AnotherCostumeTakesThePlaceOfTheGuns()
     {
         var gunner = new Gunner(guns: 2);
         gunner.State.ChangeGameState(GameState.InGame);
         var controller = gunner.Player.Entity.Get<PlayerCostumeController>()!;
         var template = controller.playerData!.defaultCostumeObject!;
-        controller.ChangedCostume(template.Copy(gunner.Player.model));
+        controller.CreateCurrent(template, gunner.Player.model).Get<PlayerCostume>()!.Initialize();
         Gunner.Run(.1f);
         Assert.Equal(2, Scenes.All<WeaponHolder>().Count);
     }

@@ -13,7 +13,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void Thrown_back_it_rolls_ahead_again_after_a_second()
+    public void ThrownBackItRollsAheadAgainAfterASecond()
     {
         var gunner = Rolling();
         int returns = 0;
@@ -29,7 +29,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void After_the_last_of_several_boosts_the_speed_is_the_old_one()
+    public void AfterTheLastOfSeveralBoostsTheSpeedIsTheOldOne()
     {
         var gunner = Rolling();
         gunner.Unit.SpeedBoost(5, 1);
@@ -42,7 +42,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void The_end_of_a_run_stops_it_for_good()
+    public void TheEndOfARunStopsItForGood()
     {
         var gunner = Rolling();
         Gunner.Run(.5f);
@@ -54,7 +54,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_jump_lifts_it_while_it_rolls_on_and_lands_on_the_height_of_its_goal()
+    public void AJumpLiftsItWhileItRollsOnAndLandsOnTheHeightOfItsGoal()
     {
         var gunner = Rolling();
         var goal = Entity.New("goal");
@@ -68,7 +68,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void Over_a_hole_it_sinks_and_loses_its_guns_and_its_steering()
+    public void OverAHoleItSinksAndLosesItsGunsAndItsSteering()
     {
         var gunner = Rolling();
         var hole = Entity.New("hole");

@@ -52,7 +52,7 @@ public class UpgradeTests
         ];
 
     [Fact]
-    public void Levels_are_kept_at_once_and_those_of_forgotten_upgrades_stay()
+    public void LevelsAreKeptAtOnceAndThoseOfForgottenUpgradesStay()
     {
         using var game = new FreshGame();
         Save(("armour", 1), ("horns", 4));
@@ -70,7 +70,7 @@ public class UpgradeTests
 
     /// <summary>Files can be edited.</summary>
     [Fact]
-    public void A_doubled_or_senseless_entry_locks_nobody_out()
+    public void ADoubledOrSenselessEntryLocksNobodyOut()
     {
         using var game = new FreshGame();
         Save(("armour", -5), ("armour", 2));
@@ -80,7 +80,7 @@ public class UpgradeTests
     }
 
     [Fact]
-    public void A_button_sells_level_after_level_until_the_last()
+    public void AButtonSellsLevelAfterLevelUntilTheLast()
     {
         using var game = new FreshGame();
         Save(("armour", 1));

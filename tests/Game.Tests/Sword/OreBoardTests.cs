@@ -189,4 +189,25 @@ public class OreBoardTests
         Assert.Equal([3], saved.TotalEarnedOreSlotsByLevelList);
         Assert.Equal((0, 99), (saved.BuyOreAdditionalPrice, saved.ClaimedSuperOreCount));
     }
+
+    /// <summary>An edited file, or years of play: the board stays a board, and nothing is lost.</summary>
+    [Fact]
+    public void WhatHasNoRoomOnTheBoardWaitsUntilMergesMakeSome()
+    {
+        int[] many = [.. Enumerable.Repeat(2, 998), 9, 9];
+        var smithy = new Smithy(many);
+        Assert.InRange(smithy.Board.SpawnedOreList.Count, 30, 100);
+        int shown = smithy.Board.SpawnedOreList.Count;
+        Assert.Equal(1000, smithy.OwnedLevels().Length);
+
+        var twins = smithy.Board.SpawnedOreList.FindAll(ore => ore.oreLevel == 9);
+        smithy.Board.MergeOres(twins[0], twins[1]);
+
+        Assert.Equal(shown, smithy.Board.SpawnedOreList.Count);
+        Assert.Equal([.. Enumerable.Repeat(2, 998), 10], smithy.OwnedLevels());
+
+        smithy.Saved.MinimumOreLevel = 3;
+        smithy.Board.CheckOreLevelUps();
+        Assert.Equal([.. Enumerable.Repeat(3, 998), 10], smithy.OwnedLevels());
+    }
 }

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Tests.Store;
 using static Ashbrand.Game.Tests.Presentation.Stage;

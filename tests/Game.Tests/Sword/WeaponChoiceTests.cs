@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Tests.Store;

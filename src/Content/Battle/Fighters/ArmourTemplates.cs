@@ -102,8 +102,8 @@ static class ArmourTemplates
     static Entity Build(ArmorSetType set, ArmourSlot slot)
     {
         var entity = Entity.New($"{set} {slot}");
-        var look = entity.Show("Look", Catalog.Load<Mesh>(MeshOf(set, slot))!);
-        entity.GoesLoose(look.Entity);
+        entity.Show("Look", Catalog.Load<Mesh>(MeshOf(set, slot))!);
+        entity.GoesLoose(SizeOf(slot));
         var numbers = ratings.First(rating => rating.Slot == slot).Numbers;
         int first = (int)set * 3;
         entity.Add<BattleArmorPiece>(piece =>
@@ -111,10 +111,19 @@ static class ArmourTemplates
             piece.displayName = $"{set} {NameOf(slot)}";
             piece.armorPieceData = new ArmorPieceData(set, SlotOf(slot));
             piece.SetRating(numbers[first], numbers[first + 1], numbers[first + 2]);
-            piece.armorBreakSfx = SfxData.Of("Sounds/SFX_Snap");
+            piece.armorBreakSfx = SfxData.Of("Sounds/SFX_BladeClash");
         });
         return entity;
     }
+
+    static Vector3 SizeOf(ArmourSlot slot) =>
+        slot switch
+        {
+            ArmourSlot.Front or ArmourSlot.Back or ArmourSlot.Cape => new(.6f, .7f, .2f),
+            ArmourSlot.Helmet => new(.7f, .6f, .7f),
+            ArmourSlot.Shield => new(.16f, .7f, .7f),
+            _ => new(.26f, .22f, .26f),
+        };
 
     static string NameOf(ArmourSlot slot) =>
         slot switch

@@ -23,8 +23,7 @@ static class FighterTemplates
     const float RollOfHero = -58;
 
     public static BattleCharacter Hero => Load(HeroPath);
-    public static List<BattleCharacter> Bosses =>
-        [.. FighterBody.Bosses.Select(body => Load(PathOf(body)))];
+    public static List<string> BossPaths => [.. FighterBody.Bosses.Select(PathOf)];
 
     static BattleCharacter Load(string path) => Catalog.Load<Entity>(path)!.Get<BattleCharacter>()!;
 

@@ -19,6 +19,10 @@ sealed class Figure
     static readonly Vector3 outwards = new(2.7f, 1.5f, 2.7f);
     const float Upwards = 1.25f;
 
+    // How large parts are for the floor on which they fall.
+    static readonly Vector3 torso = new(.5f, .6f, .4f);
+    static readonly Vector3 limb = new(.2f, .24f, .2f);
+
     readonly FighterBody body;
     readonly Entity[] joints = new Entity[Skeleton.JointCount];
     readonly BattleBodyPart[] parts = new BattleBodyPart[Skeleton.JointCount];
@@ -65,7 +69,7 @@ sealed class Figure
     {
         var renderer = under.Show($"{joint} part", body.MeshOf(joint));
         renderer.Shared = [new Material()];
-        var rigid = renderer.Entity.GoesLoose();
+        var rigid = renderer.Entity.GoesLoose(joint == Joint.Chest ? torso : limb);
         if (joint == Joint.Head && body.IsHero)
             renderer.Entity.Show("Hair", body.Hair);
         return renderer.Entity.Add<BattleBodyPart>(part =>
@@ -129,10 +133,31 @@ sealed class Figure
         hand.LocalRotation = turn * Quaternion.Inverse(lying);
         hand.LocalPosition = place;
         sword.swordContainerData = SwordCatalogs.Parts;
-        var ofSword = SwordMounts.OfSword(Entity.New("Sword mounts", hand));
+        var ofSword = Mounts(hand, SwordMounts.OfSword);
         Mount(sword, SwordModeTypes.Sword, ofSword);
         Mount(sword, SwordModeTypes.Shooter, ofSword);
-        Mount(sword, SwordModeTypes.Axe, SwordMounts.OfAxe(Entity.New("Axe mounts", hand)));
+        Mount(sword, SwordModeTypes.Axe, Mounts(hand, SwordMounts.OfAxe));
+    }
+
+    /// <summary>What fills a road would hide the arena: here swords grow only a part of the way.</summary>
+    static SwordMounts Mounts(Entity hand, Func<Entity, SwordMounts> build)
+    {
+        var length = Entity.New("Length held", hand);
+        var width = Entity.New("Width held", length);
+        var mounts = build(Entity.New("Mounts", width));
+        length.Add<HoldsForm>(it =>
+            (it.Stretched, it.Share) = (
+                mounts.Stretched[SwordPartsType.Length],
+                new Vector3(1, 1, .55f)
+            )
+        );
+        width.Add<HoldsForm>(it =>
+            (it.Stretched, it.Share) = (
+                mounts.Stretched[SwordPartsType.Width],
+                new Vector3(.6f, 1, 1)
+            )
+        );
+        return mounts;
     }
 
     static void Mount(BattleSword sword, SwordModeTypes mode, SwordMounts mounts)

@@ -9,7 +9,7 @@ static class FigureTemplates
 
     public static BattleArmorSlotManager Hero => Load(FighterBody.Hero);
 
-    public static List<BattleArmorSlotManager> Bosses => [.. FighterBody.Bosses.Select(Load)];
+    public static List<string> BossPaths => [.. FighterBody.Bosses.Select(PathOf)];
 
     static BattleArmorSlotManager Load(FighterBody body) =>
         Catalog.Load<Entity>(PathOf(body))!.Get<BattleArmorSlotManager>()!;

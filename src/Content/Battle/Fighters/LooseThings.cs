@@ -15,13 +15,17 @@ public sealed class SolidWhileLoose : Component
 
 static class LooseThings
 {
-    /// <summary>Makes something fall that has a mesh, once its body is let go.</summary>
-    public static Body GoesLoose(this Entity thing, Entity? look = null)
+    /// <summary>Makes it fall once its body is let go.</summary>
+    public static Body GoesLoose(this Entity thing, Vector3 size)
     {
-        look ??= thing;
-        thing.Layer = look.Layer = TargetLayers.Parts;
+        thing.Layer = TargetLayers.Parts;
         var body = thing.Add<Body>(it => it.Held = true);
-        var collider = look.Add<Collider>(it => it.On = false);
+        // Given, and not taken from the mesh, which may still be in the making.
+        var collider = thing.Add<Collider>(it =>
+        {
+            it.Shape = new Box { Size = size };
+            it.On = false;
+        });
         thing.Add<SolidWhileLoose>(it => (it.Body, it.Collider) = (body, collider));
         return body;
     }

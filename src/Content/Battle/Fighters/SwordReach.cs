@@ -19,6 +19,7 @@ public sealed class SwordReach : Component
     public const float BodyRadius = .35f;
     const float Height = 1;
     const float Thickness = .3f;
+    const float TrailSeconds = .09f;
 
     /// <summary>One for the contacts to be told, one to take it away.</summary>
     const int Steps = 2;
@@ -28,6 +29,13 @@ public sealed class SwordReach : Component
 
     readonly Box box = new();
     int stepsLeft;
+
+    /// <summary>The trail of the run would hide both fighters.</summary>
+    protected override void OnFirstFrame()
+    {
+        if (Sword?.powerPartBase?.Below<Trail>(hidden: true) is { } trail)
+            trail.Seconds = TrailSeconds;
+    }
 
     public void Land() => Land(Arm + OfBlade * (Sword?.LengthValue ?? 1));
 

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
@@ -9,31 +10,33 @@ using Ashbrand.Game.Shooter;
 namespace Ashbrand.Content.GunRun;
 
 /// <summary>
-/// A rival on a ball of his own. He sleeps on the road, wakes when somebody comes, and shoots back from side
-/// to side.
+/// One of those who fight in the arena, with a gun. He sleeps on the road, wakes when somebody comes, and
+/// shoots back from side to side.
 /// </summary>
-static class GunBoss
+public static class GunBoss
 {
     const string BulletPath = "GunRun/Boss bullet";
-    const string MotionsPath = "GunRun/Boss motions";
     const string WorthPath = "GunRun/Worth/boss";
 
     // Health by level; the game adds 7.
     const float Health = 73;
     const float HealthALevel = 4;
 
-    const float Size = 1.45f;
+    const float Size = 1.75f;
     const float Side = 1.6f;
     const float SecondsAcross = 2;
     const float PushBack = -15;
 
-    const string Look = "Look";
-    const string Gun = "Gun";
+    /// <summary>Every fifth level has one; each time it is the next.</summary>
+    const int LevelsBetween = 5;
+
+    static readonly SwordColours iron = new(0x3A2F5E, 0xB9A6E8, 0xFF4D7E, 0xFF8A4A);
 
     public static void Register()
     {
         Catalog.Template(BulletPath, BuildBullet);
-        Catalog.Add(MotionsPath, MakeMotions);
+        foreach (var body in FighterBody.Bosses)
+            Catalog.Add(MotionsOf(body), () => MakeMotions(body));
         Catalog.Add(
             WorthPath,
             () =>
@@ -47,6 +50,11 @@ static class GunBoss
                 }
         );
     }
+
+    static string MotionsOf(FighterBody body) => $"GunRun/Boss motions/{body.Name}";
+
+    static FighterBody BodyOf(int level) =>
+        FighterBody.Bosses[Math.Max(level / LevelsBetween - 1, 0) % FighterBody.Bosses.Length];
 
     public static string Of(int level)
     {
@@ -64,7 +72,9 @@ static class GunBoss
         var body = Entity.New("Body", root);
         body.Layer = TargetLayers.Targets;
         var touched = body.AddSensor(new Vector3(1.8f, 3, 1.2f));
-        var look = AddLook(body);
+        // Hits squeeze it, whatever the size of who stands in it.
+        var look = Entity.New("Look", body);
+        var figure = AddFigure(look, BodyOf(level));
         var number = GunTargets.AddNumber(body, 3.1f);
         var target = root.Add<SliceTargetBase>(it =>
         {
@@ -75,18 +85,21 @@ static class GunBoss
             it.myData = Catalog.Load<SliceTargetData>(WorthPath);
             it.rewardSpawnOffset = new Vector3(0, 3, 0);
         });
+        var pieces = look.AllBelow<Renderer>().ConvertAll(part => AddPiece(body, part));
+        target.changeParentList = [.. pieces.Select(piece => piece.Entity)];
         body.Add<GunTargetShow>(show =>
         {
             (show.Target, show.Model, show.Number) = (target, look, number);
+            show.Pieces = pieces;
             show.Look = new CutLook
             {
-                Spray = Spray.Blocks,
-                Colours = [Colour.Of(0xFF4D6A), Colour.Of(0x8A1638), Colour.White],
+                Spray = Spray.Coins,
+                Colours = [Colour.Of(0xFFE27A), Colour.Of(0xFF8A4A), Colour.Of(0x6E83F2)],
                 Size = 1.6f,
                 Middle = new Vector3(0, 1.3f, 0),
             };
         });
-        AddBehaviour(root, body, look, target);
+        AddBehaviour(root, body, figure, target);
         return root;
     }
 
@@ -95,37 +108,74 @@ static class GunBoss
 
     // ---- what he is made of ----
 
-    static Entity AddLook(Entity body)
+    static Entity AddFigure(Entity moving, FighterBody body)
     {
-        var look = Entity.New(Look, body);
-        look.LocalScale = new Vector3(Size);
-        // He faces the player.
-        look.LocalAngles = new Vector3(0, 180, 0);
-        var red = new Material { Bleach = .8f, Colour = Colour.Of(0xFF5A74) };
-        var dark = new Material { Bleach = .7f, Colour = Colour.Of(0x7A4A9A) };
-        var ball = look.Show(
-            "Ball",
-            GunRunModels.Of("Ball"),
-            Vector3.UnitY * RollingUnit.BallRadius
-        );
-        (ball.GroundShade, ball.Shared) = (1, [red]);
-        look.Show("Face", GunRunModels.Of("Boss face"));
-        look.Show("Fork", GunRunModels.Of("Fork")).Shared = [red];
-        var gun = Entity.New(Gun, look);
-        gun.LocalPosition = RollingUnit.GunSeat.InGame();
-        gun.LocalScale = new Vector3(RollingUnit.GunScale);
-        gun.Show("Model", GunRunModels.Of("Gun")).Shared = [dark];
-        return look;
+        var root = Entity.New("Figure", moving);
+        root.LocalScale = new Vector3(Size / body.Plan.Size);
+        var joints = new Dictionary<Joint, Entity>();
+        foreach (var joint in Enum.GetValues<Joint>())
+        {
+            bool isFirst = joint == Joint.Hips;
+            var entity = Entity.New($"{joint}", isFirst ? root : joints[Skeleton.Parent(joint)]);
+            var place = isFirst
+                ? Skeleton.HipsPlace(body.Plan, Aiming)
+                : Skeleton.Offset(body.Plan, joint);
+            entity.LocalPosition = place.InGame();
+            entity.LocalRotation = Aiming.RotationOf(joint);
+            entity.Add<Renderer>(it => it.Mesh = body.MeshOf(joint));
+            joints[joint] = entity;
+        }
+        joints[Joint.Head].Show("Hair", body.Hair);
+        // In the arena they carry him to his foe; here he stays where he stands.
+        Entity.New(PoseTrack.Way, root);
+        Entity.New(PoseTrack.Turn, root);
+        root.Add<Animator>(it => it.Plan = Catalog.Load<AnimatorPlan>(MotionsOf(body)));
+        return root;
     }
 
-    static void AddBehaviour(Entity root, Entity body, Entity look, SliceTargetBase target)
+    /// <summary>Both hands ahead, where the gun is.</summary>
+    static readonly Pose Aiming = new()
+    {
+        [Joint.Chest] = new(-4),
+        [Joint.RightUpperArm] = new(44, 16),
+        [Joint.RightLowerArm] = new(48, -34),
+        [Joint.LeftUpperArm] = new(44, 16),
+        [Joint.LeftLowerArm] = new(48, -34),
+        [Joint.LeftThigh] = new(12, 14),
+        [Joint.LeftShin] = new(-18),
+        [Joint.RightThigh] = new(12, 14),
+        [Joint.RightShin] = new(-18),
+    };
+
+    /// <summary>Hidden until he breaks.</summary>
+    static Body AddPiece(Entity body, Renderer part)
+    {
+        var piece = body.Show("Piece", part.Mesh!).Entity;
+        piece.Layer = TargetLayers.Parts;
+        piece.SetPlace(part.Entity.Position, part.Entity.Rotation);
+        piece.LocalScale = part.Entity.Size;
+        piece.Shown = false;
+        return piece.Add<Body>(it => (it.Held, it.HasGravity) = (true, true));
+    }
+
+    /// <summary>He holds it before him with both hands, once he is awake.</summary>
+    static Entity AddHeldGun(Entity body)
+    {
+        var gun = body.Show("Gun", GunRunModels.Of("Boss gun"), new Vector3(0, 1, -.62f)).Entity;
+        gun.LocalAngles = new Vector3(0, 180, 0);
+        gun.Shown = false;
+        return gun;
+    }
+
+    static void AddBehaviour(Entity root, Entity body, Entity figure, SliceTargetBase target)
     {
         var mover = body.Add<MoverNew>(it =>
         {
             (it.startTransform, it.endTransform) = (root.Children[0], root.Children[1]);
             (it.reachEase, it.startWithCurrentPosition) = (Ease.InOutQuad, true);
         });
-        var gun = AddGun(body, look);
+        var held = AddHeldGun(body);
+        var gun = AddGun(body);
         var boss = root.Add<ShooterBossController>(it =>
         {
             (it.moveSpeed, it.gunSetting, it.bossGunList) = (SecondsAcross, GunValues.Boss, [gun]);
@@ -133,9 +183,7 @@ static class GunBoss
         root.Add<ShooterBossMovementController>();
         root.Add<ShooterBossAnimationController>(it =>
         {
-            it.mAnimator = look.Add<Animator>(animator =>
-                animator.Plan = Catalog.Load<AnimatorPlan>(MotionsPath)
-            );
+            it.mAnimator = figure.Get<Animator>();
             (it.sleep, it.takeGun, it.happy, it.shoot) = ("Sleep", "Wake", "Happy", "Shoot");
         });
         root.Add<ShooterBossParticleController>(it =>
@@ -143,18 +191,25 @@ static class GunBoss
             it.sleepParticle = AddDreams(body);
             it.warningParticle = AddAlarm(body);
         });
-        root.Add<BossFire>(it => (it.Gun, it.Target, it.Mover) = (gun.weaponHolder, target, mover));
+        root.Add<BossFire>(it =>
+            (it.Gun, it.Held, it.Target, it.Mover) = (gun.weaponHolder, held, target, mover)
+        );
         boss.MagicButton();
     }
 
-    static ShooterBossGun AddGun(Entity body, Entity look)
+    public static MeshBuilder Gun() =>
+        new BlasterModel(new BlasterLevels(12, 8, 12, 18, 14), iron).Whole();
+
+    static ShooterBossGun AddGun(Entity body)
     {
-        // Lower than his gun: bullets fly level, and must not pass over the player.
-        var muzzle = Entity.New("Muzzle", look);
-        muzzle.LocalPosition = new Vector3(0, .7f, 1.2f);
+        // Bullets fly level, and must not pass over the player.
+        var muzzle = Entity.New("Muzzle", body);
+        muzzle.LocalPosition = new Vector3(0, 1, -1.9f);
+        muzzle.LocalAngles = new Vector3(0, 180, 0);
         var holder = Entity.New("Holder", body);
         var controller = Entity.New("Controller", body);
         // The controller knows the muzzle, so the gun needs no other one.
+        controller.Add<ShotSound>();
         return new()
         {
             weaponController = controller.Add<WeaponController>(it =>
@@ -196,31 +251,35 @@ static class GunBoss
 
     // ---- how he moves ----
 
-    static AnimatorPlan MakeMotions()
+    static AnimatorPlan MakeMotions(FighterBody body)
     {
-        const float S = Size;
-        var sleep = new Motion { Length = 2.2f, Loops = true }
-            .Scale(Look, (0, S * 1.05f, S * .9f, S * 1.05f), (1.1f, S, S * .98f, S))
-            .Turn(Gun, (0, 32, 0, 8), (1.1f, 28, 0, 8));
-        var wake = new Motion { Length = .5f }
-            .Scale(
-                Look,
-                (0, S * 1.1f, S * .8f, S * 1.1f),
-                (.15f, S * .9f, S * 1.2f, S * .9f),
-                (.5f, S, S, S)
-            )
-            .Turn(Gun, (0, 32, 0, 8), (.2f, -20, 0, 0), (.5f, 0, 0, 0));
-        var shoot = new Motion { Length = .6f, Loops = true }
-            .Scale(Look, (0, S, S, S), (.3f, S * 1.03f, S * .96f, S * 1.03f))
-            .Turn(Gun, (0, 14, 0, 0), (.3f, 11, 0, 0));
-        var happy = new Motion { Length = .5f, Loops = true }
-            .Scale(Look, (0, S * 1.1f, S * .85f, S * 1.1f), (.25f, S * .95f, S * 1.12f, S * .95f))
-            .Turn(Gun, (0, -30, 0, 10), (.25f, -40, 0, -10));
+        Motion Move(float length, bool loops, params Key[] keys) =>
+            new PoseTrack(body, keys).ToMotion(length, loops);
+        var lower = Pose.Between(Poses.Exhausted, Aiming, .2f);
+        var kick = Pose.Between(Aiming, Poses.Hurt, .14f);
         return AnimatorPlan.Of(
-            new AnimatorState("Sleep", sleep),
-            new AnimatorState("Wake", wake),
-            new AnimatorState("Shoot", shoot),
-            new AnimatorState("Happy", happy)
+            new AnimatorState(
+                "Sleep",
+                Move(
+                    2.4f,
+                    true,
+                    new(0, Poses.Exhausted),
+                    new(1.2f, lower),
+                    new(2.4f, Poses.Exhausted)
+                )
+            ),
+            new AnimatorState(
+                "Wake",
+                Move(.45f, false, new(0, Poses.Exhausted), new(.45f, Aiming, Ease.OutBack))
+            ),
+            new AnimatorState(
+                "Shoot",
+                Move(1.1f, true, new(0, kick), new(.3f, Aiming, Ease.OutQuad), new(1.1f, Aiming))
+            ),
+            new AnimatorState(
+                "Happy",
+                Move(.7f, true, new(0, Poses.Proud), new(.35f, Poses.Win), new(.7f, Poses.Proud))
+            )
         );
     }
 
@@ -254,6 +313,9 @@ static class GunBoss
 public sealed class BossFire : Component
 {
     public WeaponHolder? Gun;
+
+    /// <summary>What is seen of it.</summary>
+    public Entity? Held;
     public SliceTargetBase? Target;
     public MoverNew? Mover;
 
@@ -267,6 +329,7 @@ public sealed class BossFire : Component
     {
         if (Target is not { Health: > 0 })
             return;
+        Held?.Shown = state != ShooterBossState.Close;
         if (state == ShooterBossState.Shooting)
         {
             Gun?.EnableWeapon();
@@ -279,6 +342,17 @@ public sealed class BossFire : Component
     void Rest(PlayerManager? player)
     {
         Gun?.HideWeapon();
+        Held?.Shown = false;
         Mover?.On = false;
+    }
+}
+
+/// <summary>Lets the gun beside it be heard in the frame of each shot.</summary>
+public sealed class ShotSound : Component
+{
+    protected override void OnFirstFrame()
+    {
+        if (Get<WeaponController>() is { } gun)
+            gun.OnShoot += _ => PlayFx.PlaySfx("SFX_GunShot", changePitch: false);
     }
 }

@@ -112,8 +112,11 @@ static class GunFinale
             it.moneyObject = coin.Entity;
         });
         root.Add<ColumnShow>(show =>
-            (show.Target, show.Body, show.Number) = (target, body, number)
-        );
+        {
+            show.Target = target;
+            show.Body = body;
+            show.Number = number;
+        });
         return root;
     }
 
@@ -169,8 +172,10 @@ static class GunFinale
         var animator = root.Add<Animator>(it => it.Plan = PodiumPlan);
         root.Add<PodiumParty>(party => party.Cannons = Confetti(root));
         return root.Add<LevelEndPodium>(it =>
-            (it.myAnimator, it.podiumInteractionTransform) = (animator, place)
-        );
+        {
+            it.myAnimator = animator;
+            it.podiumInteractionTransform = place;
+        });
     }
 
     static AnimatorPlan PodiumPlan
@@ -214,7 +219,11 @@ static class GunFinale
         );
         text.LowerColour = Colour.Of(0xFFE9B0);
         var sign = root.Add<LevelEndHighScore>();
-        root.Add<BestDistanceText>(it => (it.Text, it.Look) = (text, look));
+        root.Add<BestDistanceText>(it =>
+        {
+            it.Text = text;
+            it.Look = look;
+        });
         return sign;
     }
 
@@ -231,7 +240,9 @@ static class GunFinale
             Sprays.Describe(Spray.Confetti, it);
             it.Bursts = [new(0, 60), new(.25f, 40)];
             it.Seconds = .4f;
-            (it.Speed, it.Spread, it.Life) = (new(7, 14), 18, new(1.2f, 2.4f));
+            it.Speed = new(7, 14);
+            it.Spread = 18;
+            it.Life = new(1.2f, 2.4f);
             it.Palette = [.. FinaleModels.WallColours.Select(colour => Colour.Of(colour))];
         });
     }

@@ -31,7 +31,9 @@ static class GateObstacles
         it.health = Health;
         it.explosionCenter = Entity.New("Push", root);
         it.explosionCenter.LocalPosition = new Vector3(0, .6f, -1.2f);
-        (it.explosionForce, it.explosionRange, it.explosionUp) = (5, 6, 1);
+        it.explosionForce = 5;
+        it.explosionRange = 6;
+        it.explosionUp = 1;
     }
 
     static LockedAndChainedUpgradeDoorObstacleContainer Chains(Entity door)

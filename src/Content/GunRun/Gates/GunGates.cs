@@ -66,7 +66,8 @@ static class GunGates
         var row = Entity.New("Gates");
         var first = Build(row, left, -Aside);
         var second = Build(row, right, Aside);
-        (first.connectedDoor, second.connectedDoor) = (second, first);
+        first.connectedDoor = second;
+        second.connectedDoor = first;
         return row;
     }
 
@@ -99,7 +100,8 @@ static class GunGates
             it.maxLevel = gate.Number + Room;
             it.doorRoot = door;
             it.upgradeDoorDescription = Catalog.Load<UpgradeDoorDescriptions>(NamesPath);
-            (it.upgradeNameText, it.upgradeLevelText) = (name, number);
+            it.upgradeNameText = name;
+            it.upgradeLevelText = number;
             it.bulletHitSfx = SfxData.Of("Sounds/SFX_GateHit", changePitch: true);
             it.playerEnterSfx = SfxData.Of("Sounds/SFX_GateArmed");
             if (gate.Lock != GateLock.None)
@@ -110,8 +112,11 @@ static class GunGates
         });
         root.Add<GunGateShow>(show =>
         {
-            (show.Door, show.Posts, show.Pane) = (upgrade, posts, pane);
-            (show.Name, show.Number) = (name, number);
+            show.Door = upgrade;
+            show.Posts = posts;
+            show.Pane = pane;
+            show.Name = name;
+            show.Number = number;
         });
         return upgrade;
     }

@@ -47,21 +47,30 @@ static class PowerGates
         {
             it.playerDetector = root.Add<PlayerDetector>();
             it.bulletDetector = root.Add<BulletDetector>();
-            (it.hitCount, it.powerLevelDifference) = (hits, levels);
-            (it.levelTextField, it.healthTextField) = (number, progress);
-            (it.healthFill, it.sliderHolder, it.fullTextHolder) = (fill, bar, ready.Entity);
+            it.hitCount = hits;
+            it.powerLevelDifference = levels;
+            it.levelTextField = number;
+            it.healthTextField = progress;
+            it.healthFill = fill;
+            it.sliderHolder = bar;
+            it.fullTextHolder = ready.Entity;
             it.doorRoot = door;
             it.bulletHitSfx = SfxData.Of("Sounds/SFX_GateHit", changePitch: true);
             it.doorEnableSfx = SfxData.Of("Sounds/SFX_GateArmed");
             it.playerEnterSfx = SfxData.Of("Sounds/SFX_GateArmed");
         });
-        root.Add<PowerGateShow>(show => (show.Door, show.Pane) = (upgrade, pane));
+        root.Add<PowerGateShow>(show =>
+        {
+            show.Door = upgrade;
+            show.Pane = pane;
+        });
         return root;
     }
 
     static WorldText With(this WorldText text, string words, int edge)
     {
-        (text.Text, text.Edge) = (words, Colour.Of(edge));
+        text.Text = words;
+        text.Edge = Colour.Of(edge);
         return text;
     }
 

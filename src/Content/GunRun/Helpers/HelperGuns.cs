@@ -149,6 +149,7 @@ static class HelperGuns
                     Load(BulletPath)
                 );
             });
+        controller.Entity.Add<ShotSound>();
         var shots = root.Add<BulletCreator>(it => it.isPlayer = false);
         var holder = root.Add<WeaponHolder>(it =>
             (it.bulletCreator, it.weaponParent) = (shots, root)

@@ -26,7 +26,7 @@ static class GunBullets
         new("LEMONS", 0xFFE23D, .09f, colour => Heart(colour, 1.1f)),
         new("STARS", 0xFFB52E, .1f, Star),
         new("HEARTS", 0xFF5CA8, .1f, HeartShape),
-        new("EMERALDS", 0x4BE08A, .12f, Gem),
+        new("EMERALDS", 0x1FD07A, .12f, Gem),
         new("COMETS", 0xFF7A3D, .2f, colour => Heart(colour, 2.1f)),
     ];
 
@@ -75,7 +75,7 @@ static class GunBullets
             .Warp(point => new Vector3(point.X, -point.Z, point.Y));
 
     static MeshBuilder Shining(int colour) =>
-        new MeshBuilder().Paint(Tint.Lighter(colour, .3f), gloss: .5f, glow: 1);
+        new MeshBuilder().Paint(colour, gloss: .5f, glow: .6f);
 
     // ---- templates ----
 

@@ -73,6 +73,7 @@ static class GunCostume
                 (lean.rotateToZeroSpeed, lean.threshold) = (7, .015f);
             });
         });
+        root.Add<WearsSkin>(it => it.Gun = gun);
         root.Add<GunFeel>(it => (it.Gun, it.Controller, it.Held) = (gun, controller, held));
         return root;
     }

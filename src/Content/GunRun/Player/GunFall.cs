@@ -45,9 +45,15 @@ public sealed class GunFall : Component
         source.LocalPosition = new Vector3(0, -5, 2.5f);
         return source.Add<Particles>(air =>
         {
-            (air.PlaysAtStart, air.Seconds, air.Rate) = (false, .8f, 34);
-            (air.Shape, air.Extent, air.Spread) = (BirthShape.Box, new Vector3(1.6f, 1, 1.6f), 2);
-            (air.Speed, air.Life, air.Size) = (new(9, 14), new(.3f, .55f), new(.03f, .06f));
+            air.PlaysAtStart = false;
+            air.Seconds = .8f;
+            air.Rate = 34;
+            air.Shape = BirthShape.Box;
+            air.Extent = new Vector3(1.6f, 1, 1.6f);
+            air.Spread = 2;
+            air.Speed = new(9, 14);
+            air.Life = new(.3f, .55f);
+            air.Size = new(.03f, .06f);
             air.Stretch = .12f;
             air.Colours = Gradient.Of(
                 (0, Colour.White.Fade(0)),
@@ -62,9 +68,15 @@ public sealed class GunFall : Component
             .New("Dust", root)
             .Add<Particles>(dust =>
             {
-                (dust.PlaysAtStart, dust.Seconds, dust.Bursts) = (false, .1f, [new(0, 14)]);
-                (dust.Sprite, dust.Speed, dust.Drag) = (Sprite.Smoke, new(1, 3), 2);
-                (dust.Size, dust.Life, dust.Gravity) = (new(.4f, .8f), new(.5f, .9f), -.6f);
+                dust.PlaysAtStart = false;
+                dust.Seconds = .1f;
+                dust.Bursts = [new(0, 14)];
+                dust.Sprite = Sprite.Smoke;
+                dust.Speed = new(1, 3);
+                dust.Drag = 2;
+                dust.Size = new(.4f, .8f);
+                dust.Life = new(.5f, .9f);
+                dust.Gravity = -.6f;
                 dust.StartColour = Colour.Of(0xF4F0FF, .75f);
                 dust.Sizes = Curve.Of((0, .5f), (1, 1.5f));
             });

@@ -23,7 +23,7 @@ static class GunParts
     /// <summary>`Middle` and `Size` are what touches the ground when the gun has fallen apart.</summary>
     readonly record struct Part(
         ThrowerWeaponPartType Type,
-        Func<int, Mesh> Build,
+        Func<string, SwordColours, Mesh> Build,
         Vector3 Middle,
         Vector3 Size
     );
@@ -57,11 +57,21 @@ static class GunParts
             for (int age = 0; age < Ages; age++)
             {
                 int of = age;
-                MadeOnce.Add($"Models/{PathOf(part.Type, of)}", () => part.Build(of));
+                MadeOnce.Add(
+                    $"Models/{PathOf(part.Type, of)}",
+                    () => part.Build($"{of}", MetalsOf(of))
+                );
                 Catalog.Template(PathOf(part.Type, of), () => BuildPart(part, of));
             }
         Catalog.Add(CataloguePath, MakeCatalogue);
     }
+
+    static SwordColours MetalsOf(int age) =>
+        BlasterModel.MetalsOf(MetalAge.Of(age * MetalAge.Levels + 1));
+
+    /// <summary>In other metals than those of ores.</summary>
+    public static Mesh MeshOf(ThrowerWeaponPartType type, string name, SwordColours metals) =>
+        Array.Find(parts, part => part.Type == type).Build(name, metals);
 
     static string PathOf(ThrowerWeaponPartType type, int age) => $"{Folder}{type}/{age}";
 
@@ -104,7 +114,7 @@ static class GunParts
         var skin = entity.Add<ThrowerWeaponMaterialBuilder>(it =>
         {
             (it.partType, it.rendererList) = (type, [renderer]);
-            (it.materialDefaultData, it.materialData) = (GunUpgrades.Skin, GunSkins.All);
+            (it.materialDefaultData, it.materialData) = (GunUpgrades.Skin, GunWardrobe.Materials);
         });
         var part = entity.Add<ThrowerWeaponPart>(it =>
         {

@@ -25,7 +25,7 @@ static class GunPlayer
     {
         GunUpgrades.Register();
         GunValues.Register();
-        GunSkins.Register();
+        GunWardrobe.Register();
         GunParts.Register();
         GunBullets.Register();
         GunCostume.Register();
@@ -79,9 +79,9 @@ static class GunPlayer
 
     static readonly Material Fire = new()
     {
-        Bleach = .7f,
-        Colour = Colour.Of(0xFF8A2E),
-        Glow = .55f,
+        Bleach = .6f,
+        Colour = Colour.Of(0xFF8430),
+        Glow = .16f,
     };
 
     static Entity Load(string path) => Catalog.Load<Entity>(path)!;

@@ -6,19 +6,20 @@ namespace Ashbrand.Content.GunRun;
 static class GunShowroom
 {
     const string Path = "GunRun/Showroom";
-    const string ModelPath = "GunRun/Showroom/";
 
     public static ShooterShowroomData Data => Catalog.Load<ShooterShowroomData>(Path)!;
 
     public static void Register()
     {
         Catalog.Add(Path, Make);
-        for (int i = 0; i < GunSkins.Count; i++)
+        for (int i = 0; i < GunWardrobe.Count; i++)
         {
             int skin = i;
-            Catalog.Template($"{ModelPath}Gun/{skin}", () => BuildGun(skin));
+            Catalog.Template(GunPath(skin), () => BuildGun(skin));
         }
     }
+
+    static string GunPath(int skin) => $"{Path}/Gun {skin}";
 
     static ShooterShowroomData Make()
     {
@@ -29,6 +30,16 @@ static class GunShowroom
             helperUpgradeData = GunUpgrades.Helper,
             helperBulletUpgradeData = GunUpgrades.HelperBullet,
         };
+        foreach (var look in GunWardrobe.All)
+        {
+            int skin = data.gunSkinList.Count;
+            data.gunSkinList[look.Name] = new()
+            {
+                name = skin == 0 ? "PLAIN GUN" : look.Title,
+                orderIndex = skin,
+                showroomObjBlueprint = Catalog.Load<Entity>(GunPath(skin)),
+            };
+        }
         for (int i = 0; i < GunBullets.Count; i++)
             data.gunBulletList.Add(
                 new() { name = GunBullets.NameOf(i), showroomObjBlueprint = GunBullets.ModelOf(i) }
@@ -40,12 +51,13 @@ static class GunShowroom
     /// <summary>The gun that the player's own ores make.</summary>
     static Entity BuildGun(int skin)
     {
-        var stand = Entity.New(GunSkins.NameOf(skin));
+        var stand = Entity.New("Gun");
         var gun = GunCostume.AddGun(stand);
         gun.throwerWeaponUpgradeData = null;
         stand.Add<ThrowerWeaponShowroomController>(it =>
             (it.level, it.throwerWeaponBuilder) = (skin, gun)
         );
+        stand.Add<WearsSkin>(it => (it.Gun, it.Skin) = (gun, skin));
         return stand;
     }
 }

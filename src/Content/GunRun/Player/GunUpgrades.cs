@@ -32,7 +32,7 @@ static class GunUpgrades
             Add(track, Endless);
         Add(UpgradeKeys.FireRate, Endless);
         Add(UpgradeKeys.BulletPower, Endless);
-        Add("Gun_Skin", GunSkins.Count - 1);
+        Add("Gun_Skin", GunWardrobe.Count - 1);
         Add("Gun_Bullet", GunBullets.Count - 1);
         Add("Helper_Gun", HelperGuns.Count);
         Add("Helper_Bullet", HelperGuns.BulletCount - 1);

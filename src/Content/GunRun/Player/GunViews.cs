@@ -39,6 +39,10 @@ static class GunViews
         var place = Entity.New($"{state}", rig);
         place.LocalPosition = eye;
         place.LookAt(aim);
-        place.Add<Shot>(shot => (shot.Offset, shot.FieldOfView) = (eye, field));
+        place.Add<Shot>(shot =>
+        {
+            shot.Offset = eye;
+            shot.FieldOfView = field;
+        });
     }
 }

@@ -31,7 +31,8 @@ static class HelperPickup
         root.Add<HelperCollectable>(it =>
         {
             it.playerDetector = root.Add<PlayerDetector>();
-            (it.helperUpgradeData, it.upgradeIndex) = (GunUpgrades.Helper, 1);
+            it.helperUpgradeData = GunUpgrades.Helper;
+            it.upgradeIndex = 1;
             it.collectSfx = SfxData.Of("Sounds/SFX_GateArmed");
         });
         return root;

@@ -46,7 +46,8 @@ static class Ramps
         root.Add<RampInteractable>(it =>
         {
             it.playerDetector = root.Add<PlayerDetector>();
-            (it.targetTransform, it.rampOffset) = (landing, Rise);
+            it.targetTransform = landing;
+            it.rampOffset = Rise;
         });
         return Heard(root, "SFX_Throw");
     }

@@ -55,11 +55,19 @@ static class RoadObstacles
         root.Add<WallObstacle>(it =>
         {
             it.bulletDetector = root.Add<BulletDetector>();
-            (it.health, it.countText, it.onePiece) = (WallHealth, number, whole);
-            (it.pieceList, it.colliderList) = (pieces, [hit, touched]);
-            (it.explosionForce, it.explosionRadius) = (9, 5);
+            it.health = WallHealth;
+            it.countText = number;
+            it.onePiece = whole;
+            it.pieceList = pieces;
+            it.colliderList = [hit, touched];
+            it.explosionForce = 9;
+            it.explosionRadius = 5;
         });
-        root.Add<WallShow>(show => (show.Whole, show.Number) = (whole, number));
+        root.Add<WallShow>(show =>
+        {
+            show.Whole = whole;
+            show.Number = number;
+        });
         return root;
     }
 

@@ -42,8 +42,11 @@ static class RoadPickups
         {
             it.playerDetector = root.Add<PlayerDetector>();
             it.bulletDetector = root.Add<BulletDetector>();
-            (it.count, it.interactBullet, it.prefix) = (value, true, "+");
-            (it.positiveObject, it.countTextList) = (full.Entity, [number]);
+            it.count = value;
+            it.interactBullet = true;
+            it.prefix = "+";
+            it.positiveObject = full.Entity;
+            it.countTextList = [number];
             it.collectSfx = SfxData.Of("Sounds/SFX_Collect2");
             it.playerEnterParticle = Pickups.Glitter(0xFFD64A);
         });

@@ -30,7 +30,8 @@ static class SpeedSurfaces
         root.Add<SpeedZoneInteractable>(it =>
         {
             it.playerDetector = root.Add<PlayerDetector>();
-            (it.power, it.duration) = (Faster, FasterFor);
+            it.power = Faster;
+            it.duration = FasterFor;
         });
         root.Add<HeardWhenPassed>(it => it.Sound = SfxData.Of("Sounds/SFX_Throw"));
         return root;

@@ -70,7 +70,9 @@ static class GunTargets
         var number = AddNumber(root, mesh.Max.Y);
         root.Add<GunTargetShow>(show =>
         {
-            (show.Target, show.Model, show.Number) = (target, model, number);
+            show.Target = target;
+            show.Model = model;
+            show.Number = number;
             show.Pieces = [.. pieces];
             show.Look = new CutLook
             {
@@ -98,6 +100,10 @@ static class GunTargets
         var entity = root.Show("Piece", piece.Mesh, piece.Centre).Entity;
         entity.Layer = TargetLayers.Parts;
         entity.Shown = false;
-        return entity.Add<Body>(body => (body.Held, body.HasGravity) = (true, true));
+        return entity.Add<Body>(body =>
+        {
+            body.Held = true;
+            body.HasGravity = true;
+        });
     }
 }

@@ -23,6 +23,10 @@ public static class Faces
     public static Painter Plate(ButtonColour colour) =>
         (canvas, area, _) => canvas.Box(area, area.Height / 2, colour.Top, colour.Bottom);
 
+    /// <summary>A pill of one colour.</summary>
+    public static Painter Flat(Colour colour) =>
+        (canvas, area, _) => canvas.Box(area, area.Height / 2, colour);
+
     public static readonly Painter Well = (canvas, area, _) =>
         canvas.Well(area, MathF.Min(48, area.Height * .26f));
 

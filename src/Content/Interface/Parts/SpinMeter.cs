@@ -20,27 +20,32 @@ public sealed class SpinMeter : Component
     ];
 
     static readonly string[] names = ["x1.5", "x2", "x3", "x2", "x1.5"];
-    static readonly float[] multipliers = [1.5f, 2, 3, 2, 1.5f];
 
-    /// <summary>Off when something else moves the needle.</summary>
-    public bool Swings = true;
+    const float GameHalfSwing = 12;
+
+    /// <summary>
+    /// Turned by the game, 12 degrees to each side; without it the needle swings by itself.
+    /// </summary>
+    public Entity? NeedleRoot;
 
     float time;
 
     /// <summary>From 0 on the left to 1 on the right.</summary>
     public float Needle { get; set; } = .5f;
 
-    public float Multiplier => multipliers[Band];
-
-    int Band => Math.Clamp((int)(Needle * multipliers.Length), 0, multipliers.Length - 1);
+    int Band => Math.Clamp((int)(Needle * names.Length), 0, names.Length - 1);
 
     protected override void OnSwitchedOn() => time = 0;
 
     /// <summary>One way a second, starting in the middle.</summary>
     protected override void OnFrame()
     {
-        if (!Swings)
+        if (NeedleRoot != null)
+        {
+            float angle = MathF.IEEERemainder(NeedleRoot.LocalAngles.Z, 360);
+            Needle = (angle / GameHalfSwing + 1) / 2;
             return;
+        }
         time += Clock.Delta;
         Needle = 1 - MathF.Abs((time + .5f) % 2 - 1);
     }
@@ -50,7 +55,7 @@ public sealed class SpinMeter : Component
         if (picture.Get<SpinMeter>() is not { } meter)
             return;
         PaintFrame(canvas, area.Centre);
-        for (int i = 0; i < multipliers.Length; i++)
+        for (int i = 0; i < names.Length; i++)
             PaintBand(canvas, area.Centre, i, i == meter.Band);
         PaintNeedle(canvas, area.Centre, meter.Needle);
     };

@@ -3,7 +3,7 @@ using Ashbrand.Content.Shaping;
 namespace Ashbrand.Content.Models;
 
 /// <summary>
-/// The parts of the blaster in the metals of an age, each with blend shapes up to the highest level.
+/// The parts of the blaster in any metals, each with blend shapes up to the highest level.
 /// </summary>
 public static class BlasterMeshes
 {
@@ -14,25 +14,29 @@ public static class BlasterMeshes
 
     const int Most = BlasterLevels.Highest;
 
-    public static Mesh Body(int age) =>
-        Make("blaster", age, new() { Power = Most }, model => model.Body());
+    public static Mesh Body(string name, SwordColours metals) =>
+        Make($"{name} blaster", metals, new() { Power = Most }, model => model.Body());
 
-    public static Mesh Drum(int age) =>
-        Make("drum", age, new() { Ammo = Most }, model => model.Drum());
+    public static Mesh Drum(string name, SwordColours metals) =>
+        Make($"{name} drum", metals, new() { Ammo = Most }, model => model.Drum());
 
-    public static Mesh Rings(int age) =>
-        Make("rings", age, new() { Rate = Most }, model => model.CoolingRings());
+    public static Mesh Rings(string name, SwordColours metals) =>
+        Make($"{name} rings", metals, new() { Rate = Most }, model => model.CoolingRings());
 
-    public static Mesh Muzzle(int age) =>
-        Make("muzzle", age, new() { Power = Most }, model => model.Muzzle());
+    public static Mesh Muzzle(string name, SwordColours metals) =>
+        Make($"{name} muzzle", metals, new() { Power = Most }, model => model.Muzzle());
 
-    static Mesh Make(string name, int age, BlasterLevels own, Func<BlasterModel, MeshBuilder> build)
+    static Mesh Make(
+        string name,
+        SwordColours metals,
+        BlasterLevels own,
+        Func<BlasterModel, MeshBuilder> build
+    )
     {
-        var metals = BlasterModel.MetalsOf(MetalAge.Of(age * MetalAge.Levels + 1));
         MeshBuilder Of(BlasterLevels levels) => build(new BlasterModel(levels, metals));
         return Of(default)
             .ToMesh(
-                $"{name} {age}",
+                name,
                 blends:
                 [
                     ("larger", Of(own)),

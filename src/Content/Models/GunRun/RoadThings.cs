@@ -119,32 +119,4 @@ static class RoadThings
         }
         return safe.Cast();
     }
-
-    /// <summary>Two angry eyes on a ball like the player's. It looks where the ball rolls to.</summary>
-    public static MeshBuilder BossFace()
-    {
-        const float Radius = RollingUnit.BallRadius;
-        var face = new Sculptor();
-        for (int side = -1; side <= 1; side += 2)
-        {
-            var eye = new Vector3(side * .2f, Radius + .12f, -Radius * .88f);
-            face.Use(Paint.Shiny(ModelColours.White));
-            face.Egg(eye, new(.15f, .18f, .09f), default, 18);
-            face.Use(Paint.Shiny(ModelColours.Ink));
-            face.Egg(
-                eye + new Vector3(side * -.03f, -.02f, -.06f),
-                new(.07f, .1f, .05f),
-                default,
-                14
-            );
-            face.Use(Paint.Satin(0x8A1638));
-            face.Block(
-                eye + new Vector3(side * .01f, .19f, -.04f),
-                new(.36f, .1f, .1f),
-                .04f,
-                new(0, 0, side * 22)
-            );
-        }
-        return face.Cast();
-    }
 }

@@ -240,13 +240,17 @@ static class BattlePopups
         LeagueBoard.Build(board, Spot.All);
         popup.additionalRootList.AddRange([plain, board]);
         var meter = Kit.SpinMeter(paper, Spot.Top(height + 170, 760, 160));
+        var needle = Kit.Part(paper, "Needle", Spot.Middle(0, 0));
+        meter.NeedleRoot = needle;
         var gain = Kit.Plain(paper, "", 50, Spot.Top(height + 334, 700, 64));
         Kit.Lead(gain, Icons.Coin);
-        popup.Entity.Add<PaysSpin>(it =>
+        popup.Entity.Add<SpinController>(spin =>
         {
-            it.Popup = popup;
-            it.Meter = meter;
-            it.Gain = gain;
+            spin.offer = popup;
+            spin.rotateRoot = needle;
+            spin.spinButton = popup.rewardedButton?.myButton;
+            spin.skipButton = popup.closeButton;
+            spin.claimTextField = gain;
         });
     }
 }

@@ -13,7 +13,7 @@ sealed class BattleScreen
 {
     const string SkillPath = "Battle/Skill button";
     const float SkillSize = 184;
-    const float SkillGap = 76;
+    const float SkillGap = 60;
 
     const float BarWidth = 472;
     const float BarHeight = 60;
@@ -56,6 +56,8 @@ sealed class BattleScreen
             stack.Gap = SkillGap;
             stack.Packing = Align.Centre;
         });
+        ElementBoost.Add(battle.skillButtonHolder, "FIRE", "fire", SkillSize);
+        ElementBoost.Add(battle.skillButtonHolder, "ICE", "ice", SkillSize);
         battle.tapToStartRoot = StartHint();
         AddWayOut();
     }
@@ -113,7 +115,7 @@ sealed class BattleScreen
             Breath,
             Spot.Top(86, width, 28, side * (BarWidth - width) / 2)
         );
-        breath.Entity.Add<WarnsOfBreath>();
+        breath.Entity.Add<WarnsOfBreath>(it => it.IsHeard = side < 0);
         return root.Add<BattleSlider>(slider =>
         {
             slider.healthSlider = now;

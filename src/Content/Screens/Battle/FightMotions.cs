@@ -35,9 +35,16 @@ public sealed class WarnsOfBreath : Component
     const float TooLittle = .25f;
     const float Beats = 16;
 
+    public bool IsHeard;
+
+    bool wasShort;
+
     protected override void OnFrame()
     {
         bool isShort = Get<Picture>() is { Filled: < TooLittle };
+        if (isShort && !wasShort && IsHeard)
+            PlayFx.Play("SFX_Breathless", false);
+        wasShort = isShort;
         float swell = isShort ? .06f * MathF.Sin(Clock.RealNow * Beats) : 0;
         if (Entity.LocalScale.Y != 1 + 2 * swell)
             Entity.LocalScale = new Vector3(1 + swell, 1 + 2 * swell, 1);

@@ -62,7 +62,7 @@ static class VersusScreen
         {
             versus.versusPopupData = Catalog.Load<PopupDataOffer>(OfferPath);
             versus.playerTemplate = FigureTemplates.Hero;
-            versus.bossTemplates = FigureTemplates.Bosses;
+            versus.bossTemplatePathList = FigureTemplates.BossPaths;
             versus.armorSetCatalog = ArmourTemplates.Sets;
             versus.bossStatsCatalog = BossList.All;
             versus.randomEquipData = ArmourTemplates.Equips;
@@ -98,6 +98,7 @@ static class VersusScreen
             .Clicks();
         fight.Entity.Add<Inviting>();
         var close = Kit.CloseButton(screen, Spot.TopRight(76, 80, 96, 96)).Clicks();
+        screen.Add<GetsFightReady>(it => it.IsArena = true);
         screen.Add<PopupOffer>(offer =>
         {
             offer.closeButton = close;

@@ -6,18 +6,27 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Content.Screens;
 
 /// <summary>
-/// Buy, raise the level of what is bought, release. Whatever costs an advertisement is left out.
+/// Buy, raise the level of what is bought, release; what an advertisement brings; and small offers that come
+/// and go.
 /// </summary>
 static class BoardButtons
 {
     const float Height = 216;
     const float Place = 160;
 
+    /// <summary>Between the two wide buttons.</summary>
+    const float SmallSize = 164;
+
+    static readonly Vector2 wide = new(-134, Height);
+    static readonly Vector2 aside = new(33, 0);
+
     public static MergeUI Build(SceneInterface scene)
     {
         var root = Kit.Part(scene.Canvas, "Board", Spot.All);
         var buy = BuyButton(root, out var price, out var level, out var twice);
         var raise = RaiseButton(root);
+        var better = BetterButton(root, out var betterLevel);
+        AddRush(root);
         return Entity
             .New("Board buttons", scene.Holder)
             .Add<MergeUI>(ui =>
@@ -27,7 +36,15 @@ static class BoardButtons
                 ui.orePriceTextField = price;
                 ui.oreLevelTextField = level;
                 ui.doubleOreRoot = twice;
+                ui.buyOreRewardedButton = better;
+                ui.rewardedOreLevelTextField = betterLevel;
+                ui.superOreButton = SuperButton(root);
                 ui.releaseButton = ReleaseButton(root);
+                ui.magnetRoot = Kit.Part(
+                    root,
+                    "Magnet",
+                    Spot.BottomLeft(96, SmallOffers, 148, 148)
+                );
                 ui.oreLevelUpRoot = raise.Entity;
                 ui.oreLevelUpButton = raise;
                 ui.oreSpriteList =
@@ -38,16 +55,26 @@ static class BoardButtons
             });
     }
 
+    /// <summary>On the lower rim of the board, beside the choice of weapons.</summary>
+    const float SmallOffers = 386;
+
+    /// <summary>Begins when the board is shown.</summary>
+    static void AddRush(Entity root)
+    {
+        var place = Kit.Part(root, "Rush", Spot.BottomRight(96, SmallOffers, 148, 148));
+        place.Add<OreRush>(rush => (rush.rushOfferData, rush.rushRoot) = (MiniOffers.Rush, place));
+    }
+
     static Button BuyButton(Entity root, out Label price, out Label level, out Entity twice)
     {
         var colour = ButtonColour.Blue;
-        var spot = new Spot(Vector2.Zero, new Vector2(.5f, 0), new(4, Place), new(-56, Height));
+        var spot = new Spot(Vector2.Zero, new(.5f, 0), new Vector2(0, Place) - aside, wide);
         var button = Kit.Ground(root, "Buy", colour, spot, out var face);
-        Kit.Picture(face, "Ore", Icons.Ore(1), Spot.Left(118, 184, 184, 20))
+        Kit.Picture(face, "Ore", Icons.Ore(1), Spot.Left(100, 176, 176, 20))
             .Entity.Add<ShowsBoughtOre>();
-        level = Kit.Bold(face, "", 40, Spot.Left(118, 180, 52, -74), colour.Letters);
-        Kit.Bold(face, "BUY ORE", 46, Spot.Inside(206, 100, 24, 28), colour.Letters);
-        price = Kit.Bold(face, "", 52, Spot.Inside(206, 32, 24, 100), colour.Letters);
+        level = Kit.Bold(face, "", 40, Spot.Left(100, 170, 52, -74), colour.Letters);
+        Kit.Bold(face, "BUY ORE", 46, Spot.Inside(186, 100, 20, 28), colour.Letters);
+        price = Kit.Bold(face, "", 52, Spot.Inside(186, 32, 20, 100), colour.Letters);
         Kit.Lead(price, Icons.Coin);
         var look = button.Get<ButtonLook>()!;
         look.HasPrice = true;
@@ -61,25 +88,54 @@ static class BoardButtons
     static Button ReleaseButton(Entity root)
     {
         var colour = ButtonColour.Orange;
-        var spot = new Spot(new(.5f, 0), new(1, 0), new(-4, Place), new(-56, Height));
+        var spot = new Spot(new(.5f, 0), new(1, 0), new Vector2(0, Place) + aside, wide);
         var button = Kit.Ground(root, "Release", colour, spot, out var face);
         Kit.Icon(face, "forge", Spot.Top(76, 150, 150));
         Kit.Bold(face, "RELEASE", 66, Spot.BottomStrip(56, 84, 24), colour.Letters);
         return button;
     }
 
-    /// <summary>Free: the player has earned it.</summary>
+    /// <summary>An ore near the player's best one.</summary>
+    static Button BetterButton(Entity root, out Label level)
+    {
+        var spot = Spot.Bottom(Place + 20, SmallSize, SmallSize);
+        var button = Kit.Ground(root, "Better ore", ButtonColour.Pink, spot, out var face);
+        Kit.Picture(face, "Ore", Icons.Ore(1), Spot.Middle(0, 4, 148, 148))
+            .Entity.Add<ShowsRewardedOre>();
+        level = Kit.Bold(button.Entity, "", 34, Spot.Bottom(-34, 180, 48));
+        Kit.FilmOn(button, Film);
+        button.Clicks();
+        return button;
+    }
+
+    /// <summary>Only where the publisher wants it.</summary>
+    static Button SuperButton(Entity root)
+    {
+        var button = Kit.IconButton(
+            root,
+            "Super ore",
+            Icons.Ore(OreModel.Super),
+            ButtonColour.Pink,
+            Spot.TopLeft(264, 322, 112, 112)
+        );
+        Kit.FilmOn(button, Spot.TopRight(2, 2, 56, 56));
+        return button.Clicks();
+    }
+
+    static Spot Film => Spot.TopRight(8, 8, 76, 76);
+
     static Button RaiseButton(Entity root)
     {
         var button = Kit.Ground(
             root,
             "Raise",
-            ButtonColour.Green,
+            ButtonColour.Pink,
             Spot.TopLeft(120, 322, 160, 160),
             out _
         );
         button.Clicks();
         Kit.Bold(button.Entity, "LEVEL UP", 30, Spot.Bottom(-36, 200, 44));
+        Kit.FilmOn(button, Film);
         return button;
     }
 
@@ -98,17 +154,30 @@ static class BoardButtons
         );
 }
 
-/// <summary>The picture beside it is the ore that can be bought.</summary>
-public sealed class ShowsBoughtOre : Component
+/// <summary>Keeps the picture beside it at the ore that somebody offers.</summary>
+public abstract class ShowsOre : Component
 {
     int known;
 
+    protected abstract int Level { get; }
+
     protected override void OnFrame()
     {
-        int level = Singleton.Get<OreController>()?.GetMinimumOreLevel() ?? 1;
-        if (level == known || Get<Picture>() is not { } picture)
+        if (Level == known || Get<Picture>() is not { } picture)
             return;
-        known = level;
-        picture.Image = Icons.Ore(Math.Clamp(level, 1, OreModel.HighestLevel));
+        known = Level;
+        picture.Image = Icons.Ore(Math.Clamp(known, 1, OreModel.HighestLevel));
     }
+}
+
+/// <summary>The one for money.</summary>
+public sealed class ShowsBoughtOre : ShowsOre
+{
+    protected override int Level => Singleton.Get<OreController>()?.GetMinimumOreLevel() ?? 1;
+}
+
+/// <summary>The one for an advertisement.</summary>
+public sealed class ShowsRewardedOre : ShowsOre
+{
+    protected override int Level => Singleton.Get<OreShop>()?.GetRewardedOreLevel() ?? 1;
 }

@@ -30,8 +30,23 @@ public static class ForgeScreen
         var weapons = WeaponChoice.Build(scene);
         var buttons = BoardButtons.Build(scene);
         var tutorial = BoardTutorial.Build(scene);
-        Entity.New("Start offers", scene.Holder).Add<MeltAreaStartOfferAdapter>();
+        Entity.New("Start offers", scene.Holder).Add<MeltAreaStartOfferAdapter>(StartOffers.Give);
+        AddShop(scene);
         return new ForgeInterface(scene, buttons, forge, weapons, tutorial);
+    }
+
+    static void AddShop(SceneInterface scene)
+    {
+        var shop = Kit.SideButton(
+                scene.Canvas,
+                "SHOP",
+                Icons.Of("chest"),
+                ButtonColour.White,
+                Spot.TopRight(112, 350, 144, 144)
+            )
+            .Clicks();
+        scene.Modes.shopButton = shop;
+        ShopScreen.OpenBy(shop);
     }
 
     static ForgeSlider ForgeLevel(Entity canvas)

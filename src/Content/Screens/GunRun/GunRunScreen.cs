@@ -21,8 +21,10 @@ public static class GunRunScreen
         scene.Main.levelNumberText = Kit.Bold(inRun, "LEVEL 1", 60, Spot.Top(104, 400, 76));
         scene.Main.InGameUI = inRun;
         scene.Main.tutorialObj = StartHint.Build(inRun);
+        scene.Main.shooterShowroomData = GunShowroom.Data;
         AddWays(scene, inRun);
         LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun", after: GunFall.Seconds);
+        RunEndOffers.Give(scene.Main);
         FlyingCoins.Build(scene.Canvas);
         return new GunRunInterface(scene, ForgeBar.Build(inRun));
     }

@@ -31,17 +31,21 @@ public static class OfferTemplate
     /// <summary>
     /// A template of its own for an offer that needs more: `more` fills the numbered slots.
     /// </summary>
-    public static PopupOffer Load(string name, Action<PopupOffer> more)
+    public static PopupOffer Load(string name, Action<PopupOffer> more) =>
+        LoadOwn(name, () => Build(name, more));
+
+    /// <summary>One that looks quite different.</summary>
+    public static PopupOffer LoadOwn(string name, Func<Entity> build)
     {
         string path = Folder + name;
         if (!Catalog.Has(path))
-            Catalog.Template(path, () => Build(name, more));
+            Catalog.Template(path, build);
         return Catalog.Load<PopupOffer>(path)!;
     }
 
     public static void Register()
     {
-        AddOpening(OpeningPath, Motion.WayOutDelay);
+        AddOpening(OpeningPath, Motion.WayOutDelay - Motion.OpenTime);
         AddOpening(QuickPath, 0);
     }
 
@@ -128,7 +132,7 @@ public static class OfferTemplate
         return buttons;
     }
 
-    static PopupButton Wrap(Button button)
+    internal static PopupButton Wrap(Button button)
     {
         var text = button.Entity.Below<Label>(hidden: true);
         return button.Entity.Add<PopupButton>(it =>
@@ -139,7 +143,7 @@ public static class OfferTemplate
     }
 
     /// <summary>The world behind it, softer and darker the more opaque the picture is.</summary>
-    static Picture Behind(Entity screen)
+    internal static Picture Behind(Entity screen)
     {
         var backdrop = Kit.Backdrop(screen);
         backdrop.Share = 0;

@@ -1,6 +1,8 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
@@ -12,7 +14,9 @@ public sealed record RunInterface(
     SwordStatsUIController Panel,
     ForgeSlider Forge,
     CoinSpawner Coins,
-    StoreUIManager Store
+    StoreUIManager Store,
+    StartUpgradeManager Boosts,
+    DailyQuestManager Quests
 );
 
 /// <summary>
@@ -42,19 +46,31 @@ public static class RunScreen
         scene.Main.tutorialObj = StartHint.Build(inRun);
         AddWays(scene, inRun);
         LevelEndPanels.Build(scene.Main);
+        RunEndOffers.Give(scene.Main);
         var looks = Kit.SideButton(
             inRun,
             "LOOKS",
             Icons.Hand(HandCostume.Frost),
             ButtonColour.White,
-            OtherSide(0)
+            Side(2)
         );
+        var quests = Kit.SideButton(
+                inRun,
+                "QUESTS",
+                Icons.Of("scroll"),
+                ButtonColour.White,
+                OtherSide(1)
+            )
+            .Clicks();
+        RoadmapScreen.Build(scene.Canvas, inRun, OtherSide(2), OtherSide(3));
         return new RunInterface(
             scene,
             panel,
             ForgeBar.Build(inRun),
             FlyingCoins.Build(scene.Canvas),
-            StoreScreen.Build(scene.Holder, looks)
+            StoreScreen.Build(scene.Holder, looks),
+            BoostButtons.Build(scene.Holder, inRun),
+            QuestScreen.Build(scene.Holder, quests)
         );
     }
 
@@ -77,17 +93,22 @@ public static class RunScreen
                 Side(0)
             )
             .Clicks();
+        var shop = Kit.SideButton(ways, "SHOP", Icons.Of("chest"), ButtonColour.White, Side(3))
+            .Clicks();
+        scene.Modes.shopButton = shop;
+        ShopScreen.OpenBy(shop);
         var battle = Kit.SideButton(
                 ways,
                 "LEAGUE",
                 Icons.Of("two swords"),
                 ButtonColour.White,
-                Spot.TopRight(120, FirstSide, SideSize, SideSize)
+                OtherSide(0)
             )
             .Clicks();
         scene.Modes.battleButton = battle;
         scene.Modes.leagueTextField = battle.Entity.AllBelow<Label>(hidden: true)[^1];
         // Made when it is first needed: a run begins sooner without twelve fighters.
+        battle.Entity.Add<GetsFightReady>();
         battle.Clicked.Wire(() => VersusScreen.Adapter.ShowOffer());
     }
 }

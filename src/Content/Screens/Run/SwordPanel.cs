@@ -1,5 +1,4 @@
 using Ashbrand.Content.Interface;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -67,8 +68,10 @@ public sealed class CutStage : Component
     /// <summary>The run goes on along z; only what the blade does across it counts.</summary>
     protected override void OnLateFrame()
     {
+        // Elsewhere nobody has a blade, and looking for him takes long.
         if (
-            Singleton.Get<Player>()?.MeltedSword is not { } sword
+            !GameModeHelper.IsCurrentGameMode(GameModesType.Sword)
+            || Singleton.Get<Player>()?.MeltedSword is not { } sword
             || !sword.IsAlive()
             || sword.GetSwordPart(SwordPartsType.Power) is not { } blade
         )

@@ -29,7 +29,8 @@ struct DrawnText
             return newText;
         if (newText != text || newSign != sign || drawn == null)
         {
-            (text, sign) = (newText, newSign);
+            text = newText;
+            sign = newSign;
             drawn = newText.Replace("$", newSign == MoneySign.Coin ? $"{Coin}" : "");
         }
         return drawn;

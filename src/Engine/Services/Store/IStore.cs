@@ -26,7 +26,7 @@ public interface IStore
     bool IsOwned(string key);
     bool IsSubscribed(string key);
 
-    /// <summary>A decimal number as the player's country writes it.</summary>
+    /// <summary>With its currency, as the player's country writes it.</summary>
     string PriceOf(string key);
 
     /// <summary>Says whether it was paid.</summary>

@@ -1,10 +1,26 @@
 namespace Ashbrand.Engine;
 
 /// <summary>Asks whether the player wants to pay, and says that it is make-believe.</summary>
-sealed class PurchaseCard(string product, string price, Action<bool> onAnswer) : Card
+sealed class PurchaseCard(
+    string product,
+    string price,
+    bool isOneADay,
+    bool isSoldOut,
+    Action<bool> onAnswer
+) : Card
 {
     static readonly Colour frame = Colour.Of(0x7A55F0);
     static readonly Colour quiet = Colour.Of(0x6C63A6);
+
+    string Note
+    {
+        get
+        {
+            if (isSoldOut)
+                return "One a day, and today's is gone.";
+            return isOneADay ? "Nothing is charged. One a day." : "Nothing is charged.";
+        }
+    }
 
     protected override void Draw(Entity canvas)
     {
@@ -25,18 +41,19 @@ sealed class PurchaseCard(string product, string price, Action<bool> onAnswer) :
         );
         CardParts.Box(canvas, new Rect(0, -60, 904, 704), Colour.White, 60);
         CardParts.Write(canvas, new Rect(0, 170, 820, 160), product, 72);
-        CardParts.Write(canvas, new Rect(0, 40, 820, 60), "Nothing is charged.", 42, quiet);
-        CardParts.Key(
-            canvas,
-            new Rect(0, -110, 560, 150),
-            $"BUY FOR {price}",
-            CardParts.Green,
-            () => Say(true)
-        );
+        CardParts.Write(canvas, new Rect(0, 40, 820, 60), Note, 42, quiet);
+        if (!isSoldOut)
+            CardParts.Key(
+                canvas,
+                new Rect(0, -110, 560, 150),
+                $"BUY FOR {price}",
+                CardParts.Green,
+                () => Say(true)
+            );
         CardParts.Key(
             canvas,
             new Rect(0, -300, 400, 110),
-            "NOT NOW",
+            isSoldOut ? "OK" : "NOT NOW",
             CardParts.Grey,
             () => Say(false)
         );

@@ -14,7 +14,9 @@ public static class FloorMultiplier
 
     public static double Clamp(double value, double min, double max)
     {
-        (value, min, max) = (Normalize(value), Normalize(min), Normalize(max));
+        value = Normalize(value);
+        min = Normalize(min);
+        max = Normalize(max);
         if (value < min)
             return min;
         return value > max ? max : value;

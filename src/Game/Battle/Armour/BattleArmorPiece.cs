@@ -54,7 +54,8 @@ public sealed class BattleArmorPiece : BattleArmorPieceBase
                 ),
                 Engine.Push.Speed
             );
-            (body.Held, body.HasGravity) = (false, true);
+            body.Held = false;
+            body.HasGravity = true;
         }
         OnBreak.Raise(this);
     }

@@ -8,8 +8,12 @@ public abstract class BattleArmorPieceBase : Component
     public int damageRating;
     public int staminaRating;
 
-    public void SetRating(int def, int dmg, int sta) =>
-        (defenseRating, damageRating, staminaRating) = (def, dmg, sta);
+    public void SetRating(int def, int dmg, int sta)
+    {
+        defenseRating = def;
+        damageRating = dmg;
+        staminaRating = sta;
+    }
 }
 
 /// <summary>Several pieces that are won at once, with ratings for all of them together.</summary>

@@ -92,6 +92,7 @@ public sealed partial class BattleManager
             LeaveAsLoser();
             return;
         }
+        OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
         popup.OnRewardedClaimedAction += RevivePlayer;
         popup.AddCloseButtonAction(LeaveAsLoser);
     }

@@ -73,7 +73,10 @@ public sealed partial class BattleManager
         if (!StaticBossStatTransfer.IsWaiting)
             RollBoss(bosses, game.BattleSaveData);
         StaticBossStatTransfer.IsWaiting = false;
-        boss = Create(BossRoll.BodyOf(bossCharacterTemplates, game.BattleSaveData), bossSpawnPos);
+        boss = Create(
+            BossRoll.BodyOf<BattleCharacter>(bossTemplatePathList, game.BattleSaveData),
+            bossSpawnPos
+        );
         if (boss == null)
             return;
         boss.OnCharacterDied.Add(SetBossDeathValues);

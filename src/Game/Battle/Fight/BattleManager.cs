@@ -26,8 +26,8 @@ public sealed partial class BattleManager : ManagerBase
 
     public BattleCharacter? playerCharacterTemplate;
 
-    /// <summary>The bodies of the bosses take turns, fight by fight.</summary>
-    public List<BattleCharacter> bossCharacterTemplates = [];
+    /// <summary>The bodies of the bosses take turns, fight by fight; only one is made for each.</summary>
+    public List<string> bossTemplatePathList = [];
     public BattleBossStatsCatalog? bossStatsCatalog;
     public Entity? playerSpawnPos;
     public Entity? bossSpawnPos;

@@ -34,7 +34,8 @@ public sealed class BattleBodyPart : Component
             return;
         rb.Add(Vector3.Transform(burst, around), Push.Speed);
         rb.AddTurn(Dice.InBall() * burst.Length(), Push.Speed);
-        (rb.Held, rb.HasGravity) = (false, true);
+        rb.Held = false;
+        rb.HasGravity = true;
     }
 
     public void ResetBodyPart()

@@ -164,8 +164,11 @@ public abstract partial class BattleCharacter : Component, IVelmorObject
             return;
         armorHandler?.Init(this);
         armorHandler?.OnArmorBreak.Add(OnBreakArmor.Raise);
-        (Power, Health, Speed) = (battleStats.power, battleStats.health, battleStats.speed);
-        (Length, Width) = (battleStats.length, battleStats.width);
+        Power = battleStats.power;
+        Health = battleStats.health;
+        Speed = battleStats.speed;
+        Length = battleStats.length;
+        Width = battleStats.width;
         CanTakeDamage = true;
         CopyAttacksAndSkills();
         SetSkillHandler();

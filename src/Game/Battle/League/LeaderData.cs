@@ -10,8 +10,11 @@ public sealed class LeaderData
 
     public LeaderData() { }
 
-    public LeaderData(string name, object? countrySprite) =>
-        (this.name, this.countrySprite) = (name, countrySprite);
+    public LeaderData(string name, object? countrySprite)
+    {
+        this.name = name;
+        this.countrySprite = countrySprite;
+    }
 }
 
 public sealed class LeaderDataContainer : DataAsset

@@ -69,7 +69,7 @@ public sealed class LeaderboardController : Component
             leaderCardList.Reverse();
         FillCards(start);
         NumberWay(start, final);
-        NumberEnd(final);
+        NumberEnd(final, downgrade ? -1 : 1);
         StopRoutines();
         moving.Stop();
         Run(MoveOnceOpen(downgrade, start, final));
@@ -116,8 +116,11 @@ public sealed class LeaderboardController : Component
                 leaderCardList[i].SetLeaderOrder(Numbers.Round(Mix.Of(from, to, i / (float)count)));
     }
 
-    /// <summary>All places around the final one; that is the player's.</summary>
-    void NumberEnd(int final)
+    /// <summary>
+    /// All places around the final one; that is the player's. A drop ends at the other end of the list, so
+    /// there they count the other way.
+    /// </summary>
+    void NumberEnd(int final, int way)
     {
         int first = leaderCardList.Count - consecutiveEndCount;
         for (int k = 0; k < consecutiveEndCount; k++)
@@ -126,7 +129,7 @@ public sealed class LeaderboardController : Component
                 continue;
             int skipped = k >= consecutiveEndCount - playerIndex ? 1 : 0;
             leaderCardList[first + k]
-                .SetLeaderOrder(final + consecutiveEndCount - playerIndex - k - skipped);
+                .SetLeaderOrder(final + way * (consecutiveEndCount - playerIndex - k - skipped));
         }
     }
 

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Battle;
 
 /// <summary>Dresses somebody by chance, better from fight to fight.</summary>

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Battle;
 
 /// <summary>What somebody wears, slot by slot, and word of every change.</summary>

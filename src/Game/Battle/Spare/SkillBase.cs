@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Battle;
 
 /// <summary>A skill that does something of its own on the fighter who has it.</summary>

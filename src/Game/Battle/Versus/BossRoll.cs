@@ -29,9 +29,9 @@ public sealed class BossRoll(BattleBossStatsCatalog bosses, BattleSaveData recor
     public BattleStatsDataSO Boss => bosses.battleStatsDataList[Math.Min(record.BossIndex, last)];
 
     /// <summary>The figure beside the reels and the fighter in the arena have the same one.</summary>
-    public static T? BodyOf<T>(List<T> bodies, BattleSaveData record)
+    public static T? BodyOf<T>(List<string> paths, BattleSaveData record)
         where T : Component =>
-        bodies.Count == 0 ? null : bodies[record.BossLevelIndex % bodies.Count];
+        paths.Count == 0 ? null : Catalog.Load<T>(paths[record.BossLevelIndex % paths.Count]);
 
     public static LeaderData? RollLeader(LeaderDataContainer? leaders)
     {

@@ -23,7 +23,7 @@ public sealed class VersusAdapter : Component
 
     /// <summary>Figures with armour slots and a sword.</summary>
     public BattleArmorSlotManager? playerTemplate;
-    public List<BattleArmorSlotManager> bossTemplates = [];
+    public List<string> bossTemplatePathList = [];
     public BattleArmorSetCatalog? armorSetCatalog;
     public BattleBossStatsCatalog? bossStatsCatalog;
 
@@ -123,7 +123,12 @@ public sealed class VersusAdapter : Component
 
     public void BuildBoss(Entity? root)
     {
-        if (BossRoll.BodyOf(bossTemplates, Game.BattleSaveData)?.Copy(root) is not { } figure)
+        if (
+            BossRoll
+                .BodyOf<BattleArmorSlotManager>(bossTemplatePathList, Game.BattleSaveData)
+                ?.Copy(root)
+            is not { } figure
+        )
             return;
         figure.Init();
         BossRoll.RollElement();

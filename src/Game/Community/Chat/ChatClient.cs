@@ -116,11 +116,11 @@ public sealed class ChatClient : IDisposable
         }
     }
 
-    void RaiseError(string title, string message)
+    void RaiseError(string title, string message, bool isCancelled = false)
     {
         try
         {
-            ErrorOccurred?.Invoke(this, new(title, message));
+            ErrorOccurred?.Invoke(this, new(title, message, isCancelled));
         }
         catch (Exception failure)
         {
@@ -269,9 +269,10 @@ public sealed class ChatClient : IDisposable
         }
         catch (Exception failure)
         {
+            bool isCancelled = failure is OperationCanceledException;
             LogError($"Failed to send message - {failure.Message}");
-            RaiseError("Send Error", failure.Message);
-            if (failure is not OperationCanceledException)
+            RaiseError("Send Error", failure.Message, isCancelled);
+            if (!isCancelled)
                 pendingMessages.Enqueue(frame);
             throw;
         }

@@ -122,7 +122,8 @@ public sealed class HistoryDeliveredPayload
 
 public sealed record ConnectionStatusEventArgs(bool IsConnected, string Reason);
 
-public sealed record ErrorEventArgs(string Title, string Message);
+/// <summary>What the caller itself called off is no news to a player.</summary>
+public sealed record ErrorEventArgs(string Title, string Message, bool IsCancelled = false);
 
 /// <summary>What came in on a channel.</summary>
 public sealed record ChannelEventArgs<T>(string ChannelId, T Content);

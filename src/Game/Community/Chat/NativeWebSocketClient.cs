@@ -26,6 +26,8 @@ public sealed class NativeWebSocketClient : IWebSocketClient
     WebSocketState state = WebSocketState.Closed;
     Socket? webSocket = new();
     CancellationTokenSource receiveCts = new();
+    long frame;
+    int messagesInFrame;
 
     public event Action? OnOpen;
     public event Action<string>? OnClose;
@@ -93,55 +95,44 @@ public sealed class NativeWebSocketClient : IWebSocketClient
 
     async Task Receive(Socket socket, CancellationToken token)
     {
+        string reason;
         try
         {
-            string? reason = await ReceiveMessages(socket, token);
-            // Whoever closes the line knows that it ends.
-            if (!token.IsCancellationRequested)
-                await HandleCloseAsync(socket, reason ?? "Receive loop ended");
+            reason = await ReceiveMessages(socket, token);
         }
         catch (OperationCanceledException)
         {
             QuendalLog.Log(Tag, "Receive operation cancelled");
+            return;
         }
+        catch (WebSocketException failure)
+        {
+            reason = $"WebSocket error: {failure.Message}";
+        }
+        catch (Exception failure)
+        {
+            reason = $"Error: {failure.Message}";
+        }
+        // Whoever closes the line knows that it ends.
+        if (!token.IsCancellationRequested)
+            await HandleCloseAsync(socket, reason);
     }
 
-    /// <summary>Until the line ends, with the reason if there is one.</summary>
-    async Task<string?> ReceiveMessages(Socket socket, CancellationToken token)
+    /// <summary>Until the line ends, with the reason.</summary>
+    async Task<string> ReceiveMessages(Socket socket, CancellationToken token)
     {
         byte[] buffer = new byte[ReceiveBufferSize];
         var message = new ArrayBufferWriter<byte>();
         bool isFirst = true;
         bool isPing = false;
-        long frame = 0;
-        int heard = 0;
-        while (!token.IsCancellationRequested && socket.State == Open)
+        while (socket.State == Open)
         {
-            Chunk chunk;
-            try
-            {
-                chunk = await socket.Receive(buffer, token);
-            }
-            catch (WebSocketException failure) when (!token.IsCancellationRequested)
-            {
-                QuendalLog.Log(Tag, $"WebSocket error: {failure.Message}");
-                return $"WebSocket error: {failure.Message}";
-            }
-            catch (Exception failure) when (!token.IsCancellationRequested)
-            {
-                QuendalLog.LogError(Tag, $"Error during receive: {failure.Message}");
-                return $"Error: {failure.Message}";
-            }
+            var chunk = await socket.Receive(buffer, token);
             if (chunk.Kind == ChunkKind.Close)
-            {
-                string? status = NameOf(chunk.CloseStatus);
-                QuendalLog.Log(Tag, $"Received close frame: {status}");
-                return status ?? "Connection closed by server";
-            }
+                return NameOf(chunk.CloseStatus) ?? "Connection closed by server";
             if (isFirst)
                 isPing = chunk is { Kind: ChunkKind.Binary, Length: > 0 } && buffer[0] == PingByte;
-            if (!isPing)
-                message.Write(buffer.AsSpan(0, chunk.Length));
+            message.Write(buffer.AsSpan(0, chunk.Length));
             isFirst = chunk.EndsMessage;
             if (!chunk.EndsMessage)
                 continue;
@@ -150,13 +141,17 @@ public sealed class NativeWebSocketClient : IWebSocketClient
             else
                 Tell(message.WrittenSpan.ToArray());
             message.ResetWrittenCount();
-
-            if (frame != Loop.FrameCount)
-                (frame, heard) = (Loop.FrameCount, 0);
-            if (++heard >= MostMessagesInAFrame)
-                await Clock.NextFrame(token);
+            await TakeTurns(token);
         }
-        return null;
+        return "Receive loop ended";
+    }
+
+    async ValueTask TakeTurns(CancellationToken token)
+    {
+        if (frame != Loop.FrameCount)
+            (frame, messagesInFrame) = (Loop.FrameCount, 0);
+        if (++messagesInFrame >= MostMessagesInAFrame)
+            await Clock.NextFrame(token);
     }
 
     static string? NameOf(int? closeStatus) =>

@@ -96,7 +96,9 @@ public static class QuendalChat
             if (socialId == "")
                 throw new InvalidOperationException("Player social ID is empty for ConnectAsync.");
             authToken = JwtHelper.GenerateOwnToken(null);
-            url = AddressOf(socialId, authToken);
+            url =
+                $"{Endpoints.Current.ChatEp}/ws/es?social_id={Uri.EscapeDataString(socialId)}"
+                + $"&token={authToken}";
             Log($"Connecting to WebSocket: {ChatLog.WithoutToken(url)}");
         }
         catch (Exception failure)
@@ -128,14 +130,6 @@ public static class QuendalChat
             LogError($"ConnectAsync: Error during connection attempt: {failure.Message}");
         }
         return ConnectionState == WebSocketState.Open;
-    }
-
-    static string AddressOf(string socialId, string authToken)
-    {
-        bool isProduction =
-            Social.Instance.SocialConfig.quendalEnvironment == QuendalEnvironment.Production;
-        var table = isProduction ? Endpoints.SocialConst : Endpoints.SocialConstDev;
-        return $"{table.ChatEp}/ws/es?social_id={Uri.EscapeDataString(socialId)}&token={authToken}";
     }
 
     /// <summary>Ends with the next change of the client's status.</summary>

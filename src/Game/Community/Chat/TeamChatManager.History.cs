@@ -46,7 +46,7 @@ public sealed partial class TeamChatManager
                 "The chat service is silent.",
                 cancellation
             );
-            history.AddRange(await requests);
+            history.AddRange((await requests).Select(request => FindRequest(request) ?? request));
             Merge(history);
             return history;
         }

@@ -43,6 +43,12 @@ public sealed partial class TeamChatManager
         }
     }
 
+    /// <summary>The one that is shown already for the same player.</summary>
+    JoinRequestMessage? FindRequest(JoinRequestMessage request) =>
+        messages
+            .Ordered.OfType<JoinRequestMessage>()
+            .FirstOrDefault(shown => shown.RequestingSocialId == request.RequestingSocialId);
+
     /// <summary>None when the player has nothing to decide.</summary>
     async Task<List<TeamMember>?> GetJoinRequests()
     {

@@ -192,8 +192,15 @@ public sealed partial class TeamChatManager
 
     void HandleQuendalChatConnectionStatus(bool isConnected)
     {
-        string before = isInitialized ? "already initialized" : "not initialized";
-        Log($"QuendalChat {(isConnected ? "connected" : "disconnected")}. It was {before}.");
+        string change = isConnected ? "connected" : "disconnected";
+        string state = (isConnected, isInitialized) switch
+        {
+            (true, true) => "was already initialized.",
+            (true, false) => "is not initialized. Attempting to initialize channel.",
+            (false, true) => "marked as not initialized.",
+            (false, false) => "was already not initialized.",
+        };
+        Log($"QuendalChat {change}. TeamChatManager (channel: {channelId}) {state}");
         if (!isConnected)
             SetUnavailable();
         else if (isInitialized)
@@ -208,8 +215,11 @@ public sealed partial class TeamChatManager
         OnChatAvailableStatusChanged?.Invoke(isInitialized);
     }
 
-    void HandleChatClientError(object? _, ErrorEventArgs error) =>
-        OnChatError?.Invoke(error.Title, error.Message);
+    void HandleChatClientError(object? _, ErrorEventArgs error)
+    {
+        if (!error.IsCancelled)
+            OnChatError?.Invoke(error.Title, error.Message);
+    }
 
     void HandleRequestDenied(object? _, ChannelEventArgs<DeniedPayload> denial)
     {

@@ -9,6 +9,12 @@ public static class Endpoints
 {
     public static EndpointTable SocialConst => new("");
     public static EndpointTable SocialConstDev => new("_DEV");
+
+    /// <summary>Asked anew for every call: the host may change the environment.</summary>
+    internal static EndpointTable Current =>
+        Social.Instance.SocialConfig.quendalEnvironment == QuendalEnvironment.Production
+            ? SocialConst
+            : SocialConstDev;
 }
 
 public sealed class EndpointTable

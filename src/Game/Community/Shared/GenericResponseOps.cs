@@ -3,23 +3,15 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Community;
 
 /// <summary>
-/// What all requests to the social services share: which table they read, how bodies are written, and what an
-/// answer means to callbacks.
+/// What all requests to the social services share: where they go, how bodies are written, and what an answer
+/// means to callbacks.
 /// </summary>
 public class GenericResponseOps
 {
-    public QuendalEnvironment QuendalEnvironment => Social.Instance.SocialConfig.quendalEnvironment;
-
-    public bool IsProductionEnvironment() => QuendalEnvironment == QuendalEnvironment.Production;
-
-    /// <summary>Asked anew for every call: the host may change the environment.</summary>
-    protected EndpointTable Table =>
-        IsProductionEnvironment() ? Endpoints.SocialConst : Endpoints.SocialConstDev;
-
-    public string PrepareBodyJson<T>(T data) => WireJson.Write(data);
+    protected static EndpointTable Table => Endpoints.Current;
 
     /// <summary>A routine for `Start`. Exactly one of the callbacks comes.</summary>
-    protected IEnumerator<Wait?> Post<T>(
+    protected static IEnumerator<Wait?> Post<T>(
         string url,
         BaseData data,
         int timeout,
@@ -30,7 +22,7 @@ public class GenericResponseOps
         where T : class, new() =>
         new GenericNetworkManager<T>().PostWithResponseSocial(
             url,
-            PrepareBodyJson(data),
+            WireJson.Write(data),
             onResponse,
             onError,
             timeout,
@@ -41,7 +33,7 @@ public class GenericResponseOps
     /// The same to be awaited: the record of a 200 or 201, which may be empty, or the failure that the caller
     /// makes of a text or of a refusal.
     /// </summary>
-    protected async Task<T?> Ask<T>(
+    protected static async Task<T?> Ask<T>(
         string url,
         SocialBaseData data,
         int timeout,
@@ -71,7 +63,7 @@ public class GenericResponseOps
     }
 
     /// <summary>Asks the bare host whether it is well. Nothing is signed.</summary>
-    protected HttpReply GetHealth(int seconds) =>
+    protected static HttpReply GetHealth(int seconds) =>
         Http.Send(
             new HttpCall
             {

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Community;
 
 /// <summary>For failures of the chat, which so far reach its listeners as events.</summary>

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Community;
 
 // Operations that the leaderboard service knows and nobody asks for.

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 using System.Text.Json.Serialization;
 using Ashbrand.Game.Shell;
 

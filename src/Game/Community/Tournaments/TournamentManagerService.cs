@@ -159,8 +159,9 @@ public sealed class TournamentManagerService
         ];
         if (joined.Count == 0)
             return false;
+        // Nobody leaves a run: an answer that doesn't know a join is older than it.
         foreach (var run in tournaments)
-            run.HasJoined = joined.Contains(run.Run);
+            run.HasJoined |= joined.Contains(run.Run);
         return true;
     }
 

@@ -139,7 +139,8 @@ public sealed class TournamentRepository
     )
     {
         // Kept before it is sent: the process may be killed before the answer comes.
-        var entry = (run, Store.SaveOfflineScore(run, score));
+        var kept = Store.SaveOfflineScore(run, score);
+        var entry = (run, kept);
         var request = ops.AddScore(
             run,
             score,
@@ -147,15 +148,15 @@ public sealed class TournamentRepository
             {
                 underway.Remove(entry);
                 if (response.data != null)
-                    Store.DeleteOfflineScores(run, [entry.Item2]);
+                    Store.DeleteOfflineScores(run, [kept]);
                 onSuccess?.Invoke(response.data?.addedScore ?? score);
             },
-            _ => Wait(),
+            _ => Postpone(),
             reply =>
             {
                 if (!HasEnded(reply))
                 {
-                    Wait();
+                    Postpone();
                     return;
                 }
                 underway.Remove(entry);
@@ -166,7 +167,7 @@ public sealed class TournamentRepository
         underway.Add(entry);
         GenericResponseOps.Start(request);
 
-        void Wait()
+        void Postpone()
         {
             underway.Remove(entry);
             onSuccess?.Invoke(score);

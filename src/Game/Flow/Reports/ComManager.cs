@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Flow;
 
 /// <summary>Reports how long each stretch of play was.</summary>

@@ -248,8 +248,7 @@ public sealed partial class SectorManager : ManagerBase
                 .Get<StartUpgradeManager>()
                 ?.CheckSwordItemUpgrade(
                     out popup,
-                    RunnerRemote.SwordItemUpgradeDoorChoiceSettings.Key,
-                    RunnerRemote.SwordItemUpgradeDoorChoiceSettings.Default,
+                    RunnerRemote.SwordItemUpgradeDoorChoiceSettings,
                     "SliceTargetUpgradeOffer",
                     "Door",
                     GoOn

@@ -50,13 +50,16 @@ public sealed class SectorObjectData
         string.Join(
             SeparatorInterdepartmental,
             resourcePath,
-            string.Join(
-                SeparatorInSection,
-                TransformData.Vector3ToString(transformData.Position),
-                TransformData.Vector3ToString(transformData.Euler),
-                TransformData.Vector3ToString(transformData.Scale)
-            ),
+            WritePlace(transformData),
             string.Join(SeparatorInSection, TargetColumns.Write(spawnData))
+        );
+
+    public static string WritePlace(TransformData place) =>
+        string.Join(
+            SeparatorInSection,
+            TransformData.Vector3ToString(place.Position),
+            TransformData.Vector3ToString(place.Euler),
+            TransformData.Vector3ToString(place.Scale)
         );
 
     public static string BoolToString(bool value) => value ? "1" : "0";
@@ -79,7 +82,7 @@ public sealed class SectorObjectData
         var sections = encoded.Split(SeparatorInterdepartmental);
         if (
             sections.Length >= Sections
-            && TryReadPlace(sections[1].Split(SeparatorInSection), out transformData)
+            && TryReadPlace(sections[1], out transformData)
             && TargetColumns.TryReadRecord(sections[2].Split(SeparatorInSection), out spawnData)
             && TryLoad(sections[0], out template)
         )
@@ -98,8 +101,9 @@ public sealed class SectorObjectData
         return template != null;
     }
 
-    static bool TryReadPlace(string[] texts, out TransformData place)
+    public static bool TryReadPlace(string section, out TransformData place)
     {
+        var texts = section.Split(SeparatorInSection);
         place = default;
         if (
             texts.Length < Vectors

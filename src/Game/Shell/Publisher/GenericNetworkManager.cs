@@ -60,16 +60,15 @@ public sealed class GenericNetworkManager<T>
         Action<HttpReply>? onFailedResponse = null
     )
     {
-        var reply = Send(url, bodyJsonString, isPut, timeout > 0 ? timeout : LongestSilence);
-        float sent = Clock.RealNow;
-        while (!reply.IsDone)
-        {
-            if (timeout <= 0 && Clock.RealNow - sent > LongestSilence)
-            {
-                onError?.Invoke("Request timed out.");
-                yield break;
-            }
+        bool hasLimit = timeout > 0;
+        var reply = Send(url, bodyJsonString, isPut, hasLimit ? timeout : LongestSilence);
+        float end = Clock.RealNow + LongestSilence;
+        while (!reply.IsDone && (hasLimit || !Clock.IsRealDue(end)))
             yield return null;
+        if (!reply.IsDone)
+        {
+            onError?.Invoke("Request timed out.");
+            yield break;
         }
         LogReply(url, reply);
         if (reply.Outcome == HttpOutcome.HttpError)

@@ -85,10 +85,14 @@ public sealed class Bullet : Component, IVelmorObject, IPoolable<Bullet>
         Entity? muzzle
     )
     {
-        (this.range, speed, isPlayers, this.muzzle) = (range, bulletSpeed, isPlayer, muzzle);
+        this.range = range;
+        speed = bulletSpeed;
+        isPlayers = isPlayer;
+        this.muzzle = muzzle;
         Damage = isBurning ? damage * FireModeFactor : damage;
         beginPoint = Entity.Position;
-        (targetX, targetY) = (targetXPos, beginPoint.Y + yOffset);
+        targetX = targetXPos;
+        targetY = beginPoint.Y + yOffset;
         InstanceID = Entity.Id;
         VelmorObjectHelper.AddObj(this);
         ShowTrails(true);
@@ -98,7 +102,8 @@ public sealed class Bullet : Component, IVelmorObject, IPoolable<Bullet>
         Entity.LocalScale = new Vector3(size);
         Entity.ForgetWay();
         leavesAt = Clock.ExactRealNow + moveDelay;
-        (waitsAtMuzzle, isFlying) = (true, false);
+        waitsAtMuzzle = true;
+        isFlying = false;
     }
 
     void ShowTrails(bool isShown)

@@ -34,8 +34,10 @@ public sealed class BulletCreator : Component
         Entity? gyro
     )
     {
-        (this.weaponController, this.gunSettings) = (weaponController, gunSettings);
-        (this.bulletXOffset, this.gyro) = (bulletXOffset, gyro);
+        this.weaponController = weaponController;
+        this.gunSettings = gunSettings;
+        this.bulletXOffset = bulletXOffset;
+        this.gyro = gyro;
         muzzle = weaponController.muzzlePoint;
         canFireByDefault = weaponController.isActive;
         SetStatusFireBullet(canFireByDefault);

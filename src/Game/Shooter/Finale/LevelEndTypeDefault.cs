@@ -144,7 +144,6 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
             return;
         int arrivals = ++game.CoreSaveData.LevelEndCompleteCount;
         Singleton.Get<ScoreManager>()?.IncreaseScore((float)arrivals * ShooterRemote.PodiumReward);
-        game.CalculateScoreForSave();
         game.SaveCore();
     }
 

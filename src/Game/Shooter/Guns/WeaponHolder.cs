@@ -3,9 +3,6 @@ namespace Ashbrand.Game.Shooter;
 /// <summary>Carries one gun and lets it fire.</summary>
 public sealed class WeaponHolder : Component
 {
-    /// <summary>Long enough for the muzzle to change hands.</summary>
-    const float MomentOfDetaching = .001f;
-
     public BulletCreator? bulletCreator;
     public Entity? weaponParent;
 
@@ -73,11 +70,12 @@ public sealed class WeaponHolder : Component
 
     public void StartFireMaterial(Material target) => bulletCreator?.StartFireMode(target);
 
+    /// <summary>The muzzle may hang on what carries the holder, so that lets go for the change.</summary>
     public void SetMuzzle(Entity targetMuzzle)
     {
         var parent = Entity.Parent;
         Entity.SetParent(null);
         bulletCreator?.SetMuzzle(targetMuzzle);
-        Tween.Delay(MomentOfDetaching, () => Entity.SetParent(parent));
+        Entity.SetParent(parent);
     }
 }

@@ -1,32 +1,8 @@
 using System.Globalization;
-using System.Text;
+using Ashbrand.Game.Runner;
+using static Ashbrand.Game.Runner.SectorObjectData;
 
 namespace Ashbrand.Game.Shooter;
-
-/// <summary>A place below a parent; angles in degrees.</summary>
-public record struct ShooterTransformData(Vector3 Position, Vector3 Euler, Vector3 Scale)
-{
-    const string Format = "0.00000";
-
-    public static ShooterTransformData Of(Entity placed) =>
-        new(placed.LocalPosition, placed.LocalAngles, placed.LocalScale);
-
-    public static string Vector3ToString(Vector3 vector) =>
-        $"({Numbers.Text(vector.X, Format)},{Numbers.Text(vector.Y, Format)},{Numbers.Text(vector.Z, Format)})";
-
-    /// <summary>The parentheses may be missing.</summary>
-    public static bool StringToVector3(string text, out Vector3 vector)
-    {
-        vector = default;
-        if (text.StartsWith('(') && text.EndsWith(')') && text.Length > 1)
-            text = text[1..^1];
-        string[] parts = text.Split(',');
-        return parts.Length >= 3
-            && Numbers.TryRead(parts[0], out vector.X)
-            && Numbers.TryRead(parts[1], out vector.Y)
-            && Numbers.TryRead(parts[2], out vector.Z);
-    }
-}
 
 /// <summary>What a level says of a target. Other things keep the defaults.</summary>
 public record struct ShooterSliceTargetSpawnData()
@@ -49,17 +25,15 @@ public record struct ShooterSliceTargetSpawnData()
 /// </summary>
 public sealed record ShooterSliceTargetLevelData(
     string ResourcePath,
-    ShooterTransformData Transform,
+    TransformData Transform,
     ShooterSliceTargetSpawnData Spawn
 )
 {
-    const char SeparatorInterdepartmental = '&';
-    const char SeparatorInSection = '*';
     const int SpawnFields = 10;
 
     /// <summary>Of something that was placed by hand.</summary>
     public static ShooterSliceTargetLevelData Of(Entity placed, string resourcePath) =>
-        new(resourcePath, ShooterTransformData.Of(placed), SpawnOf(placed.Get<SliceTargetBase>()));
+        new(resourcePath, TransformData.Of(placed), SpawnOf(placed.Get<SliceTargetBase>()));
 
     static ShooterSliceTargetSpawnData SpawnOf(SliceTargetBase? target) =>
         target == null
@@ -80,21 +54,13 @@ public sealed record ShooterSliceTargetLevelData(
 
     // ---- writing ----
 
-    public string Encode()
-    {
-        var line = new StringBuilder(ResourcePath)
-            .Append(SeparatorInterdepartmental)
-            .AppendJoin(
-                SeparatorInSection,
-                ShooterTransformData.Vector3ToString(Transform.Position),
-                ShooterTransformData.Vector3ToString(Transform.Euler),
-                ShooterTransformData.Vector3ToString(Transform.Scale)
-            )
-            .Append(SeparatorInterdepartmental);
-        foreach (string field in Fields())
-            line.Append(field).Append(SeparatorInSection);
-        return line.ToString();
-    }
+    public string Encode() =>
+        string.Join(
+            SeparatorInterdepartmental,
+            ResourcePath,
+            WritePlace(Transform),
+            string.Concat(Fields().Select(field => field + SeparatorInSection))
+        );
 
     IEnumerable<string> Fields() =>
         [
@@ -109,10 +75,6 @@ public sealed record ShooterSliceTargetLevelData(
             BoolToString(Spawn.HaveObstacle),
             BoolToString(Spawn.HaveHitShake),
         ];
-
-    public static string BoolToString(bool flag) => flag ? "1" : "0";
-
-    public static bool StringToBool(string text) => text == "1";
 
     // ---- reading ----
 
@@ -131,21 +93,6 @@ public sealed record ShooterSliceTargetLevelData(
         )
             return false;
         data = new(sections[0], place, spawn);
-        return true;
-    }
-
-    static bool TryReadPlace(string section, out ShooterTransformData place)
-    {
-        place = default;
-        string[] vectors = section.Split(SeparatorInSection);
-        if (
-            vectors.Length < 3
-            || !ShooterTransformData.StringToVector3(vectors[0], out var position)
-            || !ShooterTransformData.StringToVector3(vectors[1], out var angles)
-            || !ShooterTransformData.StringToVector3(vectors[2], out var scale)
-        )
-            return false;
-        place = new(position, angles, scale);
         return true;
     }
 

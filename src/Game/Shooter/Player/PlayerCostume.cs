@@ -1,5 +1,6 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Shooter;
 
@@ -7,7 +8,7 @@ namespace Ashbrand.Game.Shooter;
 /// The player's body with its arms and its gun. It hands them to the player, and shows how he shoots, is
 /// hit and breaks.
 /// </summary>
-public sealed class PlayerCostume : Component
+public sealed class PlayerCostume : CostumeObject
 {
     const string ShootAnimation = "Shoot_Anim";
     const string FastShootAnimation = "Shoot_Low";
@@ -45,7 +46,7 @@ public sealed class PlayerCostume : Component
     UpgradeData? rate;
 
     /// <summary>As the player's first hand.</summary>
-    public void Initialize()
+    public override void Initialize()
     {
         if (PlayerManager.Instance is not { } owner)
             return;
@@ -61,7 +62,7 @@ public sealed class PlayerCostume : Component
     }
 
     /// <summary>As the second hand, which leans the other way.</summary>
-    public void InitializeDual()
+    public override void InitializeDual()
     {
         if (PlayerManager.Instance is not { } owner)
             return;

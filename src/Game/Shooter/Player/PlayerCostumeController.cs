@@ -1,51 +1,43 @@
+using Ashbrand.Game.Store;
+
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>Where the player's costume comes from.</summary>
 public sealed class PlayerData : DataAsset
 {
-    /// <summary>The second hand always wears it.</summary>
-    public PlayerCostume? defaultCostumeObject;
+    /// <summary>What the player wears in the store, else always the same.</summary>
+    public bool haveStore;
 
-    public PlayerCostume? DefaultCostumeObject => defaultCostumeObject;
+    /// <summary>The second hand always wears it.</summary>
+    public CostumeObject? defaultCostumeObject;
+
+    public bool HaveStore => haveStore;
+    public CostumeObject? DefaultCostumeObject => defaultCostumeObject;
 }
 
 /// <summary>Dresses the player of the gun run, and gives him a second hand when he earned one.</summary>
-public sealed class PlayerCostumeController : Component
+public sealed class PlayerCostumeController : CostumeController
 {
     public PlayerData? playerData;
-    public Entity? targetParent;
     public Entity? dualHandTransform;
     public Listeners dualHandActivated = new();
 
-    PlayerCostume? current;
-
     protected override void OnFirstFrame()
     {
-        if (playerData?.defaultCostumeObject is { } costume)
-            ChangedCostume(Dress(costume, targetParent));
+        if (playerData is { haveStore: true })
+            base.OnFirstFrame();
+        else if (playerData?.defaultCostumeObject is { } costume)
+            ChangedCostume(CreateCurrent(costume, targetParent));
     }
 
-    static PlayerCostume Dress(PlayerCostume template, Entity? parent)
-    {
-        var costume = template.Copy(parent);
-        costume.Entity.LocalPosition = Vector3.Zero;
-        costume.Entity.LocalRotation = Quaternion.Identity;
-        return costume;
-    }
-
-    public void ChangedCostume(PlayerCostume costume)
-    {
-        if (current.IsAlive())
-            current.Entity.Remove();
-        current = costume;
-        costume.Initialize();
-    }
+    protected override void ChangedCostume(CosmeticObject? model) =>
+        (model as CostumeObject)?.Initialize();
 
     public void CreateDualHand()
     {
         if (playerData?.defaultCostumeObject is not { } costume)
             return;
-        Dress(costume, dualHandTransform).InitializeDual();
+        (CreateCurrentDual(costume, dualHandTransform) as CostumeObject)?.InitializeDual();
         dualHandActivated.Raise();
     }
 }

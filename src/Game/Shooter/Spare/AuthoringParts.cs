@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shooter;
 
 // Parts that stand on roads and scenes while they are being designed. A played one has no use for them.

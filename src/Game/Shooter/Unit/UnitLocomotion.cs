@@ -164,8 +164,11 @@ public sealed partial class UnitLocomotion : UnitComponent
     }
 
     /// <summary>While it can, the unit goes at exactly that speed.</summary>
-    public void OverrideSpeed(float newSpeed, bool canOverride) =>
-        (overridingSpeed, this.canOverride) = (newSpeed, canOverride);
+    public void OverrideSpeed(float newSpeed, bool canOverride)
+    {
+        overridingSpeed = newSpeed;
+        this.canOverride = canOverride;
+    }
 
     public void InitializeCostumeTransforms(Entity? rotTransform, Entity? gyroT) =>
         rotationTransform = rotTransform;

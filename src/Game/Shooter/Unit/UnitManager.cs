@@ -61,7 +61,11 @@ public sealed class UnitManager : VelmorObject<UnitManager>
             StopAllMovement();
     }
 
-    public void StopAllMovement() => (isMoving, isStopped) = (false, true);
+    public void StopAllMovement()
+    {
+        isMoving = false;
+        isStopped = true;
+    }
 
     public void OpenMovement()
     {

@@ -24,15 +24,23 @@ public sealed class AdChecker : Component
 
     public AdStatus CurrentAdStatus { get; private set; } = AdStatus.Ready;
 
-    protected override void OnSwitchedOn()
+    protected override void OnSwitchedOn() => Listen();
+
+    /// <summary>Only now everybody of a new scene is there.</summary>
+    protected override void OnFirstFrame() => Listen();
+
+    void Listen()
     {
+        Leave();
         AdsManager.Instance?.OnRewardedAdsInitAction.Add(CheckAds);
         bus.Hear<SkipRewardedEarnedREvent>(_ => CheckAds());
         bus.Hear<SkipRewardedSpentREvent>(_ => CheckAds());
         CheckAds();
     }
 
-    protected override void OnSwitchedOff()
+    protected override void OnSwitchedOff() => Leave();
+
+    void Leave()
     {
         AdsManager.Instance?.OnRewardedAdsInitAction.Remove(CheckAds);
         bus.Leave();

@@ -51,4 +51,8 @@ public readonly record struct OfferRule(bool IsOn, int FirstLevel, int Interval)
 
     public static OfferRule Read(NumberRow row) =>
         new(row.Flag(0, true), row.Int(1, Missing), row.Int(2, Missing));
+
+    /// <summary>Never, unless the text says all three.</summary>
+    public static OfferRule ReadWhole(NumberRow row) =>
+        new(row.Flag(0, false), row.Int(1, int.MaxValue), row.Int(2, int.MaxValue));
 }

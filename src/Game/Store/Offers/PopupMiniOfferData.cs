@@ -205,7 +205,8 @@ public sealed class PopupMiniOfferData : PopupDataOffer
     {
         var values = Read(key);
         enableFade = IsOn(values, 0, enableFade);
-        (fadeMin, fadeMax) = (Seconds(values, 1, fadeMin), Seconds(values, 2, fadeMax));
+        fadeMin = Seconds(values, 1, fadeMin);
+        fadeMax = Seconds(values, 2, fadeMax);
     }
 
     public void SetRespawnRemote(string key)

@@ -33,7 +33,9 @@ public sealed class StoreItemButton : Component
 
     public void Initialize(StoreUIManager store, CosmeticKind kind, CosmeticData item)
     {
-        (this.store, this.kind, this.item) = (store, kind, item);
+        this.store = store;
+        this.kind = kind;
+        this.item = item;
         Entity.Name = item.cosmeticName;
         store.OnChange.Add(UpdateButton);
         itemButton?.Clicked.Add(FireOnItemSelect);

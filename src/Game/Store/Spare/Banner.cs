@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
 /// <summary>Keeps room for the strip at the lower edge, until the player pays for a game without it.</summary>

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 

@@ -1,3 +1,4 @@
+// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
 /// <summary>A reward of the store that content wires; each wiring pays once.</summary>

@@ -137,7 +137,7 @@ public sealed class MergeUI : Component
         releaseButton?.Usable = areUsable;
     }
 
-    void ShowDoubleOre() => doubleOreRoot?.Shown = Game.OreSaveData.IsDoubleOreActive;
+    void ShowDoubleOre() => doubleOreRoot?.Shown = Game.OreSaveData.HasDoubleOre;
 
     /// <summary>Who never has to watch an advertisement needs no button for one.</summary>
     void CheckRewardedButton()

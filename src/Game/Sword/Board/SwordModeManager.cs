@@ -117,33 +117,40 @@ public sealed class SwordModeManager : ManagerBase
 
     public void UpdateButtonClick() => ReactiveMessageHelper.Publish(new SwordModeChangedREvent());
 
-    /// <summary>Whether it told of a new weapon; at most one at a time.</summary>
-    public bool CheckStartOffers(Action? onShownAction)
+    /// <summary>
+    /// Whether it tells of a new weapon; at most one at a time. `onClosed` follows when the player has
+    /// seen it.
+    /// </summary>
+    public bool CheckStartOffers(Action? onClosed)
     {
         if (Game is not { CoreSaveData.IsTutorialComplete: true } game)
             return false;
         var upgrade = game.UpgradeSaveData;
-        bool isShown =
-            HasShooter
+        return HasShooter
                 && ShowUnlock(
                     ref upgrade.IsShooterUnlocked,
                     SwordRemote.ShooterUnlockForgeLevel,
                     shooterUnlockedOffer,
-                    () => Choose(GameModesType.Shooter, SwordModeTypes.Shooter)
+                    () => Choose(GameModesType.Shooter, SwordModeTypes.Shooter),
+                    onClosed
                 )
             || ShowUnlock(
                 ref upgrade.IsAxeUnlocked,
                 SwordRemote.AxeUnlockForgeLevel,
                 axeUnlockedOffer,
-                () => Choose(GameModesType.Sword, SwordModeTypes.Axe)
+                () => Choose(GameModesType.Sword, SwordModeTypes.Axe),
+                onClosed
             );
-        if (isShown)
-            onShownAction?.Invoke();
-        return isShown;
     }
 
     /// <summary>It stays unlocked whatever the player does with the popup.</summary>
-    static bool ShowUnlock(ref bool isUnlocked, int level, PopupDataOffer? offer, Action choose)
+    static bool ShowUnlock(
+        ref bool isUnlocked,
+        int level,
+        PopupDataOffer? offer,
+        Action choose,
+        Action? onClosed
+    )
     {
         if (isUnlocked || Game is not { } game || game.UpgradeSaveData.ForgeLevel < level)
             return false;
@@ -152,6 +159,7 @@ public sealed class SwordModeManager : ManagerBase
         isUnlocked = true;
         game.SaveUpgrade();
         popup.OnDirectClaimedAction += choose;
+        popup.OnPopupClosedAction += onClosed;
         return true;
     }
 }

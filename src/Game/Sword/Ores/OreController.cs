@@ -2,7 +2,6 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
@@ -18,6 +17,9 @@ public sealed class OreController : Component
     /// <summary>Templates above the highest level go round the last twenty-four.</summary>
     const int LevelsPerRound = 24;
     const int FirstLevelOfRound = 8;
+
+    /// <summary>More would bury each other, and stop the game while they fall.</summary>
+    const int MostShown = 60;
 
     /// <summary>One for each level.</summary>
     public List<OreBase> oreTemplateList = [];
@@ -37,6 +39,9 @@ public sealed class OreController : Component
 
     /// <summary>Every ore of the board, loose or in a slot, the super ones too.</summary>
     public List<OreBase> SpawnedOreList { get; } = [];
+
+    /// <summary>Levels of owned ores that have no room on the board yet.</summary>
+    readonly List<int> waiting = [];
 
     static GameManager Game => Singleton.Get<GameManager>()!;
     static OreSaveData Saved => Game.OreSaveData;
@@ -74,9 +79,37 @@ public sealed class OreController : Component
             );
         }
         Game.SaveOre();
-        foreach (int level in Saved.ActiveTotalEarnedOreSlotsByLevelList)
-            if (AddOre(level) is { Rb: { } body })
-                body.Velocity = Vector3.Zero;
+        waiting.AddRange(InOrder());
+        FillBoard();
+        foreach (var ore in SpawnedOreList)
+            ore.Rb?.Velocity = Vector3.Zero;
+    }
+
+    /// <summary>
+    /// Who has more ores than the board holds sees those in the slots first, then the best ones. The last
+    /// one of the list comes first.
+    /// </summary>
+    static IEnumerable<int> InOrder()
+    {
+        var owned = Saved.ActiveTotalEarnedOreSlotsByLevelList;
+        if (owned.Count <= MostShown)
+            return Enumerable.Reverse(owned);
+        var rest = owned.Order().ToList();
+        var slotted = Saved
+            .ActiveEquippedOreSlots.Select(slot => slot.OreLevel)
+            .Where(rest.Remove)
+            .ToList();
+        return rest.Concat(slotted);
+    }
+
+    /// <summary>The others come as soon as merges have made room.</summary>
+    void FillBoard()
+    {
+        while (waiting.Count > 0 && SpawnedOreList.Count < MostShown)
+        {
+            AddOre(waiting[^1]);
+            waiting.RemoveAt(waiting.Count - 1);
+        }
     }
 
     // ---- the board opens and closes ----
@@ -194,6 +227,7 @@ public sealed class OreController : Component
         SpawnedOreList.Add(merged);
         merged.Build();
         ShowMerge(merged.Entity.Position);
+        FillBoard();
     }
 
     void ShowMerge(Vector3 position)
@@ -224,11 +258,20 @@ public sealed class OreController : Component
         var low = SpawnedOreList.FindAll(ore => !ore.isSuperOre && ore.oreLevel < least);
         foreach (var ore in low)
             RaiseOre(ore, least);
-        if (low.Count > 0)
+        int raised = Raise(waiting, least);
+        Raise(Saved.ActiveTotalEarnedOreSlotsByLevelList, least);
+        if (low.Count + raised > 0)
             Game.SaveOre();
         foreach (var ore in SpawnedOreList)
             ore.highlightRoot?.Shown = false;
         Shop?.WriteTexts();
+    }
+
+    static int Raise(List<int> levels, int least)
+    {
+        int low = levels.RemoveAll(level => level < least);
+        levels.AddRange(Enumerable.Repeat(least, low));
+        return low;
     }
 
     void RaiseOre(OreBase ore, int level)

@@ -59,13 +59,10 @@ public sealed class OreOffers : Component
         Game.SaveUpgrade();
         pricedOffer = popup;
         popup.SetAdditionalTextField(ore.GetPriceText(), 0);
-        popup.SetAdditionalImage(ore.offerSprite, 0);
+        popup.SetOfferImage(ore.offerSprite);
         popup.SetDescription($"Level {FirstPricedLevel + product * LevelsPerProduct}");
         popup.OnDirectClaimedAction += () =>
-        {
-            IAPProductManagerConnector.TryPurchaseProduct(ore);
-            pricedOffer = null;
-        };
+            OfferStatic.BuyFrom(popup, iapOreOfferData.DirectClaimVelmorParams, ore);
         popup.AddCloseButtonAction(() =>
         {
             pricedOffer = null;

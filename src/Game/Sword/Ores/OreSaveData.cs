@@ -45,6 +45,11 @@ public sealed class OreSaveData : BaseSaveData
     /// <summary>The buy button gives two.</summary>
     public bool IsDoubleOreActive;
 
+    /// <summary>The same for a few seconds; not saved.</summary>
+    public bool IsRushActive { get; set; }
+
+    public bool HasDoubleOre => IsDoubleOreActive || IsRushActive;
+
     // ---- the track that is being played ----
 
     public ref List<OreSlotSave> ActiveEquippedOreSlots =>

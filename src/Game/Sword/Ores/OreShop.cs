@@ -137,7 +137,7 @@ public sealed class OreShop : Component
     void Sell(OnBuyOreButtonClickedREvent message)
     {
         if (!message.IgnorePurchaseOre)
-            for (int i = 0; i < (Saved.IsDoubleOreActive ? 2 : 1); i++)
+            for (int i = 0; i < (Saved.HasDoubleOre ? 2 : 1); i++)
                 board.SpawnOre(board.GetMinimumOreLevel());
         Scores?.DecreaseScore(CurrentButtonPrice);
         PublisherEvents.VelmorTransactionEvent(

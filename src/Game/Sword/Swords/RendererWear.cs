@@ -8,4 +8,11 @@ public static class RendererWear
         int slots = Math.Max(renderer.Mesh?.SlotCount ?? 1, 1);
         renderer.Shared = [.. Enumerable.Repeat(material, slots)];
     }
+
+    /// <summary>Also on what is hidden.</summary>
+    public static void WearAll(this Entity root, Material material)
+    {
+        foreach (var renderer in root.AllBelow<Renderer>(hidden: true))
+            renderer.Wear(material);
+    }
 }

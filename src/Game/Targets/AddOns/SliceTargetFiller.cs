@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Targets;
 
 /// <summary>The health bar of a target. It appears with the first hit.</summary>

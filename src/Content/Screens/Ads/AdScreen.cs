@@ -1,0 +1,154 @@
+using Ashbrand.Content.Interface;
+
+namespace Ashbrand.Content.Screens;
+
+/// <summary>
+/// A made-up advertisement as it covers the game: a card with a notice, and below it how long it lasts
+/// and the way out.
+/// </summary>
+public sealed class AdScreen : AdCardFace
+{
+    const float CardWidth = 960;
+    const float CardHeight = 1280;
+    const float Corner = 76;
+    const float Frame = 20;
+    const float PictureSize = 720;
+    const float ClockSize = 136;
+
+    public Label? title;
+    public Label? line;
+    public Picture? tag;
+    public Label? count;
+    public Entity? clock;
+    public Picture? ring;
+    public Entity? tick;
+
+    /// <summary>While it runs, and once the reward waits.</summary>
+    public Entity? running;
+    public Entity? done;
+    public Label? promise;
+    public Label? wayOut;
+    public Picture? bar;
+
+    AdPoster poster = AdPoster.All[0];
+
+    public static void Register() => Catalog.Template(TemplatePath, Build);
+
+    static Entity Build()
+    {
+        var screen = Kit.Screen("Ad");
+        screen.Get<Area>()!.AnchorMin = Vector2.Zero;
+        screen.Get<Area>()!.AnchorMax = Vector2.One;
+        screen.Get<Area>()!.Size = Vector2.Zero;
+        Kit.Backdrop(screen);
+        var card = Kit.Picture(
+            screen,
+            "Card",
+            Painted,
+            Spot.Middle(0, 128, CardWidth, CardHeight)
+        ).Entity;
+        return screen
+            .Add<AdScreen>(ad =>
+            {
+                ad.title = Kit.Bold(card, "", 92, Spot.TopStrip(264, 130, 70));
+                ad.line = Kit.Plain(card, "", 48, Spot.Bottom(136, 680, 108));
+                ad.tag = Kit.Picture(card, "Tag", null, Spot.TopLeft(188, 88, 264, 64));
+                Kit.Plain(ad.tag.Entity, "MADE-UP AD", 32, Spot.All).Colour = Colour.White;
+                AddClock(ad, card);
+                AddFoot(ad, screen);
+            })
+            .Entity;
+    }
+
+    static void AddClock(AdScreen ad, Entity card)
+    {
+        var spot = Spot.TopRight(92, 92, ClockSize, ClockSize);
+        ad.clock = Kit.Picture(card, "Clock", Faces.DarkPill, spot).Entity;
+        ad.ring = Kit.Ring(ad.clock, "Ring", 18, Spot.Inside(8));
+        ad.count = Kit.Bold(ad.ring.Entity, "", 56, Spot.All, Palette.Groove);
+        ad.tick = Kit.Picture(card, "Tick", Signs.Tick, spot).Entity;
+        ad.tick.Shown = false;
+    }
+
+    static void AddFoot(AdScreen ad, Entity screen)
+    {
+        var foot = Spot.Middle(0, -680, CardWidth, 240);
+        ad.running = Kit.Part(screen, "Running", foot);
+        ad.promise = Kit.Bold(ad.running, "", 44, Spot.Top(44, CardWidth, 60));
+        ad.bar = Kit.Bar(ad.running, "Time", ButtonColour.Orange, Spot.Top(112, 720, 56));
+        ad.wayOut = Kit.Plain(ad.running, "", 38, Spot.Top(212, 800, 84));
+        ad.wayOut.Colour = Palette.LowWell;
+        ad.leaveButton = ad.wayOut.Entity.Add<Button>();
+        ad.done = Kit.Part(screen, "Done", foot);
+        ad.collectButton = Kit.Button(
+            ad.done,
+            "COLLECT",
+            ButtonColour.Green,
+            Spot.Top(112, 640, 168)
+        );
+        ad.collectButton.Entity.Add<Inviting>();
+        ad.done.Shown = false;
+    }
+
+    public override void Show(int number, bool hasReward)
+    {
+        poster = AdPoster.All[number % AdPoster.All.Length];
+        title!.Text = poster.Name;
+        title.Edge = poster.Colour.Letters;
+        line!.Text = poster.Line;
+        tag!.Image = Faces.Flat(poster.Colour.Letters.Fade(.75f));
+        promise!.Text = hasReward ? "YOUR REWARD IS COMING" : "THE GAME GOES ON SOON";
+        wayOut!.Text = hasReward ? "STOP WITHOUT THE REWARD" : "SKIP";
+    }
+
+    /// <summary>The number jumps with each second.</summary>
+    public override void ShowTime(float secondsLeft, float share)
+    {
+        count!.Text = Numbers.Text(MathF.Ceiling(secondsLeft));
+        float sinceBeat = MathF.Ceiling(secondsLeft) - secondsLeft;
+        float beat = 1 + .25f * MathF.Pow(1 - sinceBeat, 6);
+        count.Entity.LocalScale = new Vector3(beat, beat, 1);
+        ring!.Fill = 1 - share;
+        bar!.Fill = share;
+    }
+
+    public override void ShowEnd()
+    {
+        clock!.Shown = running!.Shown = false;
+        tick!.Shown = done!.Shown = true;
+    }
+
+    static readonly Painter Painted = (canvas, area, picture) =>
+    {
+        if (picture.Entity.Above<AdScreen>(hidden: true) is not { } ad)
+            return;
+        var poster = ad.poster;
+        canvas.Shadow(area.Lower(32).Grow(8), Corner, 92, Palette.Shade.Fade(.6f));
+        canvas.Lip(area, Corner, 16, Palette.PaperLip);
+        canvas.Box(area, Corner, Palette.Paper);
+        var print = area.Shrink(Frame);
+        canvas.Box(print, Corner - Frame, poster.Colour.Top, poster.Colour.Bottom);
+        float turn = Clock.RealNow * .05f;
+        canvas.Beams(print, Corner - Frame, 1040, 14, turn, Colour.White.Fade(.26f));
+        var middle = print.Centre - new Vector2(0, 36);
+        canvas.Glow(middle, 460, 420, Colour.White.Fade(.55f), true);
+        var ground = middle - new Vector2(0, 280);
+        canvas.Glow(ground, 300, 48, poster.Colour.Letters.Fade(.45f));
+        PaintLine(canvas, print, poster);
+        using (canvas.Turned(middle, .05f * MathF.Sin(Clock.RealNow * 3)))
+        {
+            canvas.Outline(poster.Image, middle, PictureSize, 10, Colour.White);
+            canvas.Image(poster.Image, middle, PictureSize);
+        }
+        poster.Above?.Invoke(canvas, Rect.Around(middle, PictureSize, PictureSize), picture);
+    };
+
+    /// <summary>The ground of what it promises.</summary>
+    static void PaintLine(Canvas canvas, Rect print, AdPoster poster)
+    {
+        var place = new Vector2(print.Centre.X, print.Bottom + 116);
+        var line = Rect.Around(place, 744, 108);
+        canvas.Box(line.Lower(10), 54, poster.Colour.Letters.Fade(.6f));
+        canvas.Box(line, 54, Palette.Paper, Palette.LowPaper);
+    }
+}

@@ -1,0 +1,89 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Content.Screens;
+
+/// <summary>Small offers at the edge of the board: a button, and a ring that runs down once it is taken.</summary>
+static class MiniOffers
+{
+    const string Folder = "Offers/Mini/";
+    const float Size = 148;
+
+    public static PopupMiniOfferData Magnet => Load("Magnet");
+    public static PopupMiniOfferData Rush => Load("Rush");
+
+    static PopupMiniOfferData Load(string name) => Catalog.Load<PopupMiniOfferData>(Folder + name)!;
+
+    public static void Register()
+    {
+        Add("Magnet", "magnet", "MERGE ALL", _ => { });
+        Add(
+            "Rush",
+            "Ores/3",
+            "x2 FOR <value> S",
+            offer =>
+            {
+                offer.hasTimeLimit = true;
+                offer.duration = 20;
+                offer.enableStartDelay = true;
+                (offer.startDelayMin, offer.startDelayMax) = (3, 8);
+                offer.enableFade = true;
+                (offer.fadeMin, offer.fadeMax) = (15, 25);
+                offer.enableRespawn = true;
+                (offer.respawnDurationMin, offer.respawnDurationMax) = (15, 30);
+                offer.hasMultipleRewarded = true;
+            }
+        );
+    }
+
+    static void Add(string name, string icon, string words, Action<PopupMiniOfferData> set) =>
+        Catalog.Add(
+            Folder + name,
+            () =>
+            {
+                var offer = new PopupMiniOfferData
+                {
+                    popupID = $"Mini_{name}",
+                    popupTemplate = OfferTemplate.LoadOwn($"Mini {name}", () => Build(icon)),
+                    popupOpeningData = StartOffers.Opening,
+                    durationText = words,
+                    hasRewardedButton = true,
+                    ignoreQueue = true,
+                };
+                set(offer);
+                return offer;
+            }
+        );
+
+    static Entity Build(string icon)
+    {
+        var root = Entity.New("Mini offer");
+        root.Add<Area>(area => area.Size = new Vector2(Size, Size));
+        var middle = Kit.Part(root, "Middle", Spot.All);
+        var ready = Kit.Part(middle, "Ready", Spot.All);
+        var button = Kit.IconButton(
+            ready,
+            "Take",
+            Icons.Of(icon),
+            ButtonColour.Purple,
+            Spot.Middle(Size, Size)
+        );
+        button.Clicks();
+        button.Entity.Add<Inviting>();
+        Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(8, 8, 60, 60));
+        var running = Kit.Part(middle, "Running", Spot.All);
+        var ring = Kit.Ring(running, "Ring", 18, Spot.Middle(Size, Size));
+        Kit.Icon(running, icon, Spot.Middle(Size * .6f, Size * .6f));
+        running.Shown = false;
+        var words = Kit.Bold(ready, "", 30, Spot.Bottom(-22, Size + 48, 40));
+        root.Add<PopupOffer>(offer =>
+        {
+            offer.midGroundRoot = middle;
+            offer.descriptionTextField = words;
+            offer.rewardedButton = OfferTemplate.Wrap(button);
+            offer.additionalRootList = [ready, running];
+            offer.additionalImageList = [ring];
+        });
+        return root;
+    }
+}

@@ -1,0 +1,111 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Content.Screens;
+
+/// <summary>
+/// The free look is complete: the look itself, and what it changes compared with the one before. A gift of
+/// money looks the same, without the comparison.
+/// </summary>
+static class PrizeScreen
+{
+    const int ConfettiPieces = 40;
+    const float RowHeight = 92;
+    const float RowGap = 12;
+    const float WindowHeight = 600;
+    const float Rows = 3 * RowHeight + 2 * RowGap;
+
+    public static PopupOffer Load() =>
+        Load("Prize", 1240, HasRows, paper => RibbonOffer.Watch(paper, "CLAIM", 640));
+
+    public static PopupOffer LoadTaken() => Load("Prize taken", 1240, HasRows, null);
+
+    public static PopupOffer LoadGift() =>
+        Load("Gift", 1010, null, paper => RibbonOffer.Watch(paper, "OPEN", 640));
+
+    public static PopupOffer LoadGiftTaken() => Load("Gift taken", 1010, null, null);
+
+    static PopupOffer Load(
+        string name,
+        float height,
+        Action<PopupOffer, Entity>? more,
+        Func<Entity, PopupButton>? watch
+    ) =>
+        RibbonOffer.Load(
+            name,
+            new Vector2(880, height),
+            ButtonColour.Green,
+            (offer, paper) =>
+            {
+                AddWindow(offer, paper);
+                more?.Invoke(offer, paper);
+                if (watch != null)
+                    offer.rewardedButton = watch(paper);
+                else
+                    offer.directClaimButton = RibbonOffer.Take(paper, "GREAT!", 640);
+            },
+            Festive.Confetti(ConfettiPieces)
+        );
+
+    /// <summary>Trinkets, hands and guns have places of their own; here it is the same one.</summary>
+    static void AddWindow(PopupOffer offer, Entity paper)
+    {
+        var window = RibbonOffer.Window(paper, WindowHeight, Palette.Gold);
+        Kit.Light(window, Festive.Twinkles(10, Colour.White), Spot.Middle(660, 400));
+        var stage = Kit.Part(window, "Stage", Spot.Inside(40, 96, 40, 72));
+        stage.Add<Preview>();
+        offer.additionalRootList = [stage, stage, stage];
+        offer.descriptionTextField = Kit.Bold(
+            window,
+            "",
+            64,
+            Spot.BottomStrip(56, 84, 40),
+            Palette.Groove
+        );
+    }
+
+    static void HasRows(PopupOffer offer, Entity paper)
+    {
+        var rows = Kit.Part(
+            paper,
+            "Rows",
+            Spot.TopStrip(WindowHeight + 18 + 22 + Rows / 2, Rows, 18)
+        );
+        rows.Add<Stack>(stack => (stack.Gap, stack.Packing) = (RowGap, Align.Centre));
+        AddRow(offer, rows, "bolt", "POWER");
+        AddRow(offer, rows, "heart", "DURABILITY");
+        AddRow(offer, rows, "clock", "SPEED");
+    }
+
+    /// <summary>Two texts each: now and then.</summary>
+    static void AddRow(PopupOffer offer, Entity rows, string icon, string name)
+    {
+        var row = Kit.Well(rows, name, Spot.Middle(808, RowHeight));
+        Kit.Icon(row, icon, Spot.Left(60, 80, 80));
+        Kit.Plain(row, name, 40, Spot.Inside(128, 0, 330, 0), Align.Left);
+        var before = Kit.Quiet(row, "", 46, Spot.Right(300, 130, 80));
+        Kit.Picture(row, "Arrow", Arrow, Spot.Right(204, 40, 48));
+        var after = Kit.Bold(row, "", 58, Spot.Right(100, 160, 90), ButtonColour.Green.Letters);
+        offer.additionalDescriptionTextFieldList.Add(before);
+        offer.additionalDescriptionTextFieldList.Add(after);
+        row.Add<HidesWithoutGain>(it => (it.Before, it.After) = (before, after));
+    }
+
+    static readonly Painter Arrow = (canvas, area, _) =>
+        canvas.Triangle(area.Centre, area.Size, 6, 0, ButtonColour.Green.Bottom);
+}
+
+/// <summary>A row of a comparison that says nothing new is left out.</summary>
+public sealed class HidesWithoutGain : Component
+{
+    const string Nothing = "0%";
+
+    public Label? Before;
+    public Label? After;
+
+    protected override void OnFrame()
+    {
+        if (Before?.Text == Nothing && After?.Text == Nothing)
+            Entity.Shown = false;
+    }
+}

@@ -1,0 +1,108 @@
+using Ashbrand.Content.Interface;
+using Ashbrand.Game.Progression;
+
+namespace Ashbrand.Content.Screens;
+
+/// <summary>
+/// The boost that a level offers before its first touch: a large button that wants to be pressed, with name
+/// and gain below. Taken, it turns green and keeps still.
+/// </summary>
+static class BoostButtons
+{
+    const float Size = 208;
+
+    /// <summary>At the right edge, below what leads to the arena.</summary>
+    static readonly Spot Place = Spot.TopRight(134, 1432, Size, Size);
+
+    public static StartUpgradeManager Build(Entity holder, Entity under)
+    {
+        var root = Kit.Part(under, "Boosts", Place);
+        return Entity
+            .New("Boosts", holder)
+            .Add<StartUpgradeManager>(start =>
+            {
+                start.buttonsRoot = root;
+                start.buttonControllers = new()
+                {
+                    [StartUpgradeType.Income] = Add<StartUpgradeButtonIncome>(
+                        root,
+                        "DOUBLE INCOME",
+                        "x2 COINS",
+                        "Twice the coins in this run",
+                        "coin heap"
+                    ),
+                    [StartUpgradeType.Fire] = Add<StartUpgradeButtonFire>(
+                        root,
+                        "FIRE SWORD",
+                        "+25% POWER",
+                        "Cuts a quarter deeper in this run",
+                        "fire sword"
+                    ),
+                    [StartUpgradeType.DualHand] = Add<StartUpgradeButtonDualHand>(
+                        root,
+                        "SECOND HAND",
+                        "2 SWORDS",
+                        "Two weapons in this run",
+                        "two swords"
+                    ),
+                };
+                StartOffers.Give(start);
+            });
+    }
+
+    static T Add<T>(Entity root, string name, string gain, string words, string icon)
+        where T : StartUpgradeButtonControllerBase, new()
+    {
+        var button = Kit.IconButton(
+            root,
+            name,
+            Icons.Of(icon),
+            ButtonColour.Purple,
+            Spot.Middle(Size, Size)
+        );
+        var sign = Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(8, 8, 84, 84));
+        Kit.Bold(button.Entity, name, 34, Spot.Bottom(-44, 232, 44));
+        var plate = Kit.Picture(
+            button.Entity,
+            "Gain",
+            Faces.Plate(ButtonColour.Purple),
+            Spot.Bottom(-96, 220, 52)
+        );
+        Kit.Bold(plate.Entity, gain, 32, Spot.Inside(14, 0, 14, 0), ButtonColour.Purple.Letters);
+        button.Entity.Add<Inviting>();
+        return button.Entity.Add<T>(boost =>
+        {
+            boost.upgradeButton = button;
+            boost.spriteImage = sign;
+            boost.upgradeSprite = Signs.Film;
+            boost.collectedSprite = Signs.Tick;
+            boost.eventName = name.Replace(' ', '_');
+            boost.displayName = name;
+            boost.displaySprite = Icons.Of(icon);
+            boost.displayDesc = words;
+            button.Entity.Add<ShowsBoost>(it => (it.Boost, it.Plate) = (boost, plate));
+        });
+    }
+}
+
+/// <summary>Green and still once the boost is taken.</summary>
+public sealed class ShowsBoost : Component
+{
+    public StartUpgradeButtonControllerBase? Boost;
+    public Picture? Plate;
+
+    bool isTaken;
+
+    protected override void OnFrame()
+    {
+        if (Boost is not { } boost || boost.IsActivated == isTaken)
+            return;
+        isTaken = boost.IsActivated;
+        var colour = isTaken ? ButtonColour.Green : ButtonColour.Purple;
+        Get<ButtonLook>()!.Colour = colour;
+        Plate?.Image = Faces.Plate(colour);
+        Get<Inviting>()!.On = !isTaken;
+        // A press does nothing any more, but it isn't out of order.
+        boost.upgradeButton?.Usable = true;
+    }
+}

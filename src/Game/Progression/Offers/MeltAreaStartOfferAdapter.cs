@@ -1,0 +1,227 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Progression;
+
+/// <summary>
+/// What awaits the player at the forge: super ores, a weapon that has opened since his last visit, better
+/// ores to buy, and another element for the sword. The first that is due opens; closing it lets the next
+/// one come.
+/// </summary>
+public sealed class MeltAreaStartOfferAdapter : Component
+{
+    const string OreGap = "<ore>";
+
+    public SwordTemplateCatalog? swordTemplateCatalog;
+    public ElementalSwordCatalog? elementalSwordCatalog;
+    public PopupDataOffer? elementalOfferData;
+    public PopupDataOffer? elementalPresentData;
+    public PopupDataOffer? oreLevelOfferData;
+
+    /// <summary>By level, from 1 on.</summary>
+    public List<object> oreSpriteList = [];
+    public PopupDataOffer? superOreOffer;
+    public PopupDataOffer? superOreIAPOffer;
+    public IAPProductBase? superOreIAPProduct;
+
+    readonly BusListener bus = new();
+
+    /// <summary>The one that shows the next element.</summary>
+    public SwordBase? DisplaySword { get; private set; }
+
+    static GameManager? Game => Singleton.Get<GameManager>();
+
+    List<ElementalSwordData> Elements => elementalSwordCatalog?.elementalSwordDataList ?? [];
+
+    protected override void OnFirstFrame()
+    {
+        StartOfferWaterfall();
+        UpdateSwordElementText();
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => UpdateSwordElementText());
+    }
+
+    public void StartOfferWaterfall()
+    {
+        if (Game is not { CoreSaveData.IsTutorialComplete: true } game || !this.IsAlive())
+            return;
+        bool isSword = GameModeHelper.IsTargetGameMode(GameModesType.Sword);
+        _ =
+            CheckSuperOreIAPOffer(game)
+            || isSword && CheckSuperOreOffer(game)
+            || isSword
+                && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
+            || CheckOreLevelOffer(game)
+            || isSword && CheckElementalOffer(game);
+    }
+
+    /// <summary>The board names the element of the sword.</summary>
+    public void UpdateSwordElementText()
+    {
+        if (Game is not { } game || Elements.Count == 0)
+            return;
+        int element = Math.Clamp(game.OreSaveData.ElementalLevel, 0, Elements.Count - 1);
+        Singleton.Get<MergeController>()?.elementText?.Text = Elements[element].storeName;
+    }
+
+    // ---- super ores ----
+
+    bool CheckSuperOreIAPOffer(GameManager game)
+    {
+        OfferRule rule = ProgressionRemote.SuperOreSettings;
+        int level = OfferRules.SwordLevel;
+        if (
+            !IAPProductManagerConnector.IsReady
+            || superOreIAPProduct is not { } product
+            || !rule.IsOn
+            || rule.FirstLevel >= level
+            || game.OfferSaveData.LastShownSuperOreOfferLevel >= level
+            || !OfferRules.CheckSpecificModdedLevel(
+                ProgressionRemote.SuperOreLevels,
+                level,
+                rule.Interval
+            )
+        )
+            return false;
+        game.OfferSaveData.LastShownSuperOreOfferLevel = level;
+        game.SaveOffer();
+        if (superOreIAPOffer?.OpenPopup(null) is not { } popup)
+            return false;
+        popup.SetDescription("1X");
+        popup.SetOfferImage(product.offerSprite);
+        popup.SetAdditionalTextField(product.GetPriceText(), 0);
+        var report = superOreIAPOffer.DirectClaimVelmorParams.Set("product", product.storeKey);
+        popup.AddDirectClaimEvent(() => OfferStatic.BuyFrom(popup, report, product));
+        popup.OnPopupClosedAction += StartOfferWaterfall;
+        return true;
+    }
+
+    /// <summary>For one that lay on the road.</summary>
+    bool CheckSuperOreOffer(GameManager game)
+    {
+        if (!SessionStatic.SuperOreCollected)
+            return false;
+        SessionStatic.SuperOreCollected = false;
+        if (game.OreSaveData.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount)
+            return false;
+        if (superOreOffer?.OpenPopup(null) is not { } popup)
+            return false;
+        OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
+        popup.OnRewardedClaimedAction += () => Singleton.Get<MergeController>()?.TakeSuperOre();
+        popup.OnPopupClosedAction += StartOfferWaterfall;
+        return true;
+    }
+
+    // ---- better ores to buy ----
+
+    /// <summary>One free tap takes it: all that can be earned is balanced on it.</summary>
+    bool CheckOreLevelOffer(GameManager game)
+    {
+        int saved = game.OreSaveData.ActiveMinimumOreLevel;
+        int target = OreHelper.GetMinimumOreLevel();
+        if (
+            !ProgressionRemote.OreLevelUpSettings.Value
+            || target <= 1
+            || saved >= target
+            || saved >= oreSpriteList.Count
+        )
+            return false;
+        string key = SessionStatic.IsAxeProgressActive ? "Ore_Axe" : "Ore";
+        if (!OfferRules.TakeTurn(saved, "MinOreLevel", key))
+            return false;
+        if (oreLevelOfferData?.OpenPopup(null) is not { } popup)
+            return false;
+        popup.IgnoreAd = true;
+        popup.SetOfferImage(oreSpriteList[saved]);
+        popup.SetDescription(popup.GetDescription().Replace(OreGap, $"{saved + 1}"));
+        OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
+        popup.OnClaimedCommonAction += () => Singleton.Get<MergeUI>()?.LevelUpMinimumOre();
+        popup.AddCloseButtonAction(StartOfferWaterfall);
+        return true;
+    }
+
+    // ---- elements ----
+
+    bool CheckElementalOffer(GameManager game)
+    {
+        OfferRule rule = ProgressionRemote.ElementSettings;
+        int level = OfferRules.SwordLevel;
+        int next = game.OreSaveData.ElementalLevel + 1;
+        if (
+            !rule.IsOn
+            || rule.FirstLevel >= level
+            || level - game.OfferSaveData.LastMeltElementalOfferShownLevel < rule.Interval
+            || next < 1
+            || next >= Elements.Count
+        )
+            return false;
+        if (elementalOfferData?.OpenPopup(null) is not { } popup)
+            return false;
+        game.OfferSaveData.LastMeltElementalOfferShownLevel = level;
+        game.SaveOffer();
+        ShowElement(popup, Elements[next - 1], Elements[next], next);
+        popup.OnRewardedClaimedAction += () => TakeElement(game, Elements[next]);
+        popup.AddCloseButtonAction(StartOfferWaterfall);
+        return true;
+    }
+
+    void ShowElement(
+        PopupOffer popup,
+        ElementalSwordData current,
+        ElementalSwordData target,
+        int level
+    )
+    {
+        elementalOfferData!.RewardedParams.Set("element_name", target.displayName);
+        popup.SetTitle("Element Upgrade");
+        popup.SetDescription(target.displayName);
+        var sword = MeltSword(popup.GetAdditionalRoot(0));
+        sword?.CheckElemental(level, false);
+        sword?.HideImplants();
+        for (int i = 0; i < 3; i++)
+            popup.GetAdditionalImage(i)?.Entity.Shown = i == 0;
+        float next = target.displayPowerValue;
+        float now = OfferStatic.ConvertCompareValues(
+            "Elemental Current",
+            current.displayPowerValue,
+            ref next,
+            popup,
+            ProgressionRemote.ElementRate
+        );
+        popup.SetAdditionalTextField("Power", 0);
+        popup.SetAdditionalTextField($"+{Numbers.Text(now)}", 1);
+        popup.SetAdditionalTextField($"+{Numbers.Text(next)}", 2);
+        OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
+    }
+
+    void TakeElement(GameManager game, ElementalSwordData element)
+    {
+        game.OreSaveData.ElementalLevel++;
+        game.SaveOre();
+        UpdateSwordElementText();
+        if (elementalPresentData?.OpenPopup(null) is not { } present)
+            return;
+        present.SetDescription(element.displayName);
+        if (present.GetAdditionalRoot(0) is not { } root || !DisplaySword.IsAlive())
+            return;
+        DisplaySword.Entity.SetParent(root);
+        DisplaySword.Entity.ResetLocal();
+    }
+
+    /// <summary>The weapon as the player has it, for a panel.</summary>
+    SwordBase? MeltSword(Entity? parent)
+    {
+        if (DisplaySword.IsAlive())
+            DisplaySword.Entity.Remove();
+        DisplaySword = swordTemplateCatalog?.GetSwordModeTemplate?.Copy(parent);
+        if (DisplaySword is not { } sword)
+            return null;
+        sword.IsDisplaySword = true;
+        sword.DisposeREvents();
+        sword.BuildSword(ignoreBuiltEvent: true, useDefault: true, ignoreSuper: true);
+        sword.Entity.MoveToShowroom();
+        return sword;
+    }
+}

@@ -1,0 +1,71 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Progression;
+
+/// <summary>
+/// Decides whether the turn of an offer has come. A rule that says yes remembers it at once, so an offer
+/// that can't open after all has had its turn, too.
+/// </summary>
+static class OfferRules
+{
+    const char NameEnd = '!';
+
+    static GameManager Game => Singleton.Get<GameManager>()!;
+
+    // ---- what counts as a level; the first one is 1 ----
+
+    /// <summary>With sword and axe together.</summary>
+    public static int SwordLevel => SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel();
+    public static int ShooterLevel => Game.CoreSaveData.LevelNumberForShooter + 1;
+    public static int CommonLevel => SwordLevel + Game.CoreSaveData.LevelNumberForShooter;
+    public static int BattleLevel => Game.BattleSaveData.BossLevelIndex;
+
+    /// <summary>Of the weapon that is played.</summary>
+    public static int ActiveLevel => Game.CoreSaveData.ActiveLevelNumber + 1;
+
+    // ---- the rules ----
+
+    /// <summary>After the first level, and then not for some levels.</summary>
+    public static bool CheckLastShownLevel(OfferRule rule, string saveName)
+    {
+        string id = $"{saveName}_sw";
+        var shown = Game.OfferSaveData.LastShownOfferSaveDataList;
+        int level = SwordLevel;
+        int last = shown.Find(entry => entry.Id == id)?.Level ?? 0;
+        if (!rule.IsOn || rule.FirstLevel >= level || level - last < rule.Interval)
+            return false;
+        shown.RemoveAll(entry => entry.Id == id);
+        shown.Add(new LastShownOfferSaveData(level, id));
+        Game.SaveOffer();
+        return true;
+    }
+
+    /// <summary>Once at each level.</summary>
+    public static bool TakeTurn(int level, string targetName, string levelKey)
+    {
+        string name = targetName + levelKey;
+        string before = OfferStatic.OfferShownDict.GetValueOrDefault(level, "");
+        if (before.Split(NameEnd).Contains(name))
+            return false;
+        OfferStatic.OfferShownDict[level] = name + NameEnd + before;
+        return true;
+    }
+
+    /// <summary>At the levels of a list, and behind its end again and again.</summary>
+    public static bool CheckSpecificModdedLevel(RemoteLevels levels, int level, int interval)
+    {
+        var listed = levels.Value.ToList();
+        if (listed.Count == 0)
+            return false;
+        int last = listed[^1];
+        return level > last
+            ? interval > 0 && (level - last) % interval == 0
+            : listed.Contains(level);
+    }
+
+    /// <summary>`offset` moves all but the first turn.</summary>
+    public static bool CheckLoop(int level, int firstLevel, int interval, int offset) =>
+        level >= firstLevel && (level == firstLevel || (level + offset) % interval == 0);
+}

@@ -1,0 +1,369 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game.Progression;
+
+/// <summary>Upgrades that stay, for an advertisement each: of the helper, its bullets, a kind of target.</summary>
+public sealed partial class StartUpgradeManager
+{
+    /// <summary>Where a target stands in the popup.</summary>
+    const int TargetRoot = 3;
+    const int MostStars = 3;
+    const float StarSeconds = .5f;
+
+    public PopupDataOffer? swordHelperOfferData;
+    public PopupDataOffer? swordHelperAmmoOfferData;
+    public PopupDataOffer? swordPresentOfferData;
+    public PopupDataOffer? swordItemUpgradeOfferData;
+    public PopupDataOffer? swordItemUpgradePresentData;
+    public PopupDataOffer? shooterSkinInfoOfferLabel;
+    public PopupDataOffer? shooterSkinOfferNoInfo;
+    public PopupDataOffer? shooterPresentOffer;
+    public UpgradeData? helperGunDefaultData;
+    public ShooterShowroomData? shooterShowroomData;
+
+    /// <summary>What the next level is like: its model, on its stand, and its numbers now and then.</summary>
+    readonly record struct Upgrade(
+        string Name,
+        Entity? Model,
+        int Stand,
+        IEnumerable<(string Label, Vector2 Values)> Lines
+    )
+    {
+        public static Upgrade Of(SwordHelperShowroomData data) =>
+            new(
+                data.name,
+                data.showRoomTemplate,
+                data.ShowroomIndex,
+                data.panelDataList.Select(line => (line.label, line.value))
+            );
+
+        public static Upgrade Of(ShowRoomData data) =>
+            new(
+                data.name,
+                data.showroomObjBlueprint,
+                data.showroomIndex,
+                data.haveInfo
+                    ? data.infoCardList.Select(card => (card.labelName, card.infoValues))
+                    : []
+            );
+    }
+
+    /// <summary>`report` names it, `linesId` keeps what its numbers promised.</summary>
+    PopupOffer? Offer(
+        PopupDataOffer? offer,
+        Upgrade upgrade,
+        string title,
+        string report,
+        string linesId
+    )
+    {
+        if (Open(offer) is not { } popup)
+            return null;
+        offer!.RewardedParams.Set("pop_name", $"{report}_{upgrade.Name}");
+        popup.SetTitle(title);
+        popup.SetDescription(upgrade.Name);
+        Show(upgrade.Model, popup, upgrade.Stand);
+        ShowLines(popup, upgrade, linesId);
+        popup.AddCloseButtonAction(CheckOffersAgain);
+        return popup;
+    }
+
+    static void Present(PopupDataOffer? present, Upgrade upgrade, Action? onClosed = null)
+    {
+        if (present?.OpenPopup(null) is not { } popup)
+        {
+            onClosed?.Invoke();
+            return;
+        }
+        popup.SetDescription(upgrade.Name);
+        popup.OnPopupClosedAction += onClosed;
+        HideImages(popup, MostStars);
+        Show(upgrade.Model, popup, upgrade.Stand);
+    }
+
+    static void Show(Entity? model, PopupOffer popup, int stand)
+    {
+        if (popup.GetAdditionalRoot(stand) is { } root)
+            model?.Copy(root).MoveToShowroom();
+    }
+
+    static void HideImages(PopupOffer popup, int count)
+    {
+        for (int i = 0; i < count; i++)
+            popup.GetAdditionalImage(i)?.Entity.Shown = false;
+    }
+
+    static void ShowLines(PopupOffer popup, Upgrade upgrade, string id)
+    {
+        const int MostLines = 3;
+        HideImages(popup, MostLines);
+        int line = 0;
+        foreach (var (label, values) in upgrade.Lines.Take(MostLines))
+        {
+            float next = values.Y;
+            float now = OfferStatic.ConvertCompareValues(
+                $"{id}_{line}",
+                values.X,
+                ref next,
+                popup,
+                ProgressionRemote.OfferLabelRate
+            );
+            popup.GetAdditionalImage(line)?.Entity.Shown = true;
+            popup.SetAdditionalTextField(label, 3 * line);
+            popup.SetAdditionalTextField(Numbers.Text(now), 3 * line + 1);
+            popup.SetAdditionalTextField(Numbers.Text(next), 3 * line + 2);
+            line++;
+        }
+    }
+
+    // ---- the helper of the sword ----
+
+    bool CheckSwordHelperOffer(Action? onPresentClosed)
+    {
+        if (
+            !OfferRules.CheckLastShownLevel(ProgressionRemote.HelperSettings, "SwordHelperUpgrades")
+            || Singleton.Get<SwordHelperManager>() is not { } helper
+            || !helper.TryGetShowroomObjForHelper(out var data)
+        )
+            return false;
+        var upgrade = Upgrade.Of(data);
+        if (
+            Offer(swordHelperOfferData, upgrade, "Helper", "SwordHelper", "Sword_Helper_")
+            is not { } popup
+        )
+            return false;
+        popup.OnRewardedClaimedAction += () =>
+        {
+            Present(swordPresentOfferData, upgrade, onPresentClosed);
+            helper.UpgradeHelper();
+        };
+        return true;
+    }
+
+    bool CheckSwordHelperAmmoOffer()
+    {
+        if (
+            Singleton.Get<SwordHelperManager>() is not { } helper
+            || !helper.CheckHaveHelper()
+            || !OfferRules.CheckLastShownLevel(
+                ProgressionRemote.HelperAmmoSettings,
+                "SwordHelperAmmoUpgrades"
+            )
+            || !helper.TryGetShowroomObjForHelperBullet(out var data)
+        )
+            return false;
+        var upgrade = Upgrade.Of(data);
+        if (
+            Offer(
+                swordHelperAmmoOfferData,
+                upgrade,
+                "Ammo",
+                "SwordHelperAmmo",
+                "Sword_Helper_Ammo_"
+            )
+            is not { } popup
+        )
+            return false;
+        popup.OnRewardedClaimedAction += () =>
+        {
+            Present(swordPresentOfferData, upgrade);
+            helper.UpgradeHelperBullet();
+        };
+        return true;
+    }
+
+    // ---- a star for a kind of target ----
+
+    /// <summary>
+    /// One for the next kind in turn. Whoever asks for it says where, and what follows the present.
+    /// </summary>
+    public bool CheckSwordItemUpgrade(
+        out PopupOffer? shownOffer,
+        OfferRule rule,
+        string saveName,
+        string source,
+        Action? onPresentClosed
+    )
+    {
+        shownOffer = null;
+        return OfferRules.CheckLastShownLevel(rule, saveName)
+            && Singleton.Get<SliceTargetManager>() is { } targets
+            && targets.TryGetSliceTargetOfferData(out var kind)
+            && OfferStar(out shownOffer, kind, saveName, source, onPresentClosed);
+    }
+
+    /// <summary>For a kind that the player has chosen.</summary>
+    public bool CheckSwordItemUpgradeById(
+        out PopupOffer? shownOffer,
+        string id,
+        string saveName,
+        string source,
+        Action? onPresentClosed
+    )
+    {
+        shownOffer = null;
+        return Singleton.Get<SliceTargetManager>() is { } targets
+            && targets.TryGetSliceTargetOfferData(out var kind, id)
+            && OfferStar(out shownOffer, kind, saveName, source, onPresentClosed);
+    }
+
+    bool OfferStar(
+        out PopupOffer? shownOffer,
+        SliceTargetShowRoomData kind,
+        string saveName,
+        string source,
+        Action? onPresentClosed
+    )
+    {
+        shownOffer = Open(swordItemUpgradeOfferData);
+        if (shownOffer is not { } popup)
+            return false;
+        string name = kind.ShowroomName;
+        swordItemUpgradeOfferData!.RewardedParams.Set("pop_name", $"{saveName}_{name}_{source}");
+        popup.SetDescription(name);
+        ShowTarget(kind, popup);
+        int stars = Singleton.Get<SliceTargetManager>()!.GetMyStarLevel(kind.ID) + 2;
+        HideImages(popup, MostStars);
+        for (int star = 0; star < stars; star++)
+            ShowStar(popup, star);
+        int forgeLevels = SetItemUpgradeTexts(popup, kind, stars);
+        popup.OnRewardedClaimedAction += () =>
+        {
+            CheerFirstStar();
+            PresentStar(kind, stars, onPresentClosed);
+            Singleton.Get<ForgeManager>()?.LevelUpForge(forgeLevels);
+            Singleton.Get<SliceTargetManager>()?.UpgradeSliceTarget(kind.ID);
+        };
+        return true;
+    }
+
+    static void ShowStar(PopupOffer popup, int star) =>
+        Tween.Delay(
+            (star + 1) * StarSeconds,
+            () =>
+            {
+                if (popup.IsAlive())
+                    popup.GetAdditionalImage(star)?.Entity.Shown = true;
+            }
+        );
+
+    /// <summary>Only what it looks like.</summary>
+    static void ShowTarget(SliceTargetShowRoomData kind, PopupOffer popup)
+    {
+        if (popup.GetAdditionalRoot(TargetRoot) is not { } root)
+            return;
+        if (kind.ShowroomObj?.Entity.Copy(root) is not { } model)
+            return;
+        foreach (var part in model.AllBelow<SliceTargetComponentBase>(hidden: true))
+            part.Remove();
+        model.Get<Targets.SliceTargetBase>()?.Remove();
+        model.MoveToShowroom();
+    }
+
+    /// <summary>Income, forge levels and chance of an ore; returns the forge levels.</summary>
+    static int SetItemUpgradeTexts(PopupOffer popup, SliceTargetShowRoomData kind, int stars)
+    {
+        const float MostForgeLevels = 10;
+        var targets = Singleton.Get<SliceTargetManager>()!;
+        int forgeLevels = Numbers.Round(
+            Math.Clamp(MostForgeLevels * stars / MostStars, 0, MostForgeLevels)
+        );
+        float chance = targets.GetOreChanceRatio(kind.ID);
+        if (OfferStatic.CurrentRewardedBasedOfferType == RewardedBasedOfferModeTypes.AdjustRewards)
+        {
+            int level = OfferStatic.GetRewardedBaseOfferLevel();
+            forgeLevels += level;
+            chance += level * .1f;
+        }
+        popup.SetAdditionalTextField($"+{Numbers.Text(targets.GetIncomeRatio(kind.ID))}%", 0);
+        popup.SetAdditionalTextField($"+{forgeLevels}", 1);
+        popup.SetAdditionalTextField($"+{Numbers.Text(chance)}%", 2);
+        return forgeLevels;
+    }
+
+    /// <summary>The first star ever doubles what the sword can take.</summary>
+    static void CheerFirstStar()
+    {
+        if (Game is not { RemoteSaveData.IsFirstStarUpgradePurchased: false } game)
+            return;
+        if (Singleton.Get<Player>()?.MeltedSword is { } sword && sword.IsAlive())
+            sword.IncreaseDurability(Numbers.Round(sword.CurrentDurability), true);
+        game.RemoteSaveData.IsFirstStarUpgradePurchased = true;
+        game.SaveRemote();
+    }
+
+    void PresentStar(SliceTargetShowRoomData kind, int stars, Action? onClosed)
+    {
+        if (swordItemUpgradePresentData?.OpenPopup(null) is not { } popup)
+        {
+            onClosed?.Invoke();
+            return;
+        }
+        popup.SetDescription(kind.ShowroomName);
+        popup.OnPopupClosedAction += onClosed;
+        for (int i = 0; i < MostStars; i++)
+            popup.GetAdditionalImage(i)?.Entity.Shown = i < stars;
+        SetItemUpgradeTexts(popup, kind, stars);
+        ShowTarget(kind, popup);
+    }
+
+    // ---- the gun run ----
+
+    const int ShooterInterval = 4;
+
+    static bool IsShooterTurn(int firstLevel) =>
+        OfferRules.ShooterLevel >= firstLevel
+        && (OfferRules.ShooterLevel + firstLevel) % ShooterInterval == 0;
+
+    public bool ShowHelperPresentOffer(bool bypassLoop) =>
+        OfferRules.ShooterLevel > 3
+        && (bypassLoop || IsShooterTurn(7))
+        && OfferToShooter(
+            shooterShowroomData?.GetHelper(),
+            "Helper",
+            "Helper",
+            () => shooterShowroomData!.UnlockGunHelper()
+        );
+
+    public bool ShowAmmoPresentOffer() =>
+        IsShooterTurn(6)
+        && OfferToShooter(
+            shooterShowroomData?.GetGunBullet(),
+            "Ammo",
+            "Helper",
+            () => shooterShowroomData!.UnlockGunBullet()
+        );
+
+    public bool ShowArrowPresentOffer() =>
+        IsShooterTurn(5)
+        && Singleton.Get<UpgradeManager>()?.GetUpgradeData(helperGunDefaultData?.upgradeName ?? "")
+            is { level: > 0 }
+        && OfferToShooter(
+            shooterShowroomData?.GetHelperBullet(),
+            "Arrow",
+            "Arrow",
+            () => shooterShowroomData!.UnlockGunHelperBullet()
+        );
+
+    bool OfferToShooter(ShowRoomData? data, string title, string report, Action unlock)
+    {
+        if (data == null || !OfferRules.TakeTurn(OfferRules.ShooterLevel, title, ShooterKey))
+            return false;
+        var upgrade = Upgrade.Of(data);
+        var offer = data.haveInfo ? shooterSkinInfoOfferLabel : shooterSkinOfferNoInfo;
+        if (Offer(offer, upgrade, title, report, $"{title}_Extras_") is not { } popup)
+            return false;
+        popup.OnRewardedClaimedAction += () =>
+        {
+            Present(shooterPresentOffer, upgrade);
+            unlock();
+        };
+        return true;
+    }
+}

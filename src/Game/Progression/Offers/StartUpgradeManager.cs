@@ -1,0 +1,161 @@
+using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Progression;
+
+public enum StartUpgradeType
+{
+    Income = 0,
+    Fire = 1,
+    DualHand = 2,
+}
+
+/// <summary>
+/// What a level opens with: one boost that can be taken for the run, and offers that come one after the
+/// other until the first touch. The other files hold the offers.
+/// </summary>
+public sealed partial class StartUpgradeManager : ManagerBase
+{
+    /// <summary>Popups wait until the player has seen where he is.</summary>
+    const float PopupDelay = .5f;
+
+    /// <summary>What is hidden once the run has begun.</summary>
+    public Entity? buttonsRoot;
+    public SerializedDictionary<
+        StartUpgradeType,
+        StartUpgradeButtonControllerBase
+    > buttonControllers = [];
+
+    readonly BusListener bus = new();
+
+    bool isGameStarted;
+    PopupOffer? lastShownPop;
+    Tween? popShowTween;
+
+    /// <summary>Which boost the next offer of one presents.</summary>
+    int presentIndex;
+
+    static GameManager? Game => Singleton.Get<GameManager>();
+
+    static bool IsTutorialComplete => Game is { CoreSaveData.IsTutorialComplete: true };
+
+    /// <summary>Nobody needs help in his first fight.</summary>
+    static bool IsFirstFight =>
+        GameModeHelper.IsCurrentGameMode(GameModesType.Battle)
+        && Game is { BattleSaveData.BossLevelIndex: 0 };
+
+    public override void Construct()
+    {
+        MakeSingleton<StartUpgradeManager>();
+        HearRoadmaps();
+        bus.Hear<OnMergeAreaOpenedREvent>(_ =>
+        {
+            Hide();
+            ResetActiveLevelUpgrades();
+        });
+        bus.Hear<OnBattleAreaStartedREvent>(_ => OpenGamePanels());
+        bus.HearLate<OnFirstTouchREvent>(1, _ => BeginRun());
+        bus.Hear<PlayerSwordBrokenREvent>(_ => Hide());
+        bus.Hear<OnShooterBonusStartedREvent>(_ => Hide());
+        bus.HearLate<OnSwordRunnerOpenedREvent>(1, _ => OpenGamePanels());
+        bus.HearLate<OnShooterRunnerOpenedREvent>(
+            1,
+            _ =>
+            {
+                OpenGamePanels();
+                PickSingleUpgradeToOpen();
+            }
+        );
+        bus.Hear<HorizontalOnHighScoreEndedREvent>(_ => SessionStatic.FirstOfferIndex++);
+        bus.Hear<OnShooterBonusEndREvent>(_ => SessionStatic.FirstOfferIndex++);
+        bus.Hear<OnSectorSpawnedREvent>(message =>
+        {
+            if (message.Sector.sectorType == SectorTypes.Bonus)
+                SessionStatic.FirstOfferIndex = (int)StartUpgradeType.Income;
+            PickSingleUpgradeToOpen();
+        });
+    }
+
+    void HearRoadmaps()
+    {
+        bus.Hear<RoadmapOpenedREvent>(_ => Hide());
+        bus.Hear<RoadmapClosedREvent>(_ => Show());
+        bus.Hear<LevelRoadmapREvent>(message =>
+        {
+            if (message.IsOpen)
+                Hide();
+            else
+                Show();
+        });
+    }
+
+    public override void EndInitialization()
+    {
+        ResetActiveLevelUpgrades();
+        presentIndex = Math.Abs((Game?.OfferSaveData.LastShownPresentOffer ?? 0) % 3);
+        ShowAfterTutorial();
+        if (GameModeHelper.IsCurrentGameMode(GameModesType.Battle))
+            return;
+        foreach (var button in buttonControllers.Values)
+            button.Entity.Shown = false;
+    }
+
+    void ShowAfterTutorial()
+    {
+        if (IsTutorialComplete && !IsFirstFight)
+            Show();
+        else
+            Hide();
+    }
+
+    // ---- the boosts ----
+
+    public void Show()
+    {
+        bool isAllowed = !isGameStarted || ProgressionRemote.ShowStartUpgradeButtonInGame;
+        buttonsRoot?.Shown = isAllowed;
+    }
+
+    public void Hide() => buttonsRoot?.Shown = false;
+
+    public void ResetActiveLevelUpgrades()
+    {
+        foreach (var button in buttonControllers.Values)
+            button.Initialize();
+    }
+
+    /// <summary>They take turns from run to run.</summary>
+    public void PickSingleUpgradeToOpen()
+    {
+        if (buttonControllers.Count == 0)
+            return;
+        int type = SessionStatic.FirstOfferIndex % buttonControllers.Count;
+        buttonControllers.GetValueOrDefault((StartUpgradeType)type)?.Entity.Shown = true;
+    }
+
+    /// <summary>A boost that was taken before serves the new sword, too.</summary>
+    public void OpenGamePanels()
+    {
+        if (Game == null)
+            return;
+        ShowAfterTutorial();
+        foreach (var button in buttonControllers.Values)
+            if (button.IsActivated)
+                button.ActivateBoost();
+        CheckOffersAgain();
+    }
+
+    void BeginRun()
+    {
+        isGameStarted = true;
+        if (!ProgressionRemote.ShowStartUpgradeButtonInGame)
+            Hide();
+        popShowTween.Stop();
+        CloseLastOffer();
+    }
+}

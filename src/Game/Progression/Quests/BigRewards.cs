@@ -1,0 +1,152 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Progression;
+
+/// <summary>What a day pays once all of its quests but one are done.</summary>
+public abstract class BigRewardBase : DataAsset
+{
+    public Entity? rewardMDL;
+
+    /// <summary>The holder of the panel that shows the model; 0 is that of the sword with spikes.</summary>
+    public int parentIndex;
+
+    /// <summary>Saves what it grants.</summary>
+    public abstract void GiveReward();
+
+    public virtual Entity? GetRewardMdl(bool isBigRewardComplete) => rewardMDL;
+
+    public virtual int GetParentIndex() => parentIndex;
+
+    public virtual string GetName() => Name;
+}
+
+public sealed class BigRewardForgeLevel : BigRewardBase
+{
+    public int rewardLevel;
+
+    public override void GiveReward() => QuestPayment.ForgeLevels(rewardLevel);
+}
+
+public sealed class BigRewardMoney : BigRewardBase
+{
+    public int rewardValue;
+
+    public override void GiveReward() => QuestPayment.Money(rewardValue);
+}
+
+public sealed class BigRewardOre : BigRewardBase
+{
+    public int rewardAmount;
+    public int oreLevel;
+
+    public override void GiveReward() => QuestPayment.Ores(oreLevel, rewardAmount);
+}
+
+/// <summary>The next spikes for the blade, shown on the player's own sword.</summary>
+public sealed class BigRewardImplant : BigRewardBase
+{
+    /// <summary>After the last one it goes on here: the first ones are too weak by then.</summary>
+    const int FirstOfRound = 2;
+
+    /// <summary>Out of sight until the panel takes it.</summary>
+    const float Aside = 999;
+
+    public SwordTemplateCatalog? swordTemplateCatalog;
+    public ImplantDataCatalog? swordImplantCatalog;
+    public PopupDataOffer? implantPresentData;
+
+    int shownLevel;
+
+    static OreSaveData Saved => Singleton.Get<GameManager>()!.OreSaveData;
+
+    int Count => swordImplantCatalog?.implantDataList.Count ?? 0;
+
+    public override string GetName() =>
+        swordImplantCatalog?.implantDataList.ElementAtOrDefault(shownLevel)?.displayName ?? Name;
+
+    public override Entity? GetRewardMdl(bool isBigRewardComplete)
+    {
+        if (TryGetImplantSword(out var sword, isBigRewardComplete))
+            return sword.Entity;
+        DebugTool.LogMessage("Big reward not found");
+        return rewardMDL;
+    }
+
+    public bool TryGetImplantSword(
+        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordBase? sword,
+        bool isBigRewardComplete
+    )
+    {
+        sword = null;
+        if (Count == 0)
+            return false;
+        int level = Saved.ImplantLevel + (isBigRewardComplete ? 0 : 1);
+        shownLevel = level < Count ? level : FirstOfRound;
+        sword = MeltSword(null);
+        sword?.CheckImplant(shownLevel, false);
+        sword?.ActivateImplantEffect();
+        return sword != null;
+    }
+
+    public SwordBase? MeltSword(Entity? targetParent)
+    {
+        if (swordTemplateCatalog?.GetSwordModeTemplate is not { } template)
+            return null;
+        var sword = template.Copy(targetParent);
+        sword.Entity.Position = sword.Entity.Position with { X = Aside };
+        sword.IsDisplaySword = true;
+        sword.DisposeREvents();
+        sword.BuildSword(ignoreBuiltEvent: true, useDefault: true, ignoreSuper: true);
+        sword.Entity.MoveToShowroom();
+        return sword;
+    }
+
+    public override void GiveReward()
+    {
+        int next = Saved.ImplantLevel + 1;
+        Saved.ImplantLevel = next < Count ? next : FirstOfRound;
+        shownLevel = Saved.ImplantLevel;
+        ShowPresent();
+        if (GameModeHelper.CurrentGameMode == GameModesType.Sword)
+            Singleton.Get<Player>()?.MeltedSword?.CheckImplant(-1, false);
+        Singleton.Get<GameManager>()!.SaveOre();
+    }
+
+    void ShowPresent()
+    {
+        if (implantPresentData?.OpenPopup(null) is not { } popup)
+            return;
+        popup.SetDescription(GetName());
+        if (popup.GetAdditionalRoot(0) is not { } root || MeltSword(root) is not { } sword)
+            return;
+        sword.CheckElemental(-1, false);
+        sword.CheckImplant(-1, false);
+        sword.ActivateImplantEffect();
+        sword.Entity.LocalPosition = Vector3.Zero;
+        sword.Entity.LocalRotation = Quaternion.Identity;
+        sword.Entity.LocalScale = Vector3.One;
+    }
+}
+
+/// <summary>Shows a big reward to those who make one.</summary>
+public sealed class TestBigReward : Component
+{
+    public BigRewardBase? bigRewardBase;
+    public Entity? parent;
+
+    Entity? instance;
+
+    public void Test()
+    {
+        instance?.Remove();
+        instance = bigRewardBase?.GetRewardMdl(false)?.Copy(parent);
+        instance?.LocalPosition = Vector3.Zero;
+    }
+
+    public void GiveReward() => bigRewardBase?.GiveReward();
+}

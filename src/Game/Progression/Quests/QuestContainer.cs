@@ -1,0 +1,103 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Progression;
+
+public enum QuestRewardType
+{
+    Money = 0,
+    ForgeLevel = 1,
+    Ore = 2,
+}
+
+public sealed class QuestReward
+{
+    public QuestRewardType rewardType;
+
+    /// <summary>The money, the forge levels, or the level of the ores.</summary>
+    public float rewardValue;
+
+    /// <summary>How many ores.</summary>
+    public int rewardAmount = 1;
+}
+
+/// <summary>
+/// A quest: what it counts, how far, and what it pays. A copy of it counts for one day and writes into that
+/// day's record.
+/// </summary>
+public sealed class QuestContainer : DataAsset
+{
+    /// <summary>Shown on the card, and reported.</summary>
+    public string questName = "";
+    public QuestType questType;
+
+    /// <summary>At least 1.</summary>
+    public int questTargetValue = 1;
+
+    /// <summary>Counts merges instead of adding up their levels.</summary>
+    public bool isMergeQuest;
+
+    /// <summary>The lowest ore that a merge must bring forth.</summary>
+    public int mergeTargetLevel;
+    public int questCurrentValue;
+    public List<QuestReward> questRewardList = [];
+
+    readonly BusListener bus = new();
+
+    public static bool EnableDaily => ProgressionRemote.EnableDailyQuest;
+    public static int EnableDailyQuestMode => ProgressionRemote.DailyQuestMode;
+    public static int DailyQuestStartDay => ProgressionRemote.DailyQuestStartDay;
+    public static int DailyQuestStartLevel => ProgressionRemote.DailyQuestStartLevel;
+    public static int DailyQuestLandLevel => ProgressionRemote.DailyQuestLandLevel;
+
+    public string QuestName => questName;
+    public QuestType QuestType => questType;
+    public int QuestTargetValue => questTargetValue;
+    public int QuestCurrentValue => questCurrentValue;
+    public IReadOnlyList<QuestReward> QuestRewardList => questRewardList;
+    public QuestInfo? Info { get; private set; }
+
+    /// <summary>Once: goes on where the record stands, and counts until the target is reached.</summary>
+    public void Initialize(QuestInfo info)
+    {
+        if (Info != null)
+            return;
+        Info = info;
+        questCurrentValue = info.questCurrentValue;
+        if (!info.questCondition)
+            bus.Hear<QuestEvent>(Count);
+    }
+
+    public void Dispose() => bus.Leave();
+
+    void Count(QuestEvent message)
+    {
+        if (message.QuestType != questType || !EnableDaily || !IsOpen() || Info is not { } info)
+            return;
+        if (isMergeQuest && message.QuestValue < mergeTargetLevel)
+            return;
+        // A message may carry more money than a whole number holds.
+        double more = isMergeQuest ? 1 : Math.Truncate((double)message.QuestValue);
+        if (double.IsNaN(more))
+            return;
+        info.questCurrentValue = (int)Math.Clamp(questCurrentValue + more, 0, questTargetValue);
+        questCurrentValue = info.questCurrentValue;
+        if (questCurrentValue < questTargetValue)
+            return;
+        info.questCondition = true;
+        Dispose();
+    }
+
+    /// <summary>By the track that is being played; the button of the panel counts both.</summary>
+    static bool IsOpen()
+    {
+        if (Singleton.Get<GameManager>() is not { } game)
+            return true;
+        return EnableDailyQuestMode switch
+        {
+            0 => game.CoreSaveData.ActiveTotalSectorLevel + 1 >= DailyQuestStartLevel,
+            1 => QuestDays.Since(game.DailyQuestSaveData.firstOpenTime) >= DailyQuestStartDay,
+            _ => true,
+        };
+    }
+}

@@ -1,0 +1,57 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Game.Progression;
+
+/// <summary>
+/// Pays what quests are worth and saves it. Whoever marks the quest as paid saves that in the same frame:
+/// then both are kept or neither. Without the manager of a thing there is nothing to pay.
+/// </summary>
+static class QuestPayment
+{
+    static GameManager? Game => Singleton.Get<GameManager>();
+
+    /// <summary>False when nothing was paid.</summary>
+    public static bool Pay(QuestReward reward)
+    {
+        int value = (int)reward.rewardValue;
+        return reward.rewardType switch
+        {
+            QuestRewardType.Money => Money(reward.rewardValue),
+            QuestRewardType.ForgeLevel => ForgeLevels(value),
+            _ => Ores(value, reward.rewardAmount),
+        };
+    }
+
+    public static bool Money(float amount)
+    {
+        if (Singleton.Get<ScoreManager>() is not { } scores)
+            return false;
+        scores.IncreaseScore(amount);
+        Game?.CalculateScoreForSave();
+        Game?.SaveCore();
+        return true;
+    }
+
+    public static bool ForgeLevels(int count)
+    {
+        if (Singleton.Get<ForgeManager>() is not { } forge)
+            return false;
+        forge.LevelUpForge(count);
+        Game?.SaveUpgrade();
+        return true;
+    }
+
+    /// <summary>They lie on the board at the next visit.</summary>
+    public static bool Ores(int level, int count)
+    {
+        if (Game is not { } game)
+            return false;
+        game.OreSaveData.ActiveTotalEarnedOreSlotsByLevelList.AddRange(
+            Enumerable.Repeat(level, count)
+        );
+        game.SaveOre();
+        return true;
+    }
+}

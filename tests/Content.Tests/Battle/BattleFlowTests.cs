@@ -1,0 +1,205 @@
+using Ashbrand.Content.Tests.Runs;
+using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Tests;
+using Ashbrand.Tools;
+
+namespace Ashbrand.Content.Tests.Battle;
+
+/// <summary>What follows a fight, in the real arena. The blows themselves are dealt by hand.</summary>
+public sealed class BattleFlowTests : IDisposable
+{
+    const float LongestWait = 12;
+
+    static readonly Vector2 middle = new(540, 900);
+
+    readonly Playthrough play = new();
+
+    public void Dispose() => play.Dispose();
+
+    static BattleManager Battle => Singleton.Get<BattleManager>()!;
+    static BattleSaveData Saved => Playthrough.Game.BattleSaveData;
+
+    static PopupOffer? Popup => Engine.Scenes.All<PopupOffer>().FirstOrDefault();
+
+    void Begin(int boss)
+    {
+        play.Restart();
+        SavedGame.BeginAtBoss(boss);
+        Fight();
+    }
+
+    static void Fight()
+    {
+        Engine.Scenes.Load(GameModeHelper.BattleSceneName);
+        PlayUntil(() => Singleton.Get<BattleManager>() is { Boss: not null }, LongestWait);
+        Play(1);
+    }
+
+    static void Tap()
+    {
+        Pointer.Feed(0, middle, true);
+        Play(.1f);
+        Pointer.Feed(0, middle, false);
+        Play(.1f);
+    }
+
+    static void Kill(BattleCharacter? fighter) => fighter!.DecreaseHealth(fighter.MaxHealth * 10);
+
+    static PopupOffer Await(string title)
+    {
+        PlayUntil(() => Popup?.titleTextField?.Text == title, LongestWait);
+        // It has to grow before it can be pressed.
+        Play(2.5f);
+        Assert.Equal(title, Popup?.titleTextField?.Text);
+        return Popup!;
+    }
+
+    static void Press(Button? button)
+    {
+        Assert.True(button is { Usable: true, Entity.ShownInTree: true });
+        button.Press();
+        Play(.5f);
+    }
+
+    /// <summary>The player and his neighbours, once the list rests.</summary>
+    static void AssertBoardInOrder()
+    {
+        Play(2);
+        var cards = Engine
+            .Scenes.All<LeaderCard>()
+            .OrderByDescending(card => card.Entity.Position.Y)
+            .ToList();
+        int own = cards.FindIndex(card => card.leaderNameTextField!.Text == "YOU");
+        var places = cards
+            .Slice(own - 2, 5)
+            .Select(card => int.Parse(card.leaderOrderTextField!.Text.TrimEnd('.')))
+            .ToList();
+        Assert.Equal(Enumerable.Range(places[0], 5), places);
+    }
+
+    static void AssertRoadAgain()
+    {
+        PlayUntil(() => Engine.Scenes.Active == GameModeHelper.SwordSceneName, LongestWait);
+        Assert.Equal(GameModeHelper.SwordSceneName, Engine.Scenes.Active);
+        Assert.Null(Singleton.Get<BattleManager>());
+        Play(1);
+    }
+
+    [Fact]
+    public void TheLastVictoryOfALeagueBringsDiamondArmourAndCoins()
+    {
+        Begin(3);
+        int forge = Playthrough.Game.UpgradeSaveData.ForgeLevel;
+        Tap();
+        Kill(Battle.Boss);
+        // Written at once: whoever closes the game now keeps it.
+        Assert.Equal(
+            (3, 3, 1, 0),
+            (Saved.BossIndex, Saved.BossLevelIndex, Saved.LeagueLevel, Saved.BattleDiamondIndex)
+        );
+        Press(Await("YOU EARNED").directClaimButton!.myButton);
+        Press(Await("NEW ARMOUR!").rewardedButton!.myButton);
+        Press(Await("NICE!").directClaimButton!.myButton);
+        float money = Playthrough.Money;
+        var spin = Await("VICTORY!");
+        AssertBoardInOrder();
+        Press(spin.rewardedButton!.myButton);
+        AssertRoadAgain();
+        Assert.True(Playthrough.Money > money);
+
+        play.Restart();
+        play.Open();
+        Assert.Equal((3, 1, 1), (Saved.BossIndex, Saved.LeagueLevel, Saved.RewardedArmorIndex));
+        Assert.Equal(forge + 2, Playthrough.Game.UpgradeSaveData.ForgeLevel);
+    }
+
+    [Fact]
+    public void ADeclinedArmourIsOfferedOnceMoreBeforeTheNextFight()
+    {
+        Begin(4);
+        Tap();
+        Kill(Battle.Boss);
+        Press(Await("NEW ARMOUR!").closeButton);
+        Press(Await("VICTORY!").closeButton);
+        AssertRoadAgain();
+        Assert.Equal(0, Saved.RewardedArmorIndex);
+
+        Fight();
+        Press(Await("STILL YOURS!").rewardedButton!.myButton);
+        Press(Await("NICE!").directClaimButton!.myButton);
+        Assert.Equal(1, Saved.RewardedArmorIndex);
+        Assert.Null(Battle.ShowSkinReminderPop(null));
+    }
+
+    [Fact]
+    public void ALoserStandsUpOnceAndThenDropsOnTheBoard()
+    {
+        Begin(5);
+        Tap();
+        Kill(Battle.Player);
+        Press(Await("SO CLOSE!").rewardedButton!.myButton);
+        Play(2);
+        Assert.True(Battle is { Player.IsDead: false, Player.CurrentHealth: > 0 });
+        Kill(Battle.Player);
+        var board = Await("LEAGUE");
+        AssertBoardInOrder();
+        Press(board.directClaimButton!.myButton);
+        AssertRoadAgain();
+        Assert.Equal((4, 4), (Saved.BossIndex, Saved.BossLevelIndex));
+    }
+
+    [Fact]
+    public void PopupsThatCanNotOpenKeepNobodyInTheArena()
+    {
+        Begin(6);
+        var battle = Battle;
+        battle.battleWinOfferData =
+            battle.battleSpinOfferData =
+            battle.battleDiamondPresentData =
+                null;
+        Tap();
+        Kill(battle.Boss);
+        AssertRoadAgain();
+        Assert.Equal(6, Saved.BossIndex);
+    }
+
+    [Fact]
+    public void WhoLeavesAFightMeetsTheSameBossAgain()
+    {
+        Begin(7);
+        Tap();
+        Battle.Boss!.DecreaseHealth(10);
+        Battle.CloseBattleArea();
+        AssertRoadAgain();
+        Assert.Equal((6, 6), (Saved.BossIndex, Saved.BossLevelIndex));
+        Fight();
+        Assert.Equal(Battle.Boss!.MaxHealth, Battle.Boss.CurrentHealth);
+    }
+
+    /// <summary>Files can be edited.</summary>
+    [Fact]
+    public void ARecordFullOfNonsenseStillLeadsToAFight()
+    {
+        play.Restart();
+        SavedGame.BeginAtBoss(1);
+        new LocalDiskSaveManager(SavePathHelper.BattlePath).Save(
+            new BattleSaveData
+            {
+                BossIndex = -4,
+                BossLevelIndex = int.MinValue,
+                LeagueLevel = -1,
+                RewardedArmorIndex = -9,
+                LastRandomLostBossIndex = 5000,
+                BattleDiamondIndex = 77,
+                PlayerArmors = [null!, new ArmorPieceData((ArmorSetType)42, (ArmorSlotType)42)],
+            }
+        );
+        Fight();
+        Tap();
+        Kill(Battle.Boss);
+        Press(Await("NEW ARMOUR!").closeButton);
+    }
+}

@@ -1,0 +1,129 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Tools;
+
+namespace Ashbrand.Content.Tests.Runs;
+
+/// <summary>From the end of a run to the forge, as a player goes with his finger.</summary>
+public sealed class RunEndTests : IDisposable
+{
+    const float UntilAsked = 2.5f;
+
+    /// <summary>An offer opens, and then its way out comes.</summary>
+    const float UntilWayOut = 2.1f;
+
+    readonly string folder = Directory.CreateTempSubdirectory("ashbrand").FullName;
+    readonly string folderBefore = Files.Folder;
+
+    static Player Hero => Singleton.Get<Player>()!;
+    static ScoreManager Scores => Singleton.Get<ScoreManager>()!;
+
+    static PopupOffer Popup(string title) =>
+        Engine.Scenes.All<PopupOffer>().Single(popup => popup.GetTitle() == title);
+
+    void Start()
+    {
+        Loop.Reset();
+        Files.Folder = folder + Path.DirectorySeparatorChar;
+        GameContent.Register();
+        SavedGame.BeginAt(8);
+        Engine.Scenes.Load(GameModeHelper.SwordSceneName);
+        Play(5);
+        Pointer.Feed(0, new Vector2(540, 700), true);
+        Play(1);
+        Pointer.Feed(0, new Vector2(540, 700), false);
+        Play(.1f);
+    }
+
+    /// <summary>The finger touches the middle of what is seen.</summary>
+    static void Tap(Button? button)
+    {
+        Assert.True(button is { Usable: true, Entity.ShownInTree: true });
+        var place = button.Get<Area>()!.Rect.Centre;
+        Pointer.Feed(0, place, true);
+        Frames(1);
+        Pointer.Feed(0, place, false);
+        Frames(1);
+    }
+
+    static void Watch(PopupOffer popup, bool toTheEnd = true)
+    {
+        Tap(popup.rewardedButton!.MyButton);
+        Frames(2);
+        var card = Engine
+            .Scenes.Roots.Select(root => root.Below<AdCardFace>())
+            .First(it => it != null);
+        Frames(toTheEnd ? 320 : 60);
+        Tap(toTheEnd ? card!.collectButton : card!.leaveButton);
+        Play(.1f);
+    }
+
+    static void BreakSword()
+    {
+        Hero.MeltedSword!.SetDurability(Hero.MeltedSword.Durability, 1);
+        Hero.MeltedSword.DecreaseDurability(1000);
+        Play(UntilAsked);
+    }
+
+    [Fact]
+    public void ABrokenSwordCanBeMendedAndTheMoneyMultiplied()
+    {
+        Start();
+        BreakSword();
+        Watch(Popup("SWORD BROKEN!"), toTheEnd: false);
+        Assert.False(Hero.MeltedSword!.CurrentDurability > 0);
+        Watch(Popup("SWORD BROKEN!"));
+        Play(1);
+        Assert.True(Hero.MeltedSword!.CurrentDurability > 0);
+
+        Scores.IncreaseScore(1000);
+        BreakSword();
+        Play(UntilWayOut);
+        Tap(Popup("SWORD BROKEN!").CloseButton);
+        Play(1);
+        var (before, earned) = (Scores.GameScore.Value, Scores.TempLevelScore);
+        Watch(Popup("MORE MONEY!"));
+        float paid = Scores.GameScore.Value - before;
+        Assert.Contains(paid / earned, new[] { 1.5f, 2, 3 }, new Roughly());
+        Play(4);
+        Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
+    }
+
+    /// <summary>The sixth run fills the picture up.</summary>
+    [Fact]
+    public void ALookThatIsWonIsWorn()
+    {
+        Start();
+        var game = Singleton.Get<GameManager>()!;
+        game.StoreSaveData.SetCosmeticOfferCounter(5);
+        Singleton.Get<CosmeticOfferManager>()!.EndInitialization();
+        BreakSword();
+        Play(UntilWayOut);
+        Tap(Popup("SWORD BROKEN!").CloseButton);
+        Play(UntilWayOut);
+        Tap(Popup("MORE MONEY!").CloseButton);
+        Play(1);
+        Watch(Popup("NEW LOOK!"));
+        Play(1);
+        Assert.Equal("Slime", game.StoreSaveData.HandCurrentCostume);
+        Tap(Popup("IT IS YOURS!").directClaimButton!.MyButton);
+        Play(4);
+        Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
+    }
+
+    /// <summary>Money is paid in whole coins.</summary>
+    sealed class Roughly : IEqualityComparer<float>
+    {
+        public bool Equals(float one, float other) => MathF.Abs(one - other) < .01f;
+
+        public int GetHashCode(float _) => 0;
+    }
+
+    public void Dispose()
+    {
+        Files.Folder = folderBefore;
+        Directory.Delete(folder, recursive: true);
+    }
+}
