@@ -24,9 +24,7 @@ sealed class Report(Tape tape)
         text.AppendLine($"quietest and loudest 3 s {passages.Min():0}, {passages.Max():0}");
         text.AppendLine($"loudest 0.4 s {LoudnessOf(tape.All, Moment).Max():0}");
         text.AppendLine($"true peak {PeakOf(tape.All):0.0} dB");
-        text.AppendLine(
-            $"effects over music {Average(tape.Effects) - Average(tape.Music):0.0} dB"
-        );
+        text.AppendLine($"effects over music {Average(tape.Effects) - Average(tape.Music):0.0} dB");
         var often = tape.Starts.OrderByDescending(it => it.Value).Take(SoundsListed);
         text.Append($"most often {string.Join(", ", often.Select(it => $"{it.Key} {it.Value}"))}");
         return text.ToString();

@@ -72,12 +72,7 @@ public sealed class ShowsLock : Component
         usual = Icon.Size;
         sign = Kit.Part(Entity, "Lock", Spot.All);
         Kit.Picture(sign, "Padlock", Signs.Padlock, Spot.Middle(4, 0, 40, 48));
-        Kit.Plain(
-            sign,
-            $"{SwordModeManager.LevelOfLock(Weapon)}",
-            40,
-            Spot.Middle(60, 0, 76, 48)
-        );
+        Kit.Plain(sign, $"{SwordModeManager.LevelOfLock(Weapon)}", 40, Spot.Middle(60, 0, 76, 48));
     }
 
     /// <summary>The forge may reach it at any moment.</summary>

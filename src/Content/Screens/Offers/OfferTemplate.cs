@@ -60,6 +60,8 @@ public static class OfferTemplate
                     closeButtonDelayDuration = wayOutDelay,
                     scaleCurveX = OpeningCurve(scale => scale.X),
                     scaleCurveY = OpeningCurve(scale => scale.Y),
+                    // Models in it keep their depth.
+                    scaleCurveZ = OpeningCurve(scale => scale.X),
                 }
         );
 
