@@ -2,6 +2,7 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Presentation;
