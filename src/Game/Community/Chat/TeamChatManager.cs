@@ -28,6 +28,9 @@ public sealed partial class TeamChatManager
     bool isInitializingChannel;
     bool isLoadingHistory;
 
+    /// <summary>Answers that were still on their way say nothing any more.</summary>
+    bool isDisposed;
+
     public event Action<ChatMessage>? OnNewMessage;
 
     /// <summary>The same message with other content; it comes as a new object.</summary>
@@ -114,6 +117,7 @@ public sealed partial class TeamChatManager
     /// <summary>The player is no longer in the team.</summary>
     void Dispose()
     {
+        isDisposed = true;
         if (instance == this)
             instance = null;
         UnsubscribeFromEvents();
@@ -177,6 +181,8 @@ public sealed partial class TeamChatManager
         }
         Log($"Attempting to send 'connect' for channel: {channelId}.");
         await client.SendMessageAsync(channelId, "connect", new { });
+        if (isDisposed)
+            return;
         isInitialized = true;
         OnChatAvailableStatusChanged?.Invoke(true);
         Log($"Channel 'connect' sent successfully for {channelId}. Marked as initialized.");
