@@ -23,7 +23,7 @@ public static class GunRunScreen
         var scene = new SceneInterface(Signs.Pause);
         var inRun = Kit.Part(scene.Canvas, "In the run", Spot.All);
         scene.Main.prefixLevelText = "LEVEL ";
-        scene.Main.levelNumberText = Kit.Bold(inRun, "LEVEL 1", 60, Spot.Top(104, 400, 76));
+        scene.Main.levelNumberText = Kit.Bold(inRun, "LEVEL 1", 54, Spot.Top(74, 400, 70));
         scene.Main.InGameUI = inRun;
         scene.Main.tutorialObj = StartHint.Build(inRun);
         scene.Main.shooterShowroomData = GunShowroom.Data;

@@ -12,7 +12,7 @@ static class BoostButtons
     const float Size = 208;
 
     /// <summary>At the right edge, below what leads to the arena.</summary>
-    static readonly Spot Place = Spot.TopRight(134, 676, Size, Size);
+    static readonly Spot Place = Spot.TopRight(134, 1432, Size, Size);
 
     /// <summary>The same for the sword and for the gun, in other words.</summary>
     public static StartUpgradeManager Build(Entity holder, Entity under, bool isGun = false)
@@ -36,7 +36,9 @@ static class BoostButtons
                         root,
                         isGun ? "BURNING GUN" : "FIRE SWORD",
                         isGun ? "x2 DAMAGE" : "+25% POWER",
-                        isGun ? "Hits twice as hard in this run" : "Cuts a quarter deeper in this run",
+                        isGun
+                            ? "Hits twice as hard in this run"
+                            : "Cuts a quarter deeper in this run",
                         isGun ? "fire" : "fire sword"
                     ),
                     [StartUpgradeType.DualHand] = Add<StartUpgradeButtonDualHand>(
