@@ -82,10 +82,13 @@ sealed class ForgePlayer
     public static bool Answer(PopupOffer? popup) =>
         popup.IsAlive()
         && (
-            Press(popup.directClaimButton?.MyButton)
+            IsFree(popup.directClaimButton) && Press(popup.directClaimButton?.MyButton)
             || Press(popup.closeButton)
             || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
+
+    static bool IsFree(PopupButton? button) =>
+        button is { ButtonText: { } text } && !text.Text.Contains('$');
 
     static List<OreBase> Free =>
         [
