@@ -53,6 +53,8 @@ public static class GameContent
         ForgeOffers.Register();
         RunEndOffers.Register();
         QuestSets.Register();
+        Roadmaps.LevelRoadmap.Register();
+        Roadmaps.CollectionHall.Register();
         StartOffers.Register();
         ShopScreen.Register();
         MiniOffers.Register();

@@ -132,6 +132,9 @@ public static class SoundBank
         new("SFX_LeagueTick", NoNumber, Reward, BattleSounds.LeagueTick, Haptic: Unfelt),
         new("SFX_DiamondWon", NoNumber, Lead, BattleSounds.Diamond, Haptic: MediumImpact),
         new("SFX_Podium", NoNumber, Lead, GunSounds.Podium, Haptic: HeavyImpact),
+        new("SFX_RoadmapPop", NoNumber, Handling, ProgressSounds.RoadmapPop, Haptic: LightImpact),
+        new("SFX_Padlock", NoNumber, Reward, ProgressSounds.Padlock),
+        new("SFX_QuestDone", NoNumber, Cut, ProgressSounds.QuestDone, Haptic: Success, Takes: 1),
     ];
 
     /// <summary>What is heard when the finger touches a button.</summary>

@@ -1,4 +1,5 @@
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -89,6 +90,22 @@ public sealed class RunEndTests : IDisposable
         Assert.Contains(paid / earned, new[] { 1.5f, 2, 3 }, new Roughly());
         Play(4);
         Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
+    }
+
+    /// <summary>He closes the window while the reward waits on the card.</summary>
+    [Fact]
+    public void WhoLeavesWithAWatchedAdFindsHisMoney()
+    {
+        Start();
+        Scores.IncreaseScore(1000);
+        Singleton.Get<UIManager>()!.ShowClaimMoreMoneyOffer();
+        Play(1);
+        Tap(Popup("MORE MONEY!").rewardedButton!.MyButton);
+        Frames(320);
+        float before = Scores.GameScore.Value;
+        Loop.Quit();
+        var saved = new LocalDiskSaveManager(SavePathHelper.CorePath).Load<CoreSaveData>()!;
+        Assert.InRange(saved.Score, before + 1500, before + 3 * before);
     }
 
     /// <summary>The sixth run fills the picture up.</summary>

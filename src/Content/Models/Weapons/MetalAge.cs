@@ -23,6 +23,9 @@ public readonly record struct MetalAge(
         new(0x6A8CFF, 0xF6FBFF, 0xFFC52E, 0x2EE6FF, 0xFFC233, 0xE83D9A),
     ];
 
+    /// <summary>For what belongs to a weapon of this age.</summary>
+    public int Accent => Tint.Mix(BodyLow, BodyHigh, .6f);
+
     public static int IndexOf(int level) => (Math.Clamp(level, 1, Highest) - 1) / Levels;
 
     /// <summary>0 at the first level of an age, 1 at its last.</summary>

@@ -180,7 +180,7 @@ static class QuestScreen
             it.rewardedButton = watch;
             it.rewardScrollContentTransform = rewards;
             it.collectPanel = tick;
-            it.collectSfx = Catalog.Load<SfxData>("Cues/Collected");
+            it.collectSfx = SfxData.Of("Sounds/SFX_QuestDone", HapticPreset.Success);
             it.moneyBurst = Flying("Coins", Icons.Coin);
             it.forgeBurst = Flying("Forge levels", Icons.Of("forge"));
             it.oreBurst = Flying("Ores", Icons.Ore(1));

@@ -59,9 +59,10 @@ public static class RunScreen
                 "QUESTS",
                 Icons.Of("scroll"),
                 ButtonColour.White,
-                OtherSide(3)
+                OtherSide(1)
             )
             .Clicks();
+        RoadmapScreen.Build(scene.Canvas, inRun, OtherSide(2), OtherSide(3));
         return new RunInterface(
             scene,
             panel,

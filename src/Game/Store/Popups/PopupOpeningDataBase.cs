@@ -28,7 +28,7 @@ public abstract class PopupOpeningDataBase : DataAsset
         if (closeButton == null)
             return null;
         closeButton.Shown = false;
-        return Tween.Delay(closeButtonDelayDuration, () => closeButton.Shown = true);
+        return Tween.Delay(closeButtonDelayDuration, () => closeButton.Shown = true).RealTime();
     }
 }
 

@@ -186,9 +186,13 @@ public sealed class MergeController : Component
 
     public void UpdateSword()
     {
-        if (ShowsSword)
-            foreach (var type in Enum.GetValues<SwordPartsType>())
-                ShowPart(type, SavedLevelOf(type));
+        if (!ShowsSword)
+            return;
+        var growth = DisplaySword?.Get<SwordGrowth>();
+        growth?.IsQuiet = true;
+        foreach (var type in Enum.GetValues<SwordPartsType>())
+            ShowPart(type, SavedLevelOf(type));
+        growth?.IsQuiet = false;
     }
 
     public void UpdateGun()

@@ -1,0 +1,269 @@
+using Ashbrand.Content.Battle;
+using Ashbrand.Content.Gates;
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Run;
+using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
+
+namespace Ashbrand.Content.Roadmaps;
+
+/// <summary>
+/// The way through the levels, in the sky: a road that swings from point to point, each with its level and
+/// a small island.
+/// </summary>
+static class LevelRoadmap
+{
+    const string Path = "Roadmaps/Levels";
+    const string Folder = "Models/Roadmap/";
+    const float IslandX = -1.62f;
+    const float SignX = 2.02f;
+    const float BossSize = .74f;
+
+    static readonly Colour passed = Colour.Of(0x1FDB6E);
+    static readonly Colour ahead = Colour.Of(0xFFC21F);
+
+    /// <summary>Who waits on the islands of the third, sixth, ninth and last point.</summary>
+    static readonly int[] bosses = [0, 3, 4, 5];
+
+    public static LevelRoadMapController Template =>
+        Catalog.Load<Entity>(Path)!.Get<LevelRoadMapController>()!;
+
+    /// <summary>First and last place of the camera, along the road.</summary>
+    public static Vector2 Ends => new(ZOf(0), ZOf(RoadmapTrack.Points - 1));
+
+    /// <summary>The camera aims at the point after the reached one.</summary>
+    static float ZOf(int point) => At(Math.Min(point + 1, RoadmapTrack.Points - 1)).Z;
+
+    static Vector3 At(float point) => RoadmapTrack.At(point).InGame();
+
+    public static void Register()
+    {
+        for (int i = 0; i < RoadmapTrack.Points; i++)
+        {
+            int point = i;
+            Add($"Road {i}", () => RoadmapTrack.Road(point - 1));
+            Add($"Groove {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Locked));
+            Add($"Way {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Passed));
+            Add($"Place {i}", () => RoadmapDots.Place(RoadmapTrack.ThemeOf(point)));
+            Add($"Island {i}", () => RoadmapScenery.Build(point));
+        }
+        foreach (var state in Enum.GetValues<RoadmapState>())
+            Add($"{state}", () => RoadmapDots.Make(state));
+        Add("Padlock", RoadmapDots.Padlock);
+        Add("Sign", () => RoadmapDots.LevelSign(0x6A4DFF));
+        Add("Boss sign", () => RoadmapDots.LevelSign(0xF23A5C));
+        Catalog.Template(Path, Build);
+    }
+
+    static void Add(string name, Func<MeshBuilder> shape) =>
+        MadeOnce.Add(Folder + name, () => shape().ToMesh(name));
+
+    static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
+
+    /// <summary>Its models are made while the player looks at something else.</summary>
+    public static void Prepare() =>
+        MadeOnce.PrepareQuietly(
+            Template
+                .Entity.AllBelow<Renderer>(hidden: true)
+                .Select(renderer => renderer.Mesh?.Name)
+                .OfType<string>()
+                .Where(name => name.StartsWith(Folder, StringComparison.Ordinal))
+                .Distinct()
+        );
+
+    static Entity Build()
+    {
+        var root = Entity.New("Levels");
+        root.Add<LevelRoadMapController>(map =>
+        {
+            var ways = Enumerable.Range(0, RoadmapTrack.Points).Select(i => Way(root, i)).ToList();
+            for (int i = 0; i < RoadmapTrack.Points; i++)
+                map.levelRoadMapPoint.Add(BuildPoint(root, i, ways));
+            map.resetSliderList = [.. ways.SelectMany(way => new[] { way.To, way.Beyond })];
+            map.levelReachedFillSfxData = SfxData.Of(
+                "Sounds/SFX_RoadmapPop",
+                HapticPreset.LightImpact,
+                changePitch: true
+            );
+            map.levelReachedSfxData = SfxData.Of("Sounds/SFX_QuestDone", HapticPreset.Success);
+            map.nextLevelReachedSfxData = SfxData.Of("Sounds/SFX_Padlock");
+        });
+        return root;
+    }
+
+    /// <summary>The two fills that can run along one stretch: the way that is done, and the one ahead.</summary>
+    readonly record struct Fills(SliderCompletedRoad To, SliderCompletedRoad Beyond);
+
+    static Fills Way(Entity root, int point)
+    {
+        root.Show("Road", Model($"Road {point}"));
+        root.Show("Groove", Model($"Groove {point}"));
+        return new(Fill(passed), Fill(ahead));
+
+        SliderCompletedRoad Fill(Colour colour) =>
+            new()
+            {
+                mRenderer = Filled(root.Show("Way", Model($"Way {point}")), colour),
+                target = 0,
+            };
+    }
+
+    /// <summary>What isn't reached yet vanishes, from the far end on.</summary>
+    static Renderer Filled(Renderer way, Colour colour)
+    {
+        way.Shared =
+        [
+            new Material
+            {
+                Bleach = 1,
+                Colour = colour,
+                Glow = .15f,
+                Filling = new Filling
+                {
+                    Empty = 1,
+                    Full = 0,
+                    Axis = -Vector3.UnitZ,
+                    Vanishes = true,
+                    Softness = 0,
+                },
+            },
+        ];
+        return way;
+    }
+
+    static LevelRoadMapPointContainer BuildPoint(Entity root, int point, List<Fills> ways)
+    {
+        var place = Entity.New($"Point {point}", root);
+        place.LocalPosition = At(point);
+        place.Show("Place", Model($"Place {point}"));
+        var built = new LevelRoadMapPointContainer
+        {
+            zPos = ZOf(point),
+            yellowSlider = SliderOf(ways[point].To),
+            currentDot = AddDot(place),
+            levelTextParent = AddSign(place, point),
+            objParent = AddIsland(place, point),
+            haveCompletedRoad = true,
+            sliderCompletedRoadList =
+            [
+                .. ways.Take(point)
+                    .Select(way => new SliderCompletedRoad
+                    {
+                        mRenderer = way.To.mRenderer,
+                        target = 1,
+                    }),
+            ],
+        };
+        if (point + 1 < ways.Count)
+            built.greenSlider = SliderOf(ways[point + 1].Beyond);
+        return built;
+    }
+
+    static LevelRoadmapSlider SliderOf(SliderCompletedRoad way) =>
+        new() { mRenderer = way.mRenderer };
+
+    static LevelRoadmapDot AddDot(Entity place)
+    {
+        var dots = Entity.New("Dots", place);
+        dots.LocalPosition = new Vector3(0, RoadmapDots.Height, 0);
+        // It lies below the others, which are a little larger.
+        var ground = dots.Show("Closed", Model($"{RoadmapState.Locked}")).Entity;
+        ground.LocalScale = new Vector3(.97f, .8f, .97f);
+        var padlock = dots.Show("Padlock", Model("Padlock")).Entity;
+        var next = dots.Show("Next", Model($"{RoadmapState.Next}")).Entity;
+        next.Add<Beats>();
+        return dots.Add<LevelRoadmapDot>(dot =>
+        {
+            dot.yellowDot = dots.Show("Passed", Model($"{RoadmapState.Passed}")).Entity;
+            dot.greenDot = next;
+            dot.lockDot = padlock;
+        });
+    }
+
+    static Entity AddSign(Entity place, int point)
+    {
+        int side = RoadmapTrack.SideOf(point);
+        bool isBoss = RoadmapScenery.IsBoss(point);
+        var sign = place.Show("Level", Model(isBoss ? "Boss sign" : "Sign")).Entity;
+        sign.LocalPosition = new Vector3(side * SignX - At(point).X, -.1f, 0);
+        var text = sign.Write(
+            $"{RoadmapTrack.LevelOf(point)}",
+            (RoadmapDots.SignFace + new Vector3(0, .07f, .1f)).InGame(),
+            .52f,
+            new Vector2(.9f, .6f),
+            isBoss ? 0x8A1434 : 0x2E1A9A
+        );
+        text.Entity.LocalAngles = new Vector3(RoadmapDots.SignLean * 180 / MathF.PI, 0, 0);
+        return sign;
+    }
+
+    static Entity AddIsland(Entity place, int point)
+    {
+        int side = RoadmapTrack.SideOf(point);
+        var root = Entity.New("Island", place);
+        root.LocalPosition = new Vector3(side * IslandX - At(point).X, -.12f, 0);
+        var scene = root.Show("Scene", Model($"Island {point}")).Entity;
+        if (RoadmapScenery.IsBoss(point))
+        {
+            var boss = Catalog
+                .Load<Entity>(FigureTemplates.BossPaths[bosses[point / 3]])!
+                .Copy(scene);
+            boss.LocalPosition = RoadmapScenery.Stage.InGame();
+            boss.LocalScale = new Vector3(BossSize);
+        }
+        root.Add<CloudCover>(cover =>
+        {
+            cover.Scene = scene;
+            cover.Clouds = AddClouds(root, point);
+        });
+        return scene;
+    }
+
+    static Entity AddClouds(Entity root, int point)
+    {
+        var clouds = Entity.New("Clouds", root);
+        for (int puff = 0; puff < 3; puff++)
+        {
+            var cloud = clouds.Show("Cloud", RunThemes.Cloud(puff % Scenery.CloudModels));
+            cloud.Shared = [new Material { Colour = Colour.Of(RoadmapTrack.ThemeOf(point).Cloud) }];
+            cloud.Entity.LocalPosition = new Vector3(
+                (puff - 1) * .42f,
+                .42f + .22f * (puff % 2),
+                -.45f + .35f * puff
+            );
+            cloud.Entity.LocalScale = new Vector3(.42f, .62f, .55f);
+        }
+        return clouds;
+    }
+}
+
+/// <summary>What is still closed lies under clouds, which drift off when it opens.</summary>
+public sealed class CloudCover : Component
+{
+    const float Seconds = .6f;
+
+    public Entity Scene = null!;
+    public Entity Clouds = null!;
+
+    float open;
+
+    protected override void OnFrame()
+    {
+        open = Math.Clamp(open + (Scene.Shown ? 1 : -1) * Clock.RealDelta / Seconds, 0, 1);
+        Clouds.Shown = open < 1;
+        Clouds.LocalScale = new Vector3(MathF.Max(1 - open, .01f));
+        Clouds.LocalPosition = new Vector3(0, open, 0);
+    }
+}
+
+/// <summary>Swells in a slow beat, a little larger than it was made.</summary>
+public sealed class Beats : Component
+{
+    const float Size = 1.2f;
+    const float Swell = .07f;
+    const float Pace = 5;
+
+    protected override void OnFrame() =>
+        Entity.LocalScale = new Vector3(Size + Swell * MathF.Sin(Clock.RealNow * Pace));
+}
