@@ -109,6 +109,7 @@ figures.Add(
         gun.Garbage == 0
     )
 );
+figures.Add(Figure.Above("a boss fight, faster than fought", 50, BossFight.TimesFaster(), "times"));
 using (var saved = new SceneChange())
 {
     figures.Add(Figure.Below("scene change with its managers", 50, saved.Change(), "ms"));
