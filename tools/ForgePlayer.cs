@@ -82,8 +82,9 @@ sealed class ForgePlayer
             || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
 
+    /// <summary>Prices of the store begin with the sign, money of the game ends with it.</summary>
     static bool IsFree(PopupButton? button) =>
-        button is { ButtonText: { } text } && !text.Text.Contains('$');
+        button?.ButtonText?.Text.StartsWith('$') != true;
 
     static List<OreBase> Free =>
         [
