@@ -64,6 +64,11 @@ sealed class ForgePlayer
         return true;
     }
 
+    /// <summary>Some panels open by themselves. False when there is none.</summary>
+    public static bool ClosePanel() =>
+        Press(Singleton.Get<DailyQuestManager>()?.closeButton)
+        || Press(Singleton.Get<RoadmapController3D>()?.closeLevelRoadmapButton);
+
     /// <summary>Small offers beside the board ask for no answer.</summary>
     public static PopupOffer? InTheWay =>
         Engine

@@ -70,6 +70,7 @@ sealed class Playthrough : IDisposable
         for (float time = 0; time < LongestChange && !IsAtForge(); time += 1 / 60f)
         {
             Loop.Frame(FrameSeconds);
+            ForgePlayer.ClosePanel();
             ForgePlayer.Answer(ForgePlayer.InTheWay);
         }
         Assert.True(IsAtForge(), $"Level {level + 1} doesn't lead to the forge.");
