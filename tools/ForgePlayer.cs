@@ -88,8 +88,7 @@ sealed class ForgePlayer
         );
 
     /// <summary>Prices of the store begin with the sign, money of the game ends with it.</summary>
-    static bool IsFree(PopupButton? button) =>
-        button?.ButtonText?.Text.StartsWith('$') != true;
+    static bool IsFree(PopupButton? button) => button?.ButtonText?.Text.StartsWith('$') != true;
 
     static List<OreBase> Free =>
         [

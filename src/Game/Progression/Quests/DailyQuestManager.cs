@@ -173,13 +173,19 @@ public sealed class DailyQuestManager : ManagerBase
             return;
         var rest = nextDay - Clock.Local;
         int seconds = Math.Max((int)rest.TotalSeconds, 0);
-        if (seconds != shownSeconds)
+        if (seconds != shownSeconds && IsCountdownSeen)
             ShowCountdown(seconds);
         if (seconds > 0)
             return;
         DeActivate();
         Later(NextDayDelay, Init);
     }
+
+    /// <summary>The store covers the button.</summary>
+    bool IsCountdownSeen =>
+        questPanel is { ShownInTree: true }
+        || openButton is { Entity.ShownInTree: true }
+            && GameStateHandler.Instance?.CurrentState != GameState.Store;
 
     void ShowCountdown(int seconds)
     {
