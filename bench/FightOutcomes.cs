@@ -21,7 +21,7 @@ static class FightOutcomes
                 boss == 1 ? mad == 100 : idle <= 10 && mad <= 50 && normal is >= 55 and <= 90;
             return new Figure(
                 $"boss {boss} won: idle, mad, normal, good",
-                boss == 1 ? "all but idle" : "10, 50, 55 to 90, 80",
+                boss == 1 ? "everybody wins" : "10, 50, 55 to 90, 80",
                 $"{idle}, {mad}, {normal}, {good} %",
                 isFair && good >= 80
             );
