@@ -87,8 +87,8 @@ sealed class ForgePlayer
             || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
 
-    static bool IsFree(PopupButton? button) =>
-        button is { ButtonText: { } text } && !text.Text.Contains('$');
+    /// <summary>Prices of the store begin with the sign, money of the game ends with it.</summary>
+    static bool IsFree(PopupButton? button) => button?.ButtonText?.Text.StartsWith('$') != true;
 
     static List<OreBase> Free =>
         [

@@ -46,6 +46,7 @@ static class BattleScene
                 ];
             });
         Surroundings.Build(Entity.New("Middle"), []);
+        Entity.New("Trial").Add<EndsTrial>();
     }
 
     static BattleManager BuildFight(BattleScreen screen) =>
