@@ -77,10 +77,13 @@ sealed class ForgePlayer
     public static bool Answer(PopupOffer? popup) =>
         popup.IsAlive()
         && (
-            Press(popup.directClaimButton?.MyButton)
+            Press(NotPaid(popup.directClaimButton?.MyButton))
             || Press(popup.closeButton)
             || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
+
+    /// <summary>In offers for real money the same button buys.</summary>
+    static Button? NotPaid(Button? button) => button is { Entity.Name: "Buy" } ? null : button;
 
     static List<OreBase> Free =>
         [
