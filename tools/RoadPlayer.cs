@@ -80,11 +80,7 @@ sealed class RoadPlayer
 
     public void Frame()
     {
-        // The quests open by themselves once.
-        if (
-            Singleton.Get<DailyQuestManager>() is { questPanel.Shown: true, closeButton: { } close }
-        )
-            close.Press();
+        ForgePlayer.ClosePanel();
         bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
         if (isWaiting && ForgePlayer.InTheWay is { } offer)
         {

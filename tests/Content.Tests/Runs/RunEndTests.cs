@@ -2,6 +2,7 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
 using Ashbrand.Tools;
 
@@ -125,6 +126,34 @@ public sealed class RunEndTests : IDisposable
         Watch(Popup("NEW LOOK!"));
         Play(1);
         Assert.Equal("Slime", game.StoreSaveData.HandCurrentCostume);
+        Tap(Popup("IT IS YOURS!").directClaimButton!.MyButton);
+        Play(4);
+        Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
+    }
+
+    /// <summary>The first prize of the gun run is another gun.</summary>
+    [Fact]
+    public void TheGunRunGivesANewGun()
+    {
+        Loop.Reset();
+        Files.Folder = folder + Path.DirectorySeparatorChar;
+        GameContent.Register();
+        SavedGame.BeginAt(12, GameModesType.Shooter);
+        Engine.Scenes.Load(GameModeHelper.ShooterSceneName);
+        for (int i = 0; i < 300; i++)
+        {
+            Frames(1);
+            ForgePlayer.Answer(Engine.Scenes.First<PopupOffer>());
+        }
+        var game = Singleton.Get<GameManager>()!;
+        game.StoreSaveData.SetCosmeticOfferCounter(20);
+        ReactiveMessageHelper.Publish(new OnShooterBonusEndREvent());
+        Play(UntilAsked + UntilWayOut);
+        Tap(Popup("MORE MONEY!").CloseButton);
+        Play(1);
+        Watch(Popup("NEW LOOK!"));
+        Play(1);
+        Assert.Equal("BrassGun", game.StoreSaveData.CurrentAccessory);
         Tap(Popup("IT IS YOURS!").directClaimButton!.MyButton);
         Play(4);
         Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);

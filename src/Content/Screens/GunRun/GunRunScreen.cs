@@ -1,12 +1,17 @@
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
 /// <summary>What the player sees of the interface on the gun's road.</summary>
-public sealed record GunRunInterface(SceneInterface Scene, ForgeSlider Forge);
+public sealed record GunRunInterface(
+    SceneInterface Scene,
+    ForgeSlider Forge,
+    StartUpgradeManager Boosts
+);
 
 /// <summary>
 /// The display of the gun's run, with the ways to the sword's road and to the forge at the left edge.
@@ -26,7 +31,11 @@ public static class GunRunScreen
         LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun", after: GunFall.Seconds);
         RunEndOffers.Give(scene.Main);
         FlyingCoins.Build(scene.Canvas);
-        return new GunRunInterface(scene, ForgeBar.Build(inRun));
+        return new GunRunInterface(
+            scene,
+            ForgeBar.Build(inRun),
+            BoostButtons.Build(scene.Holder, inRun, isGun: true)
+        );
     }
 
     static void AddWays(SceneInterface scene, Entity inRun)

@@ -339,9 +339,7 @@ public sealed class CrossSection
         var next = new List<Strip>();
         foreach (var strip in slab)
         {
-            var same = open.Find(old =>
-                old with { Low = strip.Low, High = strip.High } == strip
-            );
+            var same = open.Find(old => old with { Low = strip.Low, High = strip.High } == strip);
             if (same == null)
             {
                 next.Add(strip);
