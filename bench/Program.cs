@@ -109,6 +109,8 @@ figures.Add(
         gun.Garbage == 0
     )
 );
+figures.Add(Figure.Above("a boss fight, faster than fought", 50, BossFight.TimesFaster(), "times"));
+figures.AddRange(FightOutcomes.Measure());
 figures.Add(Figure.Below("the store opens", 100, StoreOpening.Milliseconds(), "ms"));
 using (var saved = new SceneChange())
 {
