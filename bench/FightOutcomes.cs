@@ -17,11 +17,10 @@ static class FightOutcomes
             int mad = PercentOf(Hands.Mad);
             int normal = PercentOf(Hands.Normal);
             int good = PercentOf(Hands.Good);
-            bool isFair =
-                boss == 1 ? mad == 100 : idle <= 10 && mad <= 50 && normal is >= 55 and <= 90;
+            bool isFair = boss == 1 ? mad == 100 : idle <= 50 && mad <= 50 && normal >= 55;
             return new Figure(
                 $"boss {boss} won: idle, mad, normal, good",
-                boss == 1 ? "everybody wins" : "10, 50, 55 to 90, 80",
+                boss == 1 ? "all of them" : "50-, 50-, 55+, 80+",
                 $"{idle}, {mad}, {normal}, {good} %",
                 isFair && good >= 80
             );

@@ -87,6 +87,16 @@ sealed class ForgePlayer
             || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
 
+    /// <summary>Before a run: whether an offer lay over it. It is answered.</summary>
+    public static bool MakeWay()
+    {
+        if (InTheWay is not { } offer)
+            return false;
+        if (!Answer(offer))
+            Wait(1);
+        return true;
+    }
+
     /// <summary>Prices of the store begin with the sign, money of the game ends with it.</summary>
     static bool IsFree(PopupButton? button) => button?.ButtonText?.Text.StartsWith('$') != true;
 

@@ -82,12 +82,8 @@ sealed class RoadPlayer
     {
         ForgePlayer.ClosePanel();
         bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
-        if (isWaiting && ForgePlayer.InTheWay is { } offer)
-        {
-            if (!ForgePlayer.Answer(offer))
-                Loop.Frame(FrameSeconds);
+        if (isWaiting && ForgePlayer.MakeWay())
             return;
-        }
         if (isWaiting)
             isDown = !isDown;
         else if (kind.Speed > 0 && Singleton.Get<Player>() is { } hero && hero.IsAlive())

@@ -1,4 +1,4 @@
-namespace Ashbrand.Content.Roadmaps;
+namespace Ashbrand.Content.Scenes;
 
 /// <summary>A place beside the road with a sky of its own, which is there only while the place is shown.</summary>
 public sealed class OwnLight : Component
