@@ -61,17 +61,6 @@ static class LevelRoadmap
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
 
-    /// <summary>Its models are made while the player looks at something else.</summary>
-    public static void Prepare() =>
-        MadeOnce.PrepareQuietly(
-            Template
-                .Entity.AllBelow<Renderer>(hidden: true)
-                .Select(renderer => renderer.Mesh?.Name)
-                .OfType<string>()
-                .Where(name => name.StartsWith(Folder, StringComparison.Ordinal))
-                .Distinct()
-        );
-
     static Entity Build()
     {
         var root = Entity.New("Levels");
