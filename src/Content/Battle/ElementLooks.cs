@@ -132,7 +132,11 @@ static class ElementLooks
             piece.LocalPosition = new Vector3(sine * .42f, height, cosine * .36f);
             piece.LocalScale = new Vector3(isFire ? .5f : .9f);
             if (isFire)
-                piece.Add<Flickers>(it => (it.Phase, it.Size) = (i * 1.3f, .5f));
+                piece.Add<Flickers>(it =>
+                {
+                    it.Phase = i * 1.3f;
+                    it.Size = .5f;
+                });
             else
                 piece.LocalAngles = new Vector3(cosine * 24, 0, -sine * 24);
         }

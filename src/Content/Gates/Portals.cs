@@ -170,7 +170,8 @@ public sealed class PortalWindow : Component
             it.ClearColour = Sky;
             it.FieldOfView = 52;
             // Pale roads would drown in the light of the ring.
-            (it.Effects, it.Dimmed) = (false, .35f);
+            it.Effects = false;
+            it.Dimmed = .35f;
         });
     }
 

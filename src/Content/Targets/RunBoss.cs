@@ -119,7 +119,9 @@ static class RunBoss
             it.myID = "boss";
             it.questType = QuestType.Boss;
             // What grew with the level would be more than the panel shows as the whole.
-            (it.isBoss, it.hardnessRatio, it.additionalMultiplier) = (true, 0, 0);
+            it.isBoss = true;
+            it.hardnessRatio = 0;
+            it.additionalMultiplier = 0;
             it.takeDamageWhileSolid = true;
             it.fakeSwingTargetsList = parts;
             it.fakeSliceTopForceSettings = it.fakeSliceBottomForceSettings = Vector3.Zero;

@@ -143,11 +143,9 @@ static class HelperGuns
             .Add<WeaponController>(it =>
             {
                 // The model stays in sight when the gun rests.
-                (it.isActive, it.muzzlePoint, it.bulletBlueprint) = (
-                    true,
-                    muzzle,
-                    Load(BulletPath)
-                );
+                it.isActive = true;
+                it.muzzlePoint = muzzle;
+                it.bulletBlueprint = Load(BulletPath);
             });
         controller.Entity.Add<ShotSound>();
         var shots = root.Add<BulletCreator>(it => it.isPlayer = false);

@@ -111,7 +111,9 @@ static class GunBullets
             .New("Trail", bullet)
             .Add<Trail>(trail =>
             {
-                (trail.Seconds, trail.Width, trail.Light) = (seconds, Radius * 1.7f, .5f);
+                trail.Seconds = seconds;
+                trail.Width = Radius * 1.7f;
+                trail.Light = .5f;
                 trail.Colours = Gradient.Of(
                     (0, Colour.Of(colour).Fade(.8f)),
                     (1, Colour.Of(colour).Fade(0))

@@ -123,7 +123,8 @@ static class GunParts
             it.col = entity.Add<Collider>(touched =>
             {
                 touched.Shape = new Box { Size = kind.Size };
-                (touched.Centre, touched.On) = (kind.Middle, false);
+                touched.Centre = kind.Middle;
+                touched.On = false;
             });
         });
         if (type == ThrowerWeaponPartType.PowerMuzzle)

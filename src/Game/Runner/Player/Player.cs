@@ -62,9 +62,6 @@ public sealed partial class Player : VelmorObject<Player>
     public static bool EnableLevelStartedQuendalEventOnFailed =>
         FlowRemote.EnableLevelStartedQuendalEventOnFailed;
 
-    static bool IsInBonusSector =>
-        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
-
     protected override void OnCreated()
     {
         Singleton.AddEngineObject<Player>(this);
@@ -80,7 +77,7 @@ public sealed partial class Player : VelmorObject<Player>
         bus.Hear<HighScoreSwordAcquiredREvent>(prize => TakePrize(prize.EpicSwordTemplate));
         bus.Hear<OnBossBattleStartedREvent>(_ =>
         {
-            if (IsInBonusSector)
+            if (SectorManager.IsInBonusSector)
                 RunCameras.Show(VelmorCameraState.Game);
         });
         HearCloneHand();
@@ -125,9 +122,19 @@ public sealed partial class Player : VelmorObject<Player>
         var sword = template.Copy(playerHand?.swordSpawnRoot);
         MeltedSword = sword;
         if (partLevels.Count == 0)
-            sword.BuildSword(targetParts, false, false, false);
+            sword.BuildSword(
+                targetParts,
+                ignoreBuiltEvent: false,
+                useDefault: false,
+                ignoreSuper: false
+            );
         else
-            sword.BuildSword(partLevels, false, false, false);
+            sword.BuildSword(
+                partLevels,
+                ignoreBuiltEvent: false,
+                useDefault: false,
+                ignoreSuper: false
+            );
         ReactiveMessageHelper.Publish(new PlayerSwordMeltedREvent(sword));
     }
 
@@ -225,7 +232,7 @@ public sealed partial class Player : VelmorObject<Player>
     {
         if (!EnableLevelStartedQuendalEventOnFailed && Singleton.Get<GameManager>() is { } game)
             PublisherEvents.LevelStarted(game.CoreSaveData.ActiveLevelNumber + 1);
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             HideCloneHand();
         SpendSuperOre();
         StartPlayer();
