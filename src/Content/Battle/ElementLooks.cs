@@ -27,7 +27,7 @@ public sealed class ElementOnBlade : Component
     public BattleSword? Sword;
     public bool IsFire;
 
-    /// <summary>From the guard to the tip.</summary>
+    /// <summary>The pieces from the guard to the tip.</summary>
     public List<Entity> Pieces = [];
 
     protected override void OnLateFrame()
@@ -118,7 +118,7 @@ static class ElementLooks
         sword.Entity.Add<ShowsWithCloud>(it => (it.Cloud, it.Look) = (cloud, look));
     }
 
-    /// <summary>Around the shoulders, or around the feet.</summary>
+    /// <summary>The element around a fighter's shoulders, or around his feet.</summary>
     public static void OnBody(Entity body, Particles cloud, bool isFire)
     {
         var look = Entity.New(isFire ? "Flames" : "Shards", body);

@@ -108,7 +108,7 @@ public sealed class FeelsHits : Component
             part.mRenderer?.Flash = flash * .5f;
     }
 
-    /// <summary>It stands between the two and faces the viewer.</summary>
+    /// <summary>The star stands between the two and faces the viewer.</summary>
     void ShowStar(Entity star)
     {
         star.Shown = starAge < StarSeconds;

@@ -136,7 +136,7 @@ static class Segments
     public static Colour EdgeOf(int index) =>
         Engine.Mix.Of(Colour.Of(colours[index % colours.Length]), Colour.Of(0x2B1660), .55f);
 
-    /// <summary>At the best so far; its tip is at the segments.</summary>
+    /// <summary>The arrow at the best so far; its tip is at the segments.</summary>
     public static Entity BuildArrow(Entity under)
     {
         var arrow = Entity.New("Best", under);

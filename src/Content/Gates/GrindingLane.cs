@@ -22,10 +22,10 @@ static class GrindingLane
     const float AxleHeight = 1.35f;
     const float NumberX = .8f;
 
-    /// <summary>In a circle of the wheel, degrees a second.</summary>
+    /// <summary>Speed of the blade's circle on the wheel, in degrees a second.</summary>
     const float Pace = 420;
 
-    /// <summary>A quarter of the sword.</summary>
+    /// <summary>Share of the sword that the wheel mends.</summary>
     const float Mended = .25f;
 
     static readonly (float X, float Z)[] places = [(WheelX, 3.2f), (-WheelX, 6.2f)];

@@ -23,7 +23,7 @@ static class LevelRoadmap
     static readonly Colour passed = Colour.Of(0x1FDB6E);
     static readonly Colour ahead = Colour.Of(0xFFC21F);
 
-    /// <summary>Who waits on the islands of the third, sixth, ninth and last point.</summary>
+    /// <summary>The bosses on the islands of the third, sixth, ninth and last point.</summary>
     static readonly int[] bosses = [0, 3, 4, 5];
 
     public static LevelRoadMapController Template =>

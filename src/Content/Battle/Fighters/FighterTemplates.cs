@@ -102,7 +102,7 @@ static class FighterTemplates
         root.Add<FeelsHits>(it => (it.Fighter, it.IsHero) = (fighter, body.IsHero));
     }
 
-    /// <summary>It fights from the root and is seen in the hand.</summary>
+    /// <summary>The sword fights from the root and is seen in the hand.</summary>
     static BattleSword AddSword(Entity root, Figure figure, FighterBody body)
     {
         var entity = Entity.New("Edge", root);

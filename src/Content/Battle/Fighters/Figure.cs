@@ -44,7 +44,7 @@ sealed class Figure
     public BattleArmorSlotManager Slots { get; }
     public BattleModel Model { get; }
 
-    /// <summary>What breathes.</summary>
+    /// <summary>The joints that move with each breath.</summary>
     public List<Entity> Chest =>
         [
             joints[(int)Joint.Chest],

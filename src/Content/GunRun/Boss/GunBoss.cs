@@ -162,7 +162,7 @@ public static class GunBoss
         });
     }
 
-    /// <summary>He holds it before him with both hands, once he is awake.</summary>
+    /// <summary>The boss holds the gun before him with both hands, once he is awake.</summary>
     static Entity AddHeldGun(Entity body)
     {
         var gun = body.Show("Gun", GunRunModels.Of("Boss gun"), new Vector3(0, 1, -.62f)).Entity;
@@ -234,7 +234,7 @@ public static class GunBoss
         };
     }
 
-    /// <summary>It throws the player back; his own bullets can stop it.</summary>
+    /// <summary>The bullet throws the player back; his own bullets can stop it.</summary>
     static Entity BuildBullet()
     {
         const int Red = 0xFF5A3D;
@@ -329,7 +329,7 @@ public sealed class BossFire : Component
 {
     public WeaponHolder? Gun;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The gun that is seen in his hands.</summary>
     public Entity? Held;
     public SliceTargetBase? Target;
     public MoverNew? Mover;

@@ -20,7 +20,7 @@ static class HelperGuns
 
     readonly record struct Kind(string Name, int Age, BlasterLevels Levels);
 
-    /// <summary>Level 1 and up.</summary>
+    /// <summary>The helpers from level 1 up.</summary>
     static readonly Kind[] kinds =
     [
         new("POPPER", 1, new(0, 0, 0, 8, 4)),

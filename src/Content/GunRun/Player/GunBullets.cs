@@ -10,7 +10,7 @@ static class GunBullets
     const string LooksPath = "GunRun/Bullets";
     const float Radius = .17f;
 
-    /// <summary>Of the longest range's ore.</summary>
+    /// <summary>The size of a bullet with the ore of the longest range.</summary>
     const float LargestScale = 1.5f;
 
     readonly record struct Look(

@@ -16,11 +16,11 @@ static class GunCostume
     const float Size = .92f;
     const float DialTilt = 32;
 
-    /// <summary>What recoils.</summary>
+    /// <summary>The part of the gun that recoils.</summary>
     const string Held = "Held gun";
     const string Glass = "Glass";
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Degrees that the ball leans into a curve.</summary>
     const float Lean = 9;
 
     public static PlayerCostume Template => Catalog.Load<Entity>(Path)!.Get<PlayerCostume>()!;

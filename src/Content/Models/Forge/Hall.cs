@@ -19,7 +19,7 @@ public static class Hall
             Fog = NoFog,
         };
 
-    /// <summary>While a sword is cast: darker, and the metal mirrors the fire.</summary>
+    /// <summary>The light while a sword is cast: darker, and the metal mirrors the fire.</summary>
     public static Sky Melt() =>
         new()
         {

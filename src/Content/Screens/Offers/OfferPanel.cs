@@ -227,7 +227,7 @@ static class OfferPanel
         }
     }
 
-    /// <summary>Texts: name, now, then.</summary>
+    /// <summary>A row with three texts: name, now, then.</summary>
     static void AddChange(PopupOffer offer, Entity row, string icon)
     {
         Kit.Icon(row, icon, Spot.Left(64, 88, 88));

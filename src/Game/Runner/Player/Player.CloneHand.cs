@@ -158,7 +158,7 @@ public partial class Player
         return true;
     }
 
-    /// <summary>Lets it fly away first.</summary>
+    /// <summary>Lets the second hand fly away, then removes it.</summary>
     public void DestroyCloneHand()
     {
         if (isCloneLeaving || !ClonePlayerHand.IsAlive())

@@ -52,7 +52,7 @@ public sealed partial class Player : VelmorObject<Player>
     /// <summary>The sword of the run.</summary>
     public SwordBase? MeltedSword { get; set; }
 
-    /// <summary>Until the next sector.</summary>
+    /// <summary>Nothing stuns the player until the next sector.</summary>
     public bool IgnoreStun { get; set; }
 
     public PlayerHand? Hand => playerHand;
@@ -97,7 +97,7 @@ public sealed partial class Player : VelmorObject<Player>
 
     // ---- the sword ----
 
-    /// <summary>Unless the part has a level already.</summary>
+    /// <summary>A part that has a level already keeps it.</summary>
     public void AddSwordPart(SwordPartsType type, int level)
     {
         if (!partLevels.Exists(part => part.Type == type))
@@ -186,7 +186,7 @@ public sealed partial class Player : VelmorObject<Player>
             PublisherEvents.LevelStarted(level);
     }
 
-    /// <summary>What is left of a broken one.</summary>
+    /// <summary>Removes what is left of a broken sword.</summary>
     public void DestroySword()
     {
         foreach (var part in remains)
@@ -261,7 +261,7 @@ public sealed partial class Player : VelmorObject<Player>
 
     public void StopPlayer() => ReactiveMessageHelper.Publish(new PlayerStoppedREvent());
 
-    /// <summary>One blow at a time.</summary>
+    /// <summary>Nothing stuns the player a second time before the first blow is over.</summary>
     public void StunPlayer(float stunValue, float stunDuration)
     {
         if (IgnoreStun || isStunned)
