@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ashbrand.Ears;
 
-/// <summary>Buttons that are pressed on the way, as "1.5:Store": the second and the button's name.</summary>
+/// <summary>Buttons that are pressed on the way, as "1.5:LOOKS": the second and the button's name.</summary>
 sealed class Presses
 {
     readonly Queue<(float Second, string Button)> waiting;

@@ -9,7 +9,7 @@ using Ashbrand.Tools;
 // dotnet run -c Release --project tools/Ears -- Game_Scene 60 run.wav level=12
 // Roads are run, bosses fought and the forge is worked at as players do; other scenes are left alone.
 // With presses the scene is left alone too, but for the buttons of these names, at these seconds:
-// dotnet run -c Release --project tools/Ears -- Game_Scene 8 store.wav level=12 1:Store 6:Close
+// dotnet run -c Release --project tools/Ears -- Game_Scene 8 looks.wav level=12 4:Close 5:LOOKS
 
 const string Use = """
     Ears <scene> <seconds> <file.wav> [level=12] [money=3000] [second:button ...]
