@@ -109,6 +109,9 @@ figures.Add(
         gun.Garbage == 0
     )
 );
+figures.Add(Figure.Above("a boss fight, faster than fought", 50, BossFight.TimesFaster(), "times"));
+figures.AddRange(FightOutcomes.Measure());
+figures.Add(Figure.Below("the store opens", 100, StoreOpening.Milliseconds(), "ms"));
 using (var saved = new SceneChange())
 {
     figures.Add(Figure.Below("scene change with its managers", 50, saved.Change(), "ms"));

@@ -1,4 +1,6 @@
+using Ashbrand.Content;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Tools;
@@ -48,6 +50,23 @@ sealed class FightPlayer(Hands hands, Random chance)
     bool isCareful;
     bool isResting;
     bool isNear = true;
+
+    /// <summary>How many of so many first tries he wins with the sword that he owns by then.</summary>
+    public static int WinsOf(Hands hands, int boss, int fights)
+    {
+        int wins = 0;
+        for (int seed = 0; seed < fights; seed++)
+        {
+            Loop.Reset();
+            GameContent.Register();
+            SavedGame.BeginAtBoss(boss);
+            Dice.Seed(seed);
+            Scenes.Load(GameModeHelper.BattleSceneName);
+            if (new FightPlayer(hands, new Random(seed)).Play().Won)
+                wins++;
+        }
+        return wins;
+    }
 
     static BattleManager Battle => Singleton.Get<BattleManager>()!;
 

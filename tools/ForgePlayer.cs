@@ -64,6 +64,11 @@ sealed class ForgePlayer
         return true;
     }
 
+    /// <summary>Some panels open by themselves. False when there is none.</summary>
+    public static bool ClosePanel() =>
+        Press(Singleton.Get<DailyQuestManager>()?.closeButton)
+        || Press(Singleton.Get<RoadmapController3D>()?.closeLevelRoadmapButton);
+
     /// <summary>Small offers beside the board ask for no answer.</summary>
     public static PopupOffer? InTheWay =>
         Engine
@@ -77,10 +82,23 @@ sealed class ForgePlayer
     public static bool Answer(PopupOffer? popup) =>
         popup.IsAlive()
         && (
-            Press(popup.directClaimButton?.MyButton)
+            IsFree(popup.directClaimButton) && Press(popup.directClaimButton?.MyButton)
             || Press(popup.closeButton)
             || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
+
+    /// <summary>Before a run: whether an offer lay over it. It is answered.</summary>
+    public static bool MakeWay()
+    {
+        if (InTheWay is not { } offer)
+            return false;
+        if (!Answer(offer))
+            Wait(1);
+        return true;
+    }
+
+    /// <summary>Prices of the store begin with the sign, money of the game ends with it.</summary>
+    static bool IsFree(PopupButton? button) => button?.ButtonText?.Text.StartsWith('$') != true;
 
     static List<OreBase> Free =>
         [

@@ -61,7 +61,11 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
 
     public void Frame()
     {
-        if (GameStateHandler.Instance is { CurrentState: GameState.Init })
+        ForgePlayer.ClosePanel();
+        bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
+        if (isWaiting && ForgePlayer.MakeWay())
+            return;
+        if (isWaiting)
             isDown = !isDown;
         else if (Player is { model: { } ball } player && driver.Speed > 0)
             Steer(ball.Position.X, player);

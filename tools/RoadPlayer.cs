@@ -80,18 +80,10 @@ sealed class RoadPlayer
 
     public void Frame()
     {
-        // The quests open by themselves once.
-        if (
-            Singleton.Get<DailyQuestManager>() is { questPanel.Shown: true, closeButton: { } close }
-        )
-            close.Press();
+        ForgePlayer.ClosePanel();
         bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
-        if (isWaiting && ForgePlayer.InTheWay is { } offer)
-        {
-            if (!ForgePlayer.Answer(offer))
-                Loop.Frame(FrameSeconds);
+        if (isWaiting && ForgePlayer.MakeWay())
             return;
-        }
         if (isWaiting)
             isDown = !isDown;
         else if (kind.Speed > 0 && Singleton.Get<Player>() is { } hero && hero.IsAlive())

@@ -16,6 +16,9 @@ static class SavedGame
 
     const int LevelWithGun = 60;
     const int GunOre = 15;
+
+    /// <summary>Metres into the finale, after a first run.</summary>
+    const float GunBest = 60;
     const int GunLevels = 30;
     const int RepeatedLevels = 10;
 
@@ -65,6 +68,7 @@ static class SavedGame
                     done < GunLevels ? done : (done - GunLevels) % RepeatedLevels,
                 IsRandomForShooter = done >= GunLevels,
                 LevelEndCompleteCount = podiums,
+                HighDistance = done == 0 ? 0 : GunBest,
             },
             ore
         );

@@ -1,6 +1,5 @@
 using Ashbrand.Content;
-using Ashbrand.Content.GunRun;
-using Ashbrand.Game.Flow;
+using Ashbrand.Content.Scenes;
 
 namespace Ashbrand.Desktop;
 
@@ -30,12 +29,13 @@ static class Program
             {
                 Files.Open(DataFolder.Path);
                 GameContent.Register();
-                if (scene == GameModeHelper.ShooterSceneName)
-                    GunTrial.Begin();
-                if (scene != null)
-                    Scenes.Load(scene);
-                else
+                if (scene == null)
+                {
                     Scenes.Load(0);
+                    return;
+                }
+                Trial.Begin(scene);
+                Scenes.Load(scene);
             });
         }
         // The window is gone already.

@@ -66,7 +66,7 @@ sealed class Photographer : IDisposable
         }
         int next = 0;
         int drawn = 0;
-        var play = order.Plays ? PlayerOf(order.Scene) : () => Loop.Frame(Step);
+        var player = order.Plays ? PlayerOf(order.Scene) : null;
         for (int frame = 1; drawn < order.Seconds.Length; frame++)
         {
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
@@ -76,7 +76,16 @@ sealed class Photographer : IDisposable
             bool isDue = frame >= FrameOf(order.Seconds[drawn]);
             string file = order.FileOf(drawn);
             Loop.Draw = isDue ? () => Draw(file) : null;
-            play();
+            if (player != null)
+                player();
+            else
+                Loop.Frame(Step);
+            // In the next scene, as at the forge, all is ordered move by move.
+            if (player != null && Scenes.Active != order.Scene)
+            {
+                player = null;
+                Pointer.Feed(0, Vector2.Zero, false);
+            }
             if (isDue && !File.Exists(file))
                 return false;
             if (isDue)

@@ -145,6 +145,7 @@ static class Segments
         shape.Entity.LocalScale = new Vector3(.85f);
         shape.Entity.LocalAngles = new Vector3(12, -14, 0);
         look.Write("BEST", new Vector3(-.25f, 1.15f, 0), .8f, new Vector2(3, 1), 0xB3204A);
+        look.Add<Gates.FadesNearEye>(it => (it.Whole, it.Gone) = (9.4f, 7.6f));
         return arrow;
     }
 }

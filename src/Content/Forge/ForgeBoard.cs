@@ -36,6 +36,7 @@ sealed class ForgeBoard
         Dragging = AddDragging(eye, merge);
         AddMelt();
         Entity.New("Held ore").Add<HeldOre>();
+        Entity.New("Level wave").Add<LevelWave>();
         Entity.New("Next weapon").Add<ReadiesParts>();
         Entity
             .New("Departure")

@@ -129,10 +129,11 @@ public sealed class SameLens : Component
 /// </summary>
 public sealed class LeansOverBowl : Component
 {
-    const float Seconds = 1.4f;
+    /// <summary>As long as the lava takes: the picture never stands still.</summary>
+    const float Seconds = 3.2f;
 
     static readonly (Vector3 From, float Height) front = (new(0, 9.4f, -15.2f), 2.95f);
-    static readonly (Vector3 From, float Height) above = (new(0, 11.6f, -10.4f), 1.9f);
+    static readonly (Vector3 From, float Height) above = (new(0, 10.4f, -8.4f), 1.9f);
 
     readonly BusListener bus = new();
 
@@ -140,7 +141,7 @@ public sealed class LeansOverBowl : Component
     {
         Look(0);
         bus.Hear<OnMeltButtonClickedREvent>(_ =>
-            Tween.Value(0, 1, Seconds, Look).With(Ease.InOutQuad)
+            Tween.Value(0, 1, Seconds, Look).With(Ease.OutQuad)
         );
     }
 

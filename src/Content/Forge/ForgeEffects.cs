@@ -35,6 +35,29 @@ static class ForgeEffects
         });
     }
 
+    /// <summary>Bubbles that swell on the lava and burst, while it melts the ores.</summary>
+    public static Particles Bubbles(Entity bowl)
+    {
+        var bubbles = Entity.New("Bubbles", bowl);
+        bubbles.LocalPosition = new Vector3(0, 1.1f, 0);
+        return bubbles.Add<Particles>(it =>
+        {
+            it.PlaysAtStart = false;
+            it.Seconds = 2.6f;
+            it.Rate = 34;
+            it.Shape = BirthShape.Disc;
+            it.Extent = new Vector3(1.25f);
+            it.Speed = new(.1f, .5f);
+            it.Spread = 10;
+            it.Life = new(.35f, .7f);
+            it.Size = new(.25f, .75f);
+            it.Palette = [white, gold, Colour.Of(0xFF9A2E)];
+            it.Edge = ember.Fade(.7f);
+            it.Sizes = Curve.Of((0, .2f), (.8f, 1), (.9f, 1.35f), (1, 0));
+            it.Light = .35f;
+        });
+    }
+
     /// <summary>The light that the lava throws on the wall; it flickers a little.</summary>
     public static void Glow(Entity hall, Vector3 place, Colour colour)
     {

@@ -115,6 +115,7 @@ sealed class ForgeHall
 
     (Particles Low, Particles High) AddFire(SwordModeTypes weapon, Entity bowl)
     {
+        bowl.Add<LavaWorks>(it => it.Bubbles = ForgeEffects.Bubbles(bowl));
         ForgeEffects.Glow(Hall, BowlPlace + new Vector3(0, 2.2f, 2.2f), fires[weapon]);
         return (
             ForgeEffects.Sparks(bowl, "Low fire", 16, 2.2f),

@@ -14,6 +14,13 @@ public sealed class HeldOre : Component
     const float Roomy = 16;
     const float Smallest = .74f;
 
+    /// <summary>Higher by this, an ore lies on another one instead of beside it.</summary>
+    const float Layer = .22f;
+    const float NearShare = 1.7f;
+
+    /// <summary>Metres a second, gained in each step.</summary>
+    const float PushSpeed = .12f;
+
     OreBase? shown;
     int count;
 
@@ -43,6 +50,31 @@ public sealed class HeldOre : Component
                         && !ore.isSuperOre
                         && ore.oreLevel == held.oreLevel
                 );
+    }
+
+    protected override void OnStep()
+    {
+        if (Singleton.Get<OreController>()?.SpawnedOreList is not { } ores)
+            return;
+        for (int i = 0; i < ores.Count; i++)
+        for (int j = i + 1; j < ores.Count; j++)
+            PushApart(ores[i], ores[j]);
+    }
+
+    /// <summary>An ore that lies on another hides its number: both make way.</summary>
+    static void PushApart(OreBase one, OreBase other)
+    {
+        var way = other.Entity.Position - one.Entity.Position;
+        float near = OreTemplates.Radius * NearShare;
+        if (MathF.Abs(way.Y) < Layer || MathF.Abs(way.X) > near || MathF.Abs(way.Z) > near)
+            return;
+        if (one.Rb is not { Held: false } body || other.Rb is not { Held: false } otherBody)
+            return;
+        // Two that lie exactly above each other part to the sides.
+        var aside = new Vector3(way.X == 0 ? .01f : way.X, 0, way.Z);
+        var push = Vector3.Normalize(aside) * PushSpeed;
+        body.Add(-push, Push.Speed);
+        otherBody.Add(push, Push.Speed);
     }
 
     void ShareRoom(List<OreBase> ores)

@@ -6,7 +6,7 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Content.Forge;
 
 /// <summary>
-/// The eight seconds of a cast, as one motion of the melting area: the bowl fills the mould, the new blade
+/// The six seconds of a cast, as one motion of the melting area: the bowl fills the mould, the new blade
 /// cools, the parts join, and the weapon is shown while its boxes fill.
 /// </summary>
 static class MeltTimeline
@@ -27,7 +27,7 @@ static class MeltTimeline
 
     /// <summary>The boxes begin to fill.</summary>
     const float Shows = 3.1f;
-    const float Ends = 8;
+    const float Ends = 6.2f;
 
     /// <summary>Between two pictures that don't belong together.</summary>
     const float Cut = .001f;
@@ -111,7 +111,7 @@ static class MeltTimeline
                 (Joins, 0, 3.6f, -.3f),
                 (Shows, 0, 4.9f, -.3f),
                 (4.5f, 0, 5.02f, -.3f),
-                (6, 0, 4.9f, -.3f),
+                (5.3f, 0, 4.9f, -.3f),
                 (Ends, 0, 5.02f, -.3f)
             )
             .Turn(
@@ -121,7 +121,7 @@ static class MeltTimeline
                 (Joins, 0, 17, 0),
                 (Shows, 0, 17, 0),
                 (Shows + .7f, 0, 377, 0),
-                (5.6f, 0, 395, 0),
+                (4.9f, 0, 395, 0),
                 (Ends, 0, 370, 0)
             )
             .Show(SwordMounts.GuardPlace, (0, true), (Cools, false), (Joins, true))

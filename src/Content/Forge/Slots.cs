@@ -163,8 +163,8 @@ static class Slots
     {
         var root = Entity.New("Lock", look);
         root.Shown = false;
-        ForgeModels.Place(root, "Lock", new Vector3(0, .34f, .14f), BoardPlan.FacingEye, .42f);
-        words = Text(root, "Opens at", "", new Vector3(0, .3f, -.24f), .15f);
+        ForgeModels.Place(root, "Lock", new Vector3(0, .34f, .3f), BoardPlan.FacingEye, .36f);
+        words = Text(root, "Opens at", "", new Vector3(0, .3f, -.3f), .13f);
         var text = words;
         root.Add<TwoLines>(it => it.Text = text);
         return root;

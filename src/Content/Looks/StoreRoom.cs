@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Store;
 
@@ -36,8 +37,6 @@ public sealed class StoreRoom : Component
     /// <summary>What turns.</summary>
     public Entity Podium = null!;
 
-    Sky outside = light;
-
     public static void Register()
     {
         MadeOnce.Add("Models/Store/Room", () => Room().ToMesh("store room"));
@@ -58,6 +57,7 @@ public sealed class StoreRoom : Component
         var podium = Entity.New("Podium", room);
         room.Add<StoreCosmeticController>(shown => shown.targetParent = podium);
         room.Add<StoreRoom>(it => it.Podium = podium);
+        room.Add<OwnLight>(it => it.Light = light);
         return room;
     }
 
@@ -84,18 +84,6 @@ public sealed class StoreRoom : Component
 
     static void Show(Entity entity, string mesh) =>
         entity.Add<Renderer>(renderer => renderer.Mesh = Catalog.Load<Mesh>(mesh));
-
-    protected override void OnSwitchedOn()
-    {
-        outside = Engine.World.Sky;
-        Engine.World.Sky = light;
-    }
-
-    protected override void OnSwitchedOff()
-    {
-        if (Engine.World.Sky == light)
-            Engine.World.Sky = outside;
-    }
 
     protected override void OnFrame() =>
         Podium.Turn(Vector3.UnitY, 360 / SecondsAround * Clock.RealDelta);

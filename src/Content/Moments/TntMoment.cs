@@ -198,8 +198,14 @@ static class TntMoment
         var look = Entity.New("Look", flame);
         look.Show("Fire", Load("Flame")).CastsShadow = false;
         look.BelowNamed("Fire")!.Add<Battle.Flickers>(it => it.Size = 1.5f);
-        look.Shine(LightKind.Pool, Vector3.Zero, new Vector2(1.9f), 0xFF8A2A, 0xFF8A2A, .6f)
-            .Detail = 0;
+        look.Shine(
+            LightKind.Pool,
+            Vector3.Zero,
+            new Vector2(1.9f),
+            0xFF8A2A,
+            0xFF8A2A,
+            .6f
+        ).Detail = 0;
         flame.Add<BurnsWith>(it => (it.flame, it.look) = (burning, look));
         return burning;
     }

@@ -92,7 +92,8 @@ static class PlayerRig
             player.cloneHandRoot = second;
             // It is placed from above the first hand.
             player.cloneHandSpawnOffset = new Vector3(-.8f, 1, -.2f);
-            player.cloneHandMaterial = new Material { Colour = Colour.Of(0x9CD8FF), Glow = .2f };
+            // A colour would spoil that of the look which both hands wear.
+            player.cloneHandMaterial = new Material { Glow = .2f };
             player.epicSwordRoot = prize;
         });
     }

@@ -25,7 +25,6 @@ static class BattleScene
         var screen = BattleScreen.Build();
         var views = StillView.Build(eye, aim, fieldOfView: 42);
         var fight = BuildFight(screen);
-        fight.Entity.Add<OffersArmourAgain>();
         Entity
             .New("Managers")
             .Add<ManagerConstructor>(constructor =>
@@ -41,11 +40,13 @@ static class BattleScene
                 constructor.atSceneInitializeSecondaryManagerList =
                 [
                     .. screen.Scene.LateManagers,
+                    screen.Boosts!,
                     fight,
                     QuestScreen.Build(screen.Scene.Holder, null),
                 ];
             });
         Surroundings.Build(Entity.New("Middle"), []);
+        Entity.New("Trial").Add<EndsTrial>();
     }
 
     static BattleManager BuildFight(BattleScreen screen) =>

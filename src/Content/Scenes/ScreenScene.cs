@@ -21,7 +21,8 @@ static class ScreenScene
         AddRun("Interstitial", _ => ShowAd(Services.Ads.Interstitials));
         AddRun("Revive", ui => ui.Scene.Main.ShowReviveOffer());
         AddRun("Spin", ui => ui.Scene.Main.ShowClaimMoreMoneyOffer());
-        AddRun("Prize", ui => ShowPrize(ui.Scene.Main));
+        AddRun("Prize", ui => ShowPrize(ui.Scene.Main, prizes => prizes.CurrentCosmeticData));
+        AddRun("Gift", ui => ShowPrize(ui.Scene.Main, prizes => prizes.giftData));
         AddForge("Forge", ShowForge);
         AddForge("Hint", ShowHint);
         AddForge("Reminder", _ => ForgeOffers.Reminder.OpenPopup(null));
@@ -47,9 +48,9 @@ static class ScreenScene
         ads.Load("ad");
     }
 
-    static void ShowPrize(UIManager ui)
+    static void ShowPrize(UIManager ui, Func<CosmeticOfferManager, CosmeticData?> choose)
     {
-        if (Singleton.Get<CosmeticOfferManager>() is { CurrentCosmeticData: { } prize } prizes)
+        if (Singleton.Get<CosmeticOfferManager>() is { } prizes && choose(prizes) is { } prize)
             ui.ShowSkinInfoPopup(prize, prizes);
     }
 

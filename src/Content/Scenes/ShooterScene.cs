@@ -32,6 +32,7 @@ static class ShooterScene
                 [
                     ForgeLevels.Build(screen.Forge),
                     QuestScreen.Build(screen.Scene.Holder, null),
+                    screen.Boosts,
                     .. screen.Scene.LateManagers,
                 ];
             });

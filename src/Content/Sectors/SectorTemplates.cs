@@ -163,7 +163,8 @@ public static class SectorTemplates
 
     static int SoftsIn(string place) =>
         IsMoment(place) ? Moment.CrowdSize
-        : drawings.TryGetValue(place, out string? drawing) ? drawing.Count(cell => cell == 'x') : 0;
+        : drawings.TryGetValue(place, out string? drawing) ? drawing.Count(cell => cell == 'x')
+        : 0;
 
     static Place PlaceOf(string name, float road) =>
         name switch

@@ -5,7 +5,7 @@ namespace Ashbrand.Content.Sounds;
 /// <summary>Everything that a scene of the game can be heard with, and its music.</summary>
 static class SceneSound
 {
-    const float MusicVolume = 1.5f;
+    const float MusicVolume = 1.4f;
 
     public static AudioManager Build(string music)
     {

@@ -185,6 +185,7 @@ static class RunBoss
         var hammer = Entity.New("Hammer", fist);
         hammer.LocalPosition = -fistPlace;
         hammer.Add<Renderer>(it => it.Mesh = Catalog.Load<Mesh>(HammerPath));
+        hammer.Add<ClearBeforeBlade>(it => it.Head = fistPlace + headPlace);
         AddPlates(pose);
         var animator = look.Add<Animator>(it => it.Plan = Catalog.Load<AnimatorPlan>(MovesPath));
         return look.Add<BossBase>(it => it.animator = animator);
@@ -192,11 +193,14 @@ static class RunBoss
 
     static readonly Vector3 fistPlace = new Vector3(2.5f, 4.9f, .75f).InGame();
 
+    /// <summary>Of the hammer's head, from the fist.</summary>
+    static readonly Vector3 headPlace = new(.25f, 1.9f, 0);
+
     /// <summary>The head of the hammer. It meets the blade only when a blow brings it down.</summary>
     static void AddWeapon(Entity look, SliceTargetDefault target, BossTarget boss)
     {
         var head = Entity.New("Head", look.BelowNamed("Fist"));
-        head.LocalPosition = new Vector3(.25f, 1.9f, 0);
+        head.LocalPosition = headPlace;
         head.Layer = TargetLayers.Targets;
         head.Add<Body>(body => body.Held = true);
         head.Add<Collider>(it =>

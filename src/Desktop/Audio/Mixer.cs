@@ -14,6 +14,9 @@ sealed class Mixer(int rate)
     const float Knee = .6f;
     const float Top = .87f;
 
+    /// <summary>Brings the whole to the loudness of other games.</summary>
+    const float Gain = 1.15f;
+
     /// <summary>Seconds at the start of a cue in which everything else steps back.</summary>
     const float CueLength = .3f;
 
@@ -56,6 +59,8 @@ sealed class Mixer(int rate)
     readonly Ducking crowd = new(.5f, .008f, .15f);
 
     public bool IsPaused { get; set; }
+
+    public int VoiceCount => voices.Count(static voice => !voice.IsFree);
 
     /// <summary>When all voices are taken, the oldest one that ends by itself gives way.</summary>
     public int Start(SoundClip clip, float volume, float pitch, bool loops)
@@ -138,7 +143,7 @@ sealed class Mixer(int rate)
                     voices[i] = default;
         }
         foreach (ref float sample in output)
-            sample = Bend(sample);
+            sample = Bend(sample * Gain);
     }
 
     delegate bool VoiceTest(in Voice voice);

@@ -65,6 +65,9 @@ public static partial class Clock
     public static DateTime Local =>
         (Calendar?.GetLocalNow() ?? FirstMoment.AddSeconds(stepped)).DateTime;
 
+    /// <summary>How far the player's clock is ahead of world time.</summary>
+    public static TimeSpan UtcOffset => Calendar?.GetLocalNow().Offset ?? TimeSpan.Zero;
+
     /// <summary>True when the moment has come, counted in game time.</summary>
     public static bool IsDue(double moment) => now >= moment - Margin;
 

@@ -12,6 +12,9 @@ public static class Loop
 
     static readonly ConcurrentQueue<Action> posted = new();
 
+    /// <summary>Null until the host has said so.</summary>
+    static bool? hasFocus;
+
     static Loop() => Streams.LogFailures();
 
     public static float TargetRate { get; set; } = UsualRate;
@@ -130,8 +133,14 @@ public static class Loop
         }
     }
 
-    /// <summary>The window came to the front or lost it.</summary>
-    public static void SetFocus(bool hasFocus) => Lifecycle.TellFocus(hasFocus);
+    /// <summary>The window came to the front or lost it. Hearing it twice changes nothing.</summary>
+    public static void SetFocus(bool hasFocus)
+    {
+        if (Loop.hasFocus == hasFocus)
+            return;
+        Loop.hasFocus = hasFocus;
+        Lifecycle.TellFocus(hasFocus);
+    }
 
     /// <summary>The normal end of the process: everything is told, switched off and written.</summary>
     public static void Quit()
@@ -142,7 +151,7 @@ public static class Loop
         // An answer that is on its way still arrives.
         Card.LeaveOpen();
         RunPosted();
-        Lifecycle.TellFocus(false);
+        SetFocus(false);
         Lifecycle.TellQuit();
         Scenes.UnloadAll();
         Catalog.Unload();
@@ -171,6 +180,7 @@ public static class Loop
         LongestFrame = UsualLongestFrame;
         FrameCount = 0;
         IsQuitting = false;
+        hasFocus = null;
         Draw = null;
     }
 }

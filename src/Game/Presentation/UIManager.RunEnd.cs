@@ -14,6 +14,9 @@ namespace Ashbrand.Game.Presentation;
 public sealed partial class UIManager
 {
     const float EndDelay = 1;
+
+    /// <summary>The player sees his money arrive.</summary>
+    const float PayoutTime = 1.2f;
     const string PowerGap = "<power>";
     const string HealthGap = "<health>";
 
@@ -166,7 +169,7 @@ public sealed partial class UIManager
         {
             popup.ActivateRewarded(false);
             popup.HideCloseButton();
-            CheckSpinOfferClose(isFull, prize, prizes);
+            Tween.Delay(PayoutTime, () => CheckSpinOfferClose(isFull, prize, prizes));
             popup.ClosePopup();
         };
         popup.AddCloseButtonAction(() => CheckSpinOfferClose(isFull, prize, prizes));

@@ -1,5 +1,3 @@
-using Ashbrand.Content.Tests.Runs;
-using Ashbrand.Game.Flow;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Battle;
@@ -9,22 +7,12 @@ public class FightOutcomeTests
 {
     const int Fights = 4;
 
-    static readonly int[] bosses = [4, 12, 30, 60];
+    static readonly int[] bosses = [4, 10, 30, 60];
 
     static int WinsOf(Hands hands, int boss)
     {
-        int wins = 0;
-        for (int seed = 0; seed < Fights; seed++)
-        {
-            using var play = new Playthrough();
-            play.Restart();
-            SavedGame.BeginAtBoss(boss);
-            Dice.Seed(seed);
-            Engine.Scenes.Load(GameModeHelper.BattleSceneName);
-            if (new FightPlayer(hands, new Random(seed)).Play().Won)
-                wins++;
-            Assert.Empty(Log.Errors);
-        }
+        int wins = FightPlayer.WinsOf(hands, boss, Fights);
+        Assert.Empty(Log.Errors);
         return wins;
     }
 

@@ -66,8 +66,11 @@ public class StoreTests
         play.Restart();
         SavedGame.BeginAt(14);
         play.Open();
+        // The level stands ready after some frames.
+        Play(1);
         Store.openButton!.Press();
         Play(1);
+        Assert.Equal(GameState.Store, GameStateHandler.Instance!.CurrentState);
         Assert.Equal(0, Garbage.Of(() => Play(1)));
     }
 }

@@ -48,7 +48,7 @@ sealed class Playthrough : IDisposable
     }
 
     /// <summary>Who is far enough may stand on the gun's road.</summary>
-    static bool IsReady() =>
+    public static bool IsReady() =>
         Engine.Scenes.Active == GameModeHelper.SwordSceneName
             ? Singleton.Get<Player>() is { MeltedSword: not null }
             : Engine.Scenes.Active == GameModeHelper.ShooterSceneName
@@ -70,6 +70,7 @@ sealed class Playthrough : IDisposable
         for (float time = 0; time < LongestChange && !IsAtForge(); time += 1 / 60f)
         {
             Loop.Frame(FrameSeconds);
+            ForgePlayer.ClosePanel();
             ForgePlayer.Answer(ForgePlayer.InTheWay);
         }
         Assert.True(IsAtForge(), $"Level {level + 1} doesn't lead to the forge.");
@@ -93,17 +94,23 @@ sealed class Playthrough : IDisposable
     /// </summary>
     public void Between(Action happens)
     {
-        const string Nowhere = "Nowhere";
+        LeaveFor(happens);
+        AwaitRun();
+    }
+
+    /// <summary>The same without waiting for the run.</summary>
+    public static void LeaveFor(Action happens)
+    {
+        string nowhere = $"Nowhere {Engine.Scenes.Count}";
         Engine.Scenes.Register(
-            Nowhere,
+            nowhere,
             () =>
             {
                 happens();
                 Engine.Scenes.Load(GameModeHelper.SwordSceneName);
             }
         );
-        Engine.Scenes.Load(Nowhere);
-        AwaitRun();
+        Engine.Scenes.Load(nowhere);
     }
 
     /// <summary>Makes something of every file.</summary>

@@ -1,6 +1,8 @@
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
 using Ashbrand.Tools;
 
@@ -91,6 +93,22 @@ public sealed class RunEndTests : IDisposable
         Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
     }
 
+    /// <summary>He closes the window while the reward waits on the card.</summary>
+    [Fact]
+    public void WhoLeavesWithAWatchedAdFindsHisMoney()
+    {
+        Start();
+        Scores.IncreaseScore(1000);
+        Singleton.Get<UIManager>()!.ShowClaimMoreMoneyOffer();
+        Play(1);
+        Tap(Popup("MORE MONEY!").rewardedButton!.MyButton);
+        Frames(320);
+        float before = Scores.GameScore.Value;
+        Loop.Quit();
+        var saved = new LocalDiskSaveManager(SavePathHelper.CorePath).Load<CoreSaveData>()!;
+        Assert.InRange(saved.Score, before + 1500, before + 3 * before);
+    }
+
     /// <summary>The sixth run fills the picture up.</summary>
     [Fact]
     public void ALookThatIsWonIsWorn()
@@ -108,6 +126,34 @@ public sealed class RunEndTests : IDisposable
         Watch(Popup("NEW LOOK!"));
         Play(1);
         Assert.Equal("Slime", game.StoreSaveData.HandCurrentCostume);
+        Tap(Popup("IT IS YOURS!").directClaimButton!.MyButton);
+        Play(4);
+        Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
+    }
+
+    /// <summary>The first prize of the gun run is another gun.</summary>
+    [Fact]
+    public void TheGunRunGivesANewGun()
+    {
+        Loop.Reset();
+        Files.Folder = folder + Path.DirectorySeparatorChar;
+        GameContent.Register();
+        SavedGame.BeginAt(12, GameModesType.Shooter);
+        Engine.Scenes.Load(GameModeHelper.ShooterSceneName);
+        for (int i = 0; i < 300; i++)
+        {
+            Frames(1);
+            ForgePlayer.Answer(Engine.Scenes.First<PopupOffer>());
+        }
+        var game = Singleton.Get<GameManager>()!;
+        game.StoreSaveData.SetCosmeticOfferCounter(20);
+        ReactiveMessageHelper.Publish(new OnShooterBonusEndREvent());
+        Play(UntilAsked + UntilWayOut);
+        Tap(Popup("MORE MONEY!").CloseButton);
+        Play(1);
+        Watch(Popup("NEW LOOK!"));
+        Play(1);
+        Assert.Equal("BrassGun", game.StoreSaveData.CurrentAccessory);
         Tap(Popup("IT IS YOURS!").directClaimButton!.MyButton);
         Play(4);
         Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);

@@ -27,6 +27,18 @@ public class MoneyTests
         Scenes.Load(0);
     }
 
+    [Theory]
+    [InlineData(float.PositiveInfinity, 1e15f)]
+    [InlineData(float.NaN, 0)]
+    [InlineData(-5, 0)]
+    [InlineData(250, 250)]
+    public void ASavedAmountIsAlwaysOneThatCanBeSpent(float saved, float kept)
+    {
+        var core = new CoreSaveData { Score = saved };
+        core.DropNonsense();
+        Assert.Equal(kept, core.Score);
+    }
+
     [Fact]
     public void ChangingTheWeaponKeepsTheMoneyOfBothTracks()
     {

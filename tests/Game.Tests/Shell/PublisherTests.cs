@@ -247,6 +247,45 @@ public class PublisherTests
         Assert.Equal(sent, LanguageCodes.Of(own));
 
     [Fact]
+    public void WhatIsSaidAtTheEndLeavesAtTheNextStartOnce()
+    {
+        const string PlayTime = "/api/installations/player_play_time";
+        using var game = new FreshGame();
+        using var server = new LocalServer();
+        server.Answer("/v3/open", 200, Opening(("v0_enable_com_manager", "true")));
+        server.Answer(PlayTime, 200, "");
+        Start(game, server);
+        WaitFor(() => QuendalCore.Instance!.SdkIsReady);
+        // The window is closed while another one is in front.
+        Loop.SetFocus(false);
+        WaitFor(() => server.Heard(PlayTime));
+        server.Calls.Clear();
+        Loop.SetFocus(true);
+        Loop.Quit();
+        PlayOn(.2f);
+        Assert.False(server.Heard(PlayTime));
+
+        string folder = game.Folder;
+        Loop.Reset();
+        Files.Folder = folder;
+        Start(game, server);
+        WaitFor(() => server.Heard(PlayTime));
+        PlayOn(.2f);
+        Assert.Single(server.Calls, call => call.Path == PlayTime);
+    }
+
+    [Theory]
+    [InlineData("""{"SDK_HOST":null}""")]
+    [InlineData("""{"SDK_HOST":5}""")]
+    [InlineData("null")]
+    public void OddSettingsCountAsNone(string text)
+    {
+        Loop.Reset();
+        Files.Write("/PublisherSettings.json", text);
+        Assert.Equal("", PublisherSettings.SdkHost);
+    }
+
+    [Fact]
     public void ReportsThatFailComeAgainAndOutliveTheProcess()
     {
         using var game = new FreshGame();

@@ -84,6 +84,15 @@ public class AdsManagerTests
     }
 
     [Fact]
+    public void AdvertisementsCostASteadyFrameNothing()
+    {
+        Loop.Reset();
+        Start();
+        Play(40);
+        Assert.Equal(0, Garbage.Of(() => Frames(120)));
+    }
+
+    [Fact]
     public void InterstitialsWaitHalfAMinuteAndNeverComeToWhoHasPaid()
     {
         Loop.Reset();

@@ -95,6 +95,18 @@ public class OreBoardTests
     }
 
     [Fact]
+    public void AnOreOfALockedSlotLiesOnTheBoardAndCountsNoMore()
+    {
+        var smithy = new Smithy(3, 5);
+        smithy.Saved.AddEquippedOreSlot(SwordPartsType.Width, 3);
+        smithy.Places[SwordPartsType.Width].Lock("LATER");
+        Smithy.Say(new OnMergeAreaOpenedREvent());
+        Play(.5f);
+        Assert.Equal([0, 0, 0, 0, 0], smithy.SavedLevels());
+        Assert.Equal([3, 5], smithy.OwnedLevels());
+    }
+
+    [Fact]
     public void TwoMergeIntoTheNextLevelInTheSlotOfTheFirst()
     {
         var smithy = new Smithy(3, 3, 3);
@@ -138,6 +150,8 @@ public class OreBoardTests
         Smithy.Say(sale);
         Assert.Equal([1, 1, 1, 1, 1], smithy.OwnedLevels());
         Assert.Equal((17, 16), (smithy.Game.gameScore.Value, smithy.Board.CurrentButtonPrice));
+        // Money and ores are saved in one step.
+        Assert.Equal(17, smithy.Game.CoreSaveData.Score);
         Assert.True(button.Usable);
         Smithy.Say(sale);
         Assert.False(button.Usable);

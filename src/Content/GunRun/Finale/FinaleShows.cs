@@ -76,16 +76,22 @@ public sealed class PodiumParty : Component
 /// <summary>Says how far the best distance is, and celebrates when it moves.</summary>
 public sealed class BestDistanceText : Component
 {
-    /// <summary>Whoever pushes the sign along must see the next wall over it.</summary>
-    const float Lower = -2.62f;
-    const float SecondsToSink = .25f;
+    /// <summary>Whoever pushes the sign along must see the next wall.</summary>
+    const float Below = -4.6f;
+    const float SecondsToCelebrate = .9f;
+    const float SecondsToMove = .25f;
+
+    /// <summary>Behind the wall that held the gun.</summary>
+    static readonly Vector3 atEnd = new(0, 2.2f, 4.5f);
 
     public WorldText? Text;
+    public WorldText? Before;
     public Entity? Look;
 
     float best;
     float start;
     bool isPassed;
+    Tween? moving;
 
     protected override void OnFirstFrame()
     {
@@ -100,8 +106,30 @@ public sealed class BestDistanceText : Component
             return;
         isPassed = true;
         Text?.Text = "NEW BEST!";
+        // In the first run every metre is one.
+        Look?.Shown = best > 0;
+        if (best <= 0)
+            return;
         PlayFx.Confetti(false);
-        if (Look != null)
-            Tween.MoveLocalY(Look, Lower, SecondsToSink);
+        if (Look is { } look)
+            moving = Tween
+                .MoveLocalY(look, Below, SecondsToMove)
+                .With(Ease.InQuad)
+                .After(SecondsToCelebrate);
+    }
+
+    /// <summary>The run is over: a new best stands up once more, with the old one below it.</summary>
+    public void ShowEnd()
+    {
+        if (!isPassed || Look is not { } look)
+            return;
+        moving.Stop();
+        if (best > 0)
+            Before?.Text = $"Before: {Numbers.Text(best, "0")} m";
+        // What is shown last is written over the numbers of the walls behind it.
+        look.Shown = false;
+        look.Shown = true;
+        look.LocalPosition = atEnd with { Y = Below };
+        Tween.MoveLocalY(look, atEnd.Y, SecondsToMove).With(Ease.OutBack);
     }
 }

@@ -52,6 +52,7 @@ static class GunFinale
             it.bonusEnd = BuildFinish(root);
             it.highScoreObject = BuildSign(root);
         });
+        root.Add<RunDistance>(it => it.Sign = root.AllBelow<BestDistanceText>()[0]);
         return root;
     }
 
@@ -222,6 +223,13 @@ static class GunFinale
         root.Add<BestDistanceText>(it =>
         {
             it.Text = text;
+            it.Before = look.Write(
+                "",
+                new Vector3(0, 2.35f, -.16f),
+                .6f,
+                new Vector2(5.4f, .7f),
+                0x3A2E86
+            );
             it.Look = look;
         });
         return sign;

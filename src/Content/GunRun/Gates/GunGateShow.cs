@@ -73,8 +73,8 @@ public sealed class GunGateShow : Component
         var centre = Entity.PointOutside(Models.UpgradeGate.PaneMiddle);
         var look = isRaising ? raising : lowering;
         List<Colour> colours = [Colour.Of(look.First), Colour.Of(look.Second), Colour.White];
-        CutStage.Here.Play(Spray.Stars, centre, Vector3.UnitY, 1.6f, colours);
-        CutStage.Here.Play(Spray.Ring, centre, Vector3.UnitY, 2.2f);
+        CutStage.Here.Play(Spray.Stars, centre, Vector3.UnitY, 1.1f, colours);
+        CutStage.Here.Play(Spray.Ring, centre, Vector3.UnitY, 1.4f);
     }
 
     /// <summary>Its neighbour was taken.</summary>

@@ -37,6 +37,7 @@ static class GunLevels
     {
         var root = Entity.New($"Gun level {plan.Number}");
         root.Add<Level>();
+        root.Add<LevelSky>(it => it.Level = plan.Number);
         GunPlayer.Build(root);
         var draft = new GunLevelDraft();
         var stretches = new GunStretches(plan, draft);

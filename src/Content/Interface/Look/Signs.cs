@@ -35,6 +35,17 @@ public static class Signs
         canvas.Film(area.Centre, area.Width, ButtonColour.Pink.Bottom);
 
     /// <summary>A green tick for something taken or worn.</summary>
+    public static readonly Painter Padlock = (canvas, area, _) =>
+    {
+        float unit = area.Height / 10;
+        var body = new Rect(area.Centre.X - 3.6f * unit, area.Y, 7.2f * unit, 5.8f * unit);
+        var bow = new Rect(body.X + unit, area.Y + 3 * unit, 5.2f * unit, 7 * unit);
+        canvas.Rim(bow, 2.6f * unit, 1.3f * unit, Palette.Ink);
+        canvas.Box(body, 1.3f * unit, Palette.PaleGold, Palette.Gold);
+        canvas.Rim(body, 1.3f * unit, .6f * unit, Palette.Ink);
+        canvas.Disc(body.Centre, unit, Palette.Ink, Palette.Ink);
+    };
+
     public static readonly Painter Tick = (canvas, area, _) =>
     {
         canvas.Medal(area, ButtonColour.Green);

@@ -16,6 +16,9 @@ public sealed class ButtonLook : Component
     /// <summary>A price that is too high turns red.</summary>
     public bool HasPrice;
 
+    /// <summary>A button may be off for another reason. Without it every one that is off is too dear.</summary>
+    public Func<bool>? CanPay;
+
     float time = Motion.ReleaseTime;
     float releasedFrom;
     ButtonColour? known;
@@ -81,7 +84,7 @@ public sealed class ButtonLook : Component
         known = Shown;
         if (Face == null)
             return;
-        bool isTooDear = HasPrice && IsOff;
+        bool isTooDear = HasPrice && IsOff && CanPay?.Invoke() != true;
         foreach (var label in Face.Entity.AllBelow<Label>(hidden: true))
         {
             if (label.Edge.A <= 0)

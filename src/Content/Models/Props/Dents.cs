@@ -24,9 +24,11 @@ public sealed class Dents
 
     readonly Vector3 middle;
     readonly Vector3 size;
+    readonly float depth;
 
-    public Dents(MeshBuilder whole)
+    public Dents(MeshBuilder whole, float softness = 1)
     {
+        depth = Depth * softness;
         var (low, high) = whole.Bounds();
         middle = (low + high) / 2;
         size = (high - low) / 2;
@@ -46,6 +48,6 @@ public sealed class Dents
             float near = MathF.Max(0, 1 - Vector3.Distance(direction, dent) / Reach);
             pushed += near * near * (3 - 2 * near);
         }
-        return middle + (point - middle) * (1 - Depth * pushed);
+        return middle + (point - middle) * (1 - depth * pushed);
     }
 }

@@ -3,7 +3,11 @@ using Ashbrand.Content.Shaping;
 namespace Ashbrand.Content.Models;
 
 /// <summary>What can stand on the road: its shape, and what a cut through its main colour shows.</summary>
-public sealed record Prop(string Name, Func<MeshBuilder> Shape, Inside? Inside = null);
+public sealed record Prop(string Name, Func<MeshBuilder> Shape, Inside? Inside = null)
+{
+    /// <summary>How deep blows dent it: round fruit would look lumpy when it lies cut.</summary>
+    public float Softness { get; init; } = 1;
+}
 
 /// <summary>
 /// Everything that the sword cuts, by name. Nothing is kept here, so any thread may build props.
@@ -14,6 +18,7 @@ public static class PropLibrary
     const int LightWood = 0xFFD9A0;
     const int DarkWood = 0xC47A3B;
 
+    const float Firm = .15f;
     const int Iron = 0x8A86B8;
 
     public static readonly IReadOnlyList<Prop> All =
@@ -37,10 +42,19 @@ public static class PropLibrary
         new("ice", Props.Ice, new(0xE6FAFF, (.05f, 0x8FE2FF))),
         new("hydrant", Props.Hydrant, new(0x7FD4FF, (.06f, 0xF0304A), (.025f, 0x8E1B36))),
         new("churn", Props.Churn, new(0xFFFFFF, (.04f, 0xA9BCE0))),
-        new("melon", Props.Melon, new(0xFF4358, (.035f, 0x14713B), (.07f, 0xEFFFD9))),
-        new("apple", () => Props.Apple(), new(0xFFF4D2, (.03f, 0xFF4D5E))),
-        new("orange", Props.OrangeFruit, new(0xFFB13D, (.03f, 0xFF8A2B), (.045f, 0xFFF1D0))),
-        new("pumpkin", Props.Pumpkin, new(0xFFC95E, (.04f, 0xFF8A1F), (.07f, 0xFFAA3C))),
+        new("melon", Props.Melon, new(0xFF4358, (.035f, 0x14713B), (.07f, 0xEFFFD9)))
+        {
+            Softness = Firm,
+        },
+        new("apple", () => Props.Apple(), new(0xFFF4D2, (.03f, 0xFF4D5E))) { Softness = Firm },
+        new("orange", Props.OrangeFruit, new(0xFFB13D, (.03f, 0xFF8A2B), (.045f, 0xFFF1D0)))
+        {
+            Softness = Firm,
+        },
+        new("pumpkin", Props.Pumpkin, new(0xFFC95E, (.04f, 0xFF8A1F), (.07f, 0xFFAA3C)))
+        {
+            Softness = Firm,
+        },
         new("pineapple", Props.Pineapple, new(0xFFF08A, (.05f, 0xE07F1A), (.03f, 0xFFD24A))),
         new("carrot", Props.Carrot, new(0xFFC46A, (.03f, 0xFF7A1F), (.06f, 0xFF9A45))),
         new("mushroom", Props.Mushroom, new(0xFFF6E4, (.035f, 0xFF4D5E))),
@@ -98,7 +112,7 @@ public static class PropLibrary
     public static PropPiece[] Pieces(Prop prop, params ReadOnlySpan<Plane> cuts)
     {
         var whole = prop.Shape();
-        var dents = new Dents(whole);
+        var dents = new Dents(whole, prop.Softness);
         return
         [
             .. PropCutter

@@ -153,6 +153,7 @@ static class BattlePopups
         {
             var root = Entity.New($"Root {i}", stage);
             root.LocalAngles = new Vector3(0, BestSideOf((ArmourSlot)i), 0);
+            root.Add<ShowsItsSides>();
             popup.additionalRootList.Add(root);
         }
     }

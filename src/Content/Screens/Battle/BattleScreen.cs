@@ -1,6 +1,7 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Screens;
@@ -31,6 +32,8 @@ sealed class BattleScreen
 
     public SceneInterface Scene { get; }
 
+    public StartUpgradeManager? Boosts { get; private set; }
+
     /// <summary>Hidden until the arena is open.</summary>
     Entity Fight { get; }
 
@@ -56,8 +59,7 @@ sealed class BattleScreen
             stack.Gap = SkillGap;
             stack.Packing = Align.Centre;
         });
-        ElementBoost.Add(battle.skillButtonHolder, "FIRE", "fire", SkillSize);
-        ElementBoost.Add(battle.skillButtonHolder, "ICE", "ice", SkillSize);
+        Boosts = ArenaBoosts.Build(Scene.Holder, battle.skillButtonHolder, SkillSize, SkillGap);
         battle.tapToStartRoot = StartHint();
         AddWayOut();
     }

@@ -76,7 +76,10 @@ static class BoardButtons
         Kit.Bold(face, "BUY ORE", 46, Spot.Inside(186, 100, 20, 28), colour.Letters);
         price = Kit.Bold(face, "", 52, Spot.Inside(186, 32, 20, 100), colour.Letters);
         Kit.Lead(price, Icons.Coin);
-        button.Get<ButtonLook>()!.HasPrice = true;
+        var look = button.Get<ButtonLook>()!;
+        look.HasPrice = true;
+        look.CanPay = static () =>
+            Singleton.Get<OreController>() is { } ores && ores.CanBuy(ores.CurrentButtonPrice);
         var tag = Kit.Tag(button.Entity, "x2", Spot.TopLeft(44, 10, 96, 64));
         twice = tag.Entity.Parent!;
         return button;

@@ -29,9 +29,11 @@ static class BoardTutorial
             .Entity.Add<PointsAt>(points => points.Target = hand);
         var (buying, releasing) = (Tap(scene.Canvas, .25f), Tap(scene.Canvas, .75f));
         var words = Kit.Plain(paper, "", 46, Spot.BottomStrip(46, 64, 30));
-        var (merge, slot, buy, release) = (
+        var (merge, slot, fill, buy, release) = (
             Row(paper, Icons.Ore(1), "+", Icons.Ore(1), "=", Icons.Ore(2)),
             Row(paper, Icons.Ore(2), Arrows, Icons.Of("Stats/1")),
+            // Two of a level merge inside a slot too.
+            Row(paper, Icons.Ore(1), Arrows, Icons.Stat(0), "=", Icons.Ore(2)),
             Row(paper, Icons.Coin, Arrows, Icons.Ore(1)),
             Row(paper, Icons.Of("forge"), Arrows, Icons.Of("sword"))
         );
@@ -43,7 +45,7 @@ static class BoardTutorial
                     Task<TutorialTask1>("Merge two equal ores!", merge),
                     Task<TutorialTask2>("Put it into the Power slot", slot),
                     Task<TutorialTask3>("Buy a new ore", buy, buying),
-                    Task<TutorialTask4>("Fill your slots", merge),
+                    Task<TutorialTask4>("Fill your slots", fill),
                     Task<TutorialTask5>("Release!", release, releasing),
                 ]
             );
@@ -122,8 +124,10 @@ static class BoardTutorial
     /// </summary>
     static Entity Tap(Entity canvas, float across)
     {
-        var spot = new Spot(new(across, 0), new(across, 0), new(176, 26), Vector2.Zero);
+        // From above, with its tip at the upper edge: words and price stay in sight.
+        var spot = new Spot(new(across, 0), new(across, 0), new(-89, 390), Vector2.Zero);
         var finger = Finger(canvas, spot).Entity;
+        finger.LocalAngles = new Vector3(0, 0, 196);
         finger.Add<Tapping>();
         finger.Shown = false;
         return finger;

@@ -1,12 +1,17 @@
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
 /// <summary>What the player sees of the interface on the gun's road.</summary>
-public sealed record GunRunInterface(SceneInterface Scene, ForgeSlider Forge);
+public sealed record GunRunInterface(
+    SceneInterface Scene,
+    ForgeSlider Forge,
+    StartUpgradeManager Boosts
+);
 
 /// <summary>
 /// The display of the gun's run, with the ways to the sword's road and to the forge at the left edge.
@@ -18,7 +23,7 @@ public static class GunRunScreen
         var scene = new SceneInterface(Signs.Pause);
         var inRun = Kit.Part(scene.Canvas, "In the run", Spot.All);
         scene.Main.prefixLevelText = "LEVEL ";
-        scene.Main.levelNumberText = Kit.Bold(inRun, "LEVEL 1", 60, Spot.Top(104, 400, 76));
+        scene.Main.levelNumberText = Kit.Bold(inRun, "LEVEL 1", 54, Spot.Top(74, 400, 70));
         scene.Main.InGameUI = inRun;
         scene.Main.tutorialObj = StartHint.Build(inRun);
         scene.Main.shooterShowroomData = GunShowroom.Data;
@@ -26,7 +31,11 @@ public static class GunRunScreen
         LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun", after: GunFall.Seconds);
         RunEndOffers.Give(scene.Main);
         FlyingCoins.Build(scene.Canvas);
-        return new GunRunInterface(scene, ForgeBar.Build(inRun));
+        return new GunRunInterface(
+            scene,
+            ForgeBar.Build(inRun),
+            BoostButtons.Build(scene.Holder, inRun, isGun: true)
+        );
     }
 
     static void AddWays(SceneInterface scene, Entity inRun)

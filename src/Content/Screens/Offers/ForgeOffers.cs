@@ -7,9 +7,10 @@ namespace Ashbrand.Content.Screens;
 public static class ForgeOffers
 {
     const string Folder = "Offers/";
+    const string Reminded = "Reminder";
 
     /// <summary>There is money left for ores.</summary>
-    public static PopupDataOffer Reminder => Load("Reminder");
+    public static PopupDataOffer Reminder => Load(Reminded);
 
     // "<level>" becomes the level of the forge that opens the weapon.
     public static PopupDataOffer AxeLocked => Load("Axe locked");
@@ -22,13 +23,7 @@ public static class ForgeOffers
 
     public static void Register()
     {
-        Add(
-            "Reminder",
-            "MORE ORES!",
-            "You have money for more ores.",
-            () => Icons.Ore(3),
-            "Buy All"
-        );
+        Add(Reminded, "MORE ORES!", "You have money for more ores.", () => Icons.Ore(3), "Buy All");
         Add("Axe locked", "AXE", "Opens at forge level <level>.", () => Icons.Of("axe"), "OK");
         Add("Gun locked", "GUN", "Opens at forge level <level>.", () => Icons.Of("gun"), "OK");
         Add("Axe unlocked", "NEW WEAPON!", "The axe is yours.", () => Icons.Of("axe"), "TAKE IT");
@@ -49,7 +44,8 @@ public static class ForgeOffers
                 {
                     popupID = name.Replace(' ', '_'),
                     popupTemplate = OfferTemplate.Plain,
-                    popupOpeningData = OfferTemplate.Opening,
+                    popupOpeningData =
+                        name == Reminded ? OfferTemplate.QuickOpening : OfferTemplate.Opening,
                     title = title,
                     description = words,
                     offerSprite = picture(),

@@ -21,7 +21,12 @@ public static class OfferTemplate
     /// <summary>How every offer opens.</summary>
     public static PopupOpeningDataBase Opening => Catalog.Load<PopupOpeningDataBase>(OpeningPath)!;
 
+    /// <summary>One that the player has called by leaving: he may go on at once.</summary>
+    public static PopupOpeningDataBase QuickOpening =>
+        Catalog.Load<PopupOpeningDataBase>(QuickPath)!;
+
     const string OpeningPath = Folder + "Opening";
+    const string QuickPath = Folder + "Quick opening";
 
     /// <summary>
     /// A template of its own for an offer that needs more: `more` fills the numbered slots.
@@ -38,17 +43,25 @@ public static class OfferTemplate
         return Catalog.Load<PopupOffer>(path)!;
     }
 
-    public static void Register() =>
+    public static void Register()
+    {
+        AddOpening(OpeningPath, Motion.WayOutDelay - Motion.OpenTime);
+        AddOpening(QuickPath, 0);
+    }
+
+    static void AddOpening(string path, float wayOutDelay) =>
         Catalog.Add<PopupOpeningDataBase>(
-            OpeningPath,
+            path,
             () =>
                 new PopupOpeningDataScale
                 {
                     openingDuration = Motion.OpenTime,
                     backgroundAlphaDuration = Motion.DimTime,
-                    closeButtonDelayDuration = Motion.WayOutDelay - Motion.OpenTime,
+                    closeButtonDelayDuration = wayOutDelay,
                     scaleCurveX = OpeningCurve(scale => scale.X),
                     scaleCurveY = OpeningCurve(scale => scale.Y),
+                    // Models in it keep their depth.
+                    scaleCurveZ = OpeningCurve(scale => scale.X),
                 }
         );
 

@@ -52,6 +52,12 @@ static class RibbonOffer
                     offer.backgroundImage = behind;
                     offer.midGroundRoot = panel.Entity;
                     fill(offer, panel.Paper!);
+                    // What is the player's already can only be taken.
+                    if (offer.rewardedButton == null)
+                    {
+                        wayOut.Entity.Shown = false;
+                        offer.closeButton = null;
+                    }
                     offer.titleTextField = Kit.RibbonOn(panel, "", ribbon);
                 });
                 foreach (var button in screen.AllBelow<Button>(hidden: true))

@@ -14,7 +14,8 @@ static class BoostButtons
     /// <summary>At the right edge, below what leads to the arena.</summary>
     static readonly Spot Place = Spot.TopRight(134, 1432, Size, Size);
 
-    public static StartUpgradeManager Build(Entity holder, Entity under)
+    /// <summary>The same for the sword and for the gun, in other words.</summary>
+    public static StartUpgradeManager Build(Entity holder, Entity under, bool isGun = false)
     {
         var root = Kit.Part(under, "Boosts", Place);
         return Entity
@@ -33,17 +34,19 @@ static class BoostButtons
                     ),
                     [StartUpgradeType.Fire] = Add<StartUpgradeButtonFire>(
                         root,
-                        "FIRE SWORD",
-                        "+25% POWER",
-                        "Cuts a quarter deeper in this run",
-                        "fire sword"
+                        isGun ? "BURNING GUN" : "FIRE SWORD",
+                        isGun ? "x2 DAMAGE" : "+25% POWER",
+                        isGun
+                            ? "Hits twice as hard in this run"
+                            : "Cuts a quarter deeper in this run",
+                        isGun ? "fire" : "fire sword"
                     ),
                     [StartUpgradeType.DualHand] = Add<StartUpgradeButtonDualHand>(
                         root,
                         "SECOND HAND",
-                        "2 SWORDS",
+                        isGun ? "2 GUNS" : "2 SWORDS",
                         "Two weapons in this run",
-                        "two swords"
+                        isGun ? "gun" : "two swords"
                     ),
                 };
                 StartOffers.Give(start);

@@ -2,6 +2,7 @@ using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Roadmaps;
 using Ashbrand.Content.Run;
+using Ashbrand.Content.Scenes;
 using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Screens;

@@ -87,6 +87,7 @@ static class SwordPanel
             Spot.All,
             ButtonColour.Red.Letters
         );
-        panel.bossRetryCountTextField = Kit.Bold(boss, "", 34, Spot.Middle(0, -86, 800, 50));
+        panel.bossRetryCountTextField = Kit.Bold(boss, "", 38, Spot.Middle(0, -86, 800, 50));
+        NumberBadge.SetApart(panel.bossRetryCountTextField);
     }
 }

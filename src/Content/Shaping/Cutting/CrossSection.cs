@@ -53,6 +53,24 @@ public sealed class CrossSection
     sealed record Strip(Edge Left, Edge Right, Inside Inside, float Low)
     {
         public float High { get; set; }
+
+        /// <summary>Nothing lies beyond this edge; bands cover what the flesh leaves free there.</summary>
+        public bool IsLeftFree { get; init; }
+        public bool IsRightFree { get; init; }
+
+        public (float Left, float Right) At(float y)
+        {
+            float left = Left.XAt(y);
+            float right = Right.XAt(y);
+            float most = MathF.Max(0, right - left) * .2f;
+            return (
+                left + (IsLeftFree ? MathF.Min(Aside(Left), most) : 0),
+                right - (IsRightFree ? MathF.Min(Aside(Right), most) : 0)
+            );
+        }
+
+        static float Aside(in Edge edge) =>
+            FleshInset * Vector2.Distance(edge.From, edge.To) / (edge.High - edge.Low);
     }
 
     const float Tiny = 1e-5f;
@@ -62,6 +80,9 @@ public sealed class CrossSection
 
     /// <summary>Neighbouring strips overlap by this much, or hairlines would show between them.</summary>
     const float Overlap = 4e-4f;
+
+    /// <summary>Flesh up to the very outline would flicker along it.</summary>
+    const float FleshInset = .008f;
 
     readonly Plane plane;
     readonly Vector3 origin;
@@ -212,12 +233,15 @@ public sealed class CrossSection
         foreach (var strip in Strips())
         {
             float low = strip.Low - Overlap;
-            var lowLeft = new Vector2(strip.Left.XAt(low), low);
-            var lowRight = new Vector2(strip.Right.XAt(low), low);
-            var highRight = new Vector2(strip.Right.XAt(strip.High), strip.High);
-            var highLeft = new Vector2(strip.Left.XAt(strip.High), strip.High);
+            var (lowLeft, lowRight) = strip.At(low);
+            var (highLeft, highRight) = strip.At(strip.High);
             face.Fill(strip.Inside.Flesh, strip.Inside.Gloss, layer: 1);
-            face.Quad(Lift(lowLeft), Lift(lowRight), Lift(highRight), Lift(highLeft));
+            face.Quad(
+                Lift(new(lowLeft, low)),
+                Lift(new(lowRight, low)),
+                Lift(new(highRight, strip.High)),
+                Lift(new(highLeft, strip.High))
+            );
         }
     }
 
@@ -285,6 +309,7 @@ public sealed class CrossSection
         var windings = new int[shells.Count];
         Inside? owner = null;
         Edge left = default;
+        bool isLeftFree = false;
         foreach (var (edge, shell) in active)
         {
             windings[shell] += edge.Winding;
@@ -293,7 +318,15 @@ public sealed class CrossSection
             if (ReferenceEquals(next, owner))
                 continue;
             if (owner != null)
-                strips.Add(new Strip(left, edge, owner, low) { High = high });
+                strips.Add(
+                    new Strip(left, edge, owner, low)
+                    {
+                        High = high,
+                        IsLeftFree = isLeftFree && owner.Bands.Length > 0,
+                        IsRightFree = next == null && owner.Bands.Length > 0,
+                    }
+                );
+            isLeftFree = owner == null;
             owner = next;
             left = edge;
         }
@@ -306,9 +339,7 @@ public sealed class CrossSection
         var next = new List<Strip>();
         foreach (var strip in slab)
         {
-            var same = open.Find(old =>
-                old.Left == strip.Left && old.Right == strip.Right && old.Inside == strip.Inside
-            );
+            var same = open.Find(old => old with { Low = strip.Low, High = strip.High } == strip);
             if (same == null)
             {
                 next.Add(strip);
@@ -402,11 +433,20 @@ public sealed class CrossSection
         for (int band = 0; band < shell.Inside.Bands.Length; band++)
         {
             var (width, colour) = shell.Inside.Bands[band];
+            // Below the band before it, but not up to the outline: it would flicker along it.
+            float begin = reached * .7f;
+            var outerFrom = piece.From + from * MathF.Min(begin, roomFrom);
+            var outerTo = piece.To + to * MathF.Min(begin, roomTo);
             reached += width;
             var innerFrom = piece.From + from * MathF.Min(reached, roomFrom);
             var innerTo = piece.To + to * MathF.Min(reached, roomTo);
-            face.Fill(colour, shell.Inside.Gloss, layer: shell.Inside.Bands.Length - band + 1);
-            face.Quad(Lift(piece.From), Lift(piece.To), Lift(innerTo), Lift(innerFrom));
+            // The outermost also lies flush with the surface: no slit is left between them.
+            for (int layer = band == 0 ? 0 : 1; layer < 2; layer++)
+            {
+                int height = layer * (shell.Inside.Bands.Length - band + 1);
+                face.Fill(colour, shell.Inside.Gloss, height);
+                face.Quad(Lift(outerFrom), Lift(outerTo), Lift(innerTo), Lift(innerFrom));
+            }
         }
     }
 

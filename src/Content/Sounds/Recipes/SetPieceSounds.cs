@@ -22,7 +22,11 @@ public static class SetPieceSounds
         for (int index = 0; index < rattles.Length; index++)
         {
             float volume = .8f - .13f * index;
-            clip.Add(Bodies.HollowWood.Strike(index % 2 == 0 ? Note.A4 : Note.D5, .4f, 2500), rattles[index], volume);
+            clip.Add(
+                Bodies.HollowWood.Strike(index % 2 == 0 ? Note.A4 : Note.D5, .4f, 2500),
+                rattles[index],
+                volume
+            );
             clip.Add(Layers.Knock(chance, 2000, .015f), rattles[index], volume * .6f);
         }
 
@@ -37,7 +41,9 @@ public static class SetPieceSounds
         var clip = new Clip(.35f);
         clip.Add(Layers.Knock(chance, 1800, .025f), volume: .7f);
         var swell = new Glide(Note.D4, Note.A4, .1f);
-        Clip rubber = Tone.Modulated(.32f, swell, 1, .9f).Add(Tone.Sine(.32f, swell), volume: .5f).LowPass(2200);
+        Clip rubber = Tone.Modulated(.32f, swell, 1, .9f)
+            .Add(Tone.Sine(.32f, swell), volume: .5f)
+            .LowPass(2200);
         clip.Add(rubber.FadeIn(.006f).Ring(.9f).FadeOut(.16f), volume: .6f);
         clip.Add(Layers.Thump(Note.D3, .12f), volume: .5f);
         return clip;
@@ -55,7 +61,11 @@ public static class SetPieceSounds
         for (int turn = 0; turn < turns; turn++)
         {
             float board = chance.Pick([Note.D3, Note.A3]);
-            clip.Add(Bodies.Wood.Strike(board, .6f, 900), turn * seconds / turns, chance.Between(.2f, .4f));
+            clip.Add(
+                Bodies.Wood.Strike(board, .6f, 900),
+                turn * seconds / turns,
+                chance.Between(.2f, .4f)
+            );
         }
 
         return clip;
@@ -187,7 +197,11 @@ public static class SetPieceSounds
         {
             float at = crack * chance.Near(.022f, .2f);
             clip.Add(Layers.Knock(chance, 2800, .014f), at, .9f - .2f * crack);
-            clip.Add(Bodies.Wood.Strike(crack == 1 ? Note.A5 : Note.D5, .3f, 3000), at, .6f - .1f * crack);
+            clip.Add(
+                Bodies.Wood.Strike(crack == 1 ? Note.A5 : Note.D5, .3f, 3000),
+                at,
+                .6f - .1f * crack
+            );
         }
 
         clip.Add(Bodies.Glass.Strike(Note.D6, .5f, 3000), at: .02f, volume: .35f);
@@ -217,6 +231,9 @@ public static class SetPieceSounds
 
     static Clip Spark(Chance chance)
     {
-        return Tone.Noise(.012f, chance).BandPass(chance.Between(900, 2000), 2).FadeIn(.001f).Ring(.012f);
+        return Tone.Noise(.012f, chance)
+            .BandPass(chance.Between(900, 2000), 2)
+            .FadeIn(.001f)
+            .Ring(.012f);
     }
 }

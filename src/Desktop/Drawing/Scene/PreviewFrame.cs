@@ -7,6 +7,7 @@ sealed class PreviewFrame(Entity entity)
 {
     const float FieldOfView = 12;
     const float Margin = 1.08f;
+    const float Smallest = .001f;
 
     /// <summary>From a little above.</summary>
     const float Pitch = 8;
@@ -37,6 +38,10 @@ sealed class PreviewFrame(Entity entity)
     /// </summary>
     public bool Fit()
     {
+        // A panel that is about to grow may still be flat: there is no inside to measure in.
+        var size = entity.Size;
+        if (MathF.Min(MathF.Min(size.X, size.Y), size.Z) < Smallest)
+            return false;
         var low = new Vector3(float.MaxValue);
         var high = new Vector3(float.MinValue);
         int found = Measure(entity, ref low, ref high);

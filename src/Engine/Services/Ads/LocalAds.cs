@@ -15,6 +15,9 @@ public sealed class LocalAds : IAds
     /// <summary>How long a card stays; at 0 none is shown and it counts as watched.</summary>
     public float Seconds { get; set; } = 5;
 
+    /// <summary>Cards of both kinds, so that each looks different from the one before.</summary>
+    internal int Shown { get; set; }
+
     public AdSettings Settings { get; } = new();
     public bool IsStarted { get; private set; }
     public IFullScreenAds Interstitials => interstitials;

@@ -79,7 +79,9 @@ public sealed class LocalFullScreenAds(LocalAds ads, string format, bool hasRewa
         Events.Displayed.Raise(ad);
         Events.RevenuePaid.Raise(ad);
         if (ads.Seconds > 0)
-            Card.Open(new AdCard(loads, ads.Seconds, hasReward, isWatched => End(ad, isWatched)));
+            Card.Open(
+                new AdCard(ads.Shown++, ads.Seconds, hasReward, isWatched => End(ad, isWatched))
+            );
         else
             End(ad, isWatched: true);
     }

@@ -10,7 +10,7 @@ public sealed partial class TeamChatManager
     {
         try
         {
-            if (await GetJoinRequests() is not { } requests)
+            if (await GetJoinRequests() is not { } requests || isDisposed)
                 return;
             JoinRequestMessage[] shown = [.. messages.Ordered.OfType<JoinRequestMessage>()];
             foreach (var message in shown)

@@ -28,6 +28,9 @@ public sealed partial class TeamChatManager
     bool isInitializingChannel;
     bool isLoadingHistory;
 
+    /// <summary>Answers that were still on their way say nothing any more.</summary>
+    bool isDisposed;
+
     public event Action<ChatMessage>? OnNewMessage;
 
     /// <summary>The same message with other content; it comes as a new object.</summary>
@@ -114,6 +117,7 @@ public sealed partial class TeamChatManager
     /// <summary>The player is no longer in the team.</summary>
     void Dispose()
     {
+        isDisposed = true;
         if (instance == this)
             instance = null;
         UnsubscribeFromEvents();
@@ -177,6 +181,8 @@ public sealed partial class TeamChatManager
         }
         Log($"Attempting to send 'connect' for channel: {channelId}.");
         await client.SendMessageAsync(channelId, "connect", new { });
+        if (isDisposed)
+            return;
         isInitialized = true;
         OnChatAvailableStatusChanged?.Invoke(true);
         Log($"Channel 'connect' sent successfully for {channelId}. Marked as initialized.");
@@ -192,8 +198,15 @@ public sealed partial class TeamChatManager
 
     void HandleQuendalChatConnectionStatus(bool isConnected)
     {
-        string before = isInitialized ? "already initialized" : "not initialized";
-        Log($"QuendalChat {(isConnected ? "connected" : "disconnected")}. It was {before}.");
+        string change = isConnected ? "connected" : "disconnected";
+        string state = (isConnected, isInitialized) switch
+        {
+            (true, true) => "was already initialized.",
+            (true, false) => "is not initialized. Attempting to initialize channel.",
+            (false, true) => "marked as not initialized.",
+            (false, false) => "was already not initialized.",
+        };
+        Log($"QuendalChat {change}. TeamChatManager (channel: {channelId}) {state}");
         if (!isConnected)
             SetUnavailable();
         else if (isInitialized)

@@ -33,6 +33,9 @@ public static class SessionStatic
     /// <summary>A super ore sits in a slot of the sword.</summary>
     public static bool IsSuperOreEquipped { get; set; }
 
+    /// <summary>The run that it was melted for has begun: the player owns it no more.</summary>
+    public static bool IsSuperOreSpent { get; set; }
+
     /// <summary>In the last run.</summary>
     public static bool SuperOreCollected { get; set; }
 
@@ -65,6 +68,6 @@ public static class SessionStatic
         ShownIAPSubsCount = IAPOreMergeShownCount = CollectedChanceOreCount = 0;
         ShownSwordMiniOfferDict.Clear();
         FirstOfferIndex = FirstOfferAtStart;
-        IsSuperOreEquipped = SuperOreCollected = IsShopWarningActive = false;
+        IsSuperOreEquipped = IsSuperOreSpent = SuperOreCollected = IsShopWarningActive = false;
     }
 }

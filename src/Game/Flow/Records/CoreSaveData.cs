@@ -15,6 +15,9 @@ public sealed class CoreSaveData : BaseSaveData
     /// <summary>Queues are not written.</summary>
     public Queue<int> PreviousLevelIndexList = new();
 
+    /// <summary>Far beyond what anybody earns; every price still changes it.</summary>
+    const float MostMoney = 1e15f;
+
     /// <summary>Money to spend, then all that was ever earned.</summary>
     public float Score;
     public float ScoreAxe;
@@ -115,12 +118,15 @@ public sealed class CoreSaveData : BaseSaveData
         AtLeast0(ref BossSectorLevelAxe);
         AtLeast0(ref HorizontalHighScoreSegmentAxe);
         AtLeast0(ref HorizontalHighScoreSegmentHolderIndexAxe);
-        Score = Math.Max(Score, 0);
-        ScoreAxe = Math.Max(ScoreAxe, 0);
-        PermanentScore = Math.Max(PermanentScore, 0);
-        PermanentScoreAxe = Math.Max(PermanentScoreAxe, 0);
+        Score = Money(Score);
+        ScoreAxe = Money(ScoreAxe);
+        PermanentScore = Money(PermanentScore);
+        PermanentScoreAxe = Money(PermanentScoreAxe);
         AtLeast0(ref LastNewSwordHighScoreSwordIndex);
     }
+
+    /// <summary>What is no number is nothing, and infinite money would be gone with the first purchase.</summary>
+    static float Money(float amount) => float.IsNaN(amount) ? 0 : Math.Clamp(amount, 0, MostMoney);
 
     static void AtLeast0(ref int count) => count = Math.Max(count, 0);
 

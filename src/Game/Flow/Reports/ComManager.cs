@@ -33,6 +33,7 @@ public sealed class ComManager : Component
         data.app_id = settings.AppID;
         data.version = Device.Version;
         data.player_id = StudioHttp.PlayerId;
+        StudioHttp.SendKept(key);
     }
 
     protected override void OnFocus(bool hasFocus)

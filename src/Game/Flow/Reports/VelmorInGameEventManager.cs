@@ -159,7 +159,7 @@ public static class VelmorInGameEventManager
     /// <summary>Local moments travel as world time.</summary>
     static string Text(DateTime moment) =>
         DateTime
-            .SpecifyKind(moment - (Clock.Local - Clock.Utc), DateTimeKind.Utc)
+            .SpecifyKind(moment - Clock.UtcOffset, DateTimeKind.Utc)
             .ToString("O", CultureInfo.InvariantCulture);
 
     [OnReset]

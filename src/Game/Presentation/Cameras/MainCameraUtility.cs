@@ -2,6 +2,7 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Presentation;
@@ -12,6 +13,9 @@ namespace Ashbrand.Game.Presentation;
 /// </summary>
 public sealed class MainCameraUtility : Component
 {
+    const float BrightSeconds = .9f;
+    const float DarkenSeconds = .3f;
+
     public Particles? speedParticle;
 
     /// <summary>How dark the world gets, 0 to 1.</summary>
@@ -22,6 +26,7 @@ public sealed class MainCameraUtility : Component
     public Camera? mainCamera;
 
     readonly BusListener bus = new();
+    Tween? darkening;
 
     protected override void OnCreated()
     {
@@ -40,6 +45,7 @@ public sealed class MainCameraUtility : Component
         bus.HearLate<OnFirstTouchREvent>(1, _ => BeginRun());
         bus.Hear<TutorialTask1StartedREvent>(_ => Dim());
         bus.Hear<OnTutorialTask5StartedREvent>(_ => EndDimming());
+        bus.Hear<OnOresMergedREvent>(_ => BrightenForMerge());
     }
 
     protected override void OnFirstFrame()
@@ -78,11 +84,24 @@ public sealed class MainCameraUtility : Component
         mainCamera?.Dimmed = tutorialDarkVolume;
     }
 
+    /// <summary>What the first merge makes is seen in full light.</summary>
+    void BrightenForMerge()
+    {
+        if (mainCamera is not { Dimmed: > 0 } camera)
+            return;
+        darkening.Stop();
+        camera.Dimmed = 0;
+        darkening = Tween
+            .Value(0, tutorialDarkVolume, DarkenSeconds, dark => camera.Dimmed = dark)
+            .After(BrightSeconds);
+    }
+
     /// <summary>Takes the dimming camera away for good.</summary>
     void EndDimming()
     {
         if (!noPostProcessCamera.IsAlive())
             return;
+        darkening.Stop();
         mainCamera?.Overlays.Clear();
         mainCamera?.Dimmed = 0;
         noPostProcessCamera.Entity.Remove();

@@ -1,3 +1,5 @@
+using Ashbrand.Game.Sword;
+
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>What every ore of the board carries.</summary>
@@ -34,8 +36,12 @@ public sealed class DraggableItemExample
 
     public void OnDragEnd()
     {
-        PlayFx.OreDrop(false);
         onDragEndEvent.Raise();
+        // A slot clicks, the table knocks.
+        if (Get<OreBase>() is { SnappedOreSlot: not null })
+            PlayFx.OreSnap(false);
+        else
+            PlayFx.OreDrop(false);
     }
 
     public void OnDragging() => onDraggingEvent.Raise();

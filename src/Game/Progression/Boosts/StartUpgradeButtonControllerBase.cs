@@ -1,3 +1,4 @@
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -48,6 +49,7 @@ public class StartUpgradeButtonControllerBase : Component
     {
         if (IsActivated)
             return;
+        PlayFx.UIClick(false);
         if (AdsManager.Instance is { } ads)
             ads.PlayRewardedAd(new StartUpgradeAdReward(this));
         else

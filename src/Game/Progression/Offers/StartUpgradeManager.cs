@@ -99,8 +99,6 @@ public sealed partial class StartUpgradeManager : ManagerBase
         ResetActiveLevelUpgrades();
         presentIndex = Math.Abs((Game?.OfferSaveData.LastShownPresentOffer ?? 0) % 3);
         ShowAfterTutorial();
-        if (GameModeHelper.IsCurrentGameMode(GameModesType.Battle))
-            return;
         foreach (var button in buttonControllers.Values)
             button.Entity.Shown = false;
     }
@@ -138,7 +136,9 @@ public sealed partial class StartUpgradeManager : ManagerBase
         buttonControllers.GetValueOrDefault((StartUpgradeType)type)?.Entity.Shown = true;
     }
 
-    /// <summary>A boost that was taken before serves the new sword, too.</summary>
+    /// <summary>
+    /// A boost that was taken before serves the new sword, too. A fight offers all, a run one.
+    /// </summary>
     public void OpenGamePanels()
     {
         if (Game == null)
@@ -147,6 +147,8 @@ public sealed partial class StartUpgradeManager : ManagerBase
         foreach (var button in buttonControllers.Values)
             if (button.IsActivated)
                 button.ActivateBoost();
+            else if (GameModeHelper.IsCurrentGameMode(GameModesType.Battle))
+                button.Entity.Shown = true;
         CheckOffersAgain();
     }
 

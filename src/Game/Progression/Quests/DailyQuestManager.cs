@@ -75,6 +75,7 @@ public sealed class DailyQuestManager : ManagerBase
     DailyQuestContainerData? set;
     Entity? bigRewardModel;
     DateTime nextDay;
+    int shownSeconds;
     GameState oldState = GameState.Init;
     bool isOpen;
     bool isCounting;
@@ -171,16 +172,27 @@ public sealed class DailyQuestManager : ManagerBase
         if (!isCounting || hasLevelStarted)
             return;
         var rest = nextDay - Clock.Local;
-        string text = rest > TimeSpan.Zero ? $"{rest:hh':'mm':'ss}" : "00:00:00";
-        if (countdownText?.Text != text)
-        {
-            countdownText?.Text = text;
-            countdownButtonText?.Text = text;
-        }
-        if (rest.TotalSeconds >= 1)
+        int seconds = Math.Max((int)rest.TotalSeconds, 0);
+        if (seconds != shownSeconds && IsCountdownSeen)
+            ShowCountdown(seconds);
+        if (seconds > 0)
             return;
         DeActivate();
         Later(NextDayDelay, Init);
+    }
+
+    /// <summary>The store covers the button.</summary>
+    bool IsCountdownSeen =>
+        questPanel is { ShownInTree: true }
+        || openButton is { Entity.ShownInTree: true }
+            && GameStateHandler.Instance?.CurrentState != GameState.Store;
+
+    void ShowCountdown(int seconds)
+    {
+        shownSeconds = seconds;
+        string text = $"{TimeSpan.FromSeconds(seconds):hh':'mm':'ss}";
+        countdownText?.Text = text;
+        countdownButtonText?.Text = text;
     }
 
     // ---- the panel ----

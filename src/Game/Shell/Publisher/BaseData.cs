@@ -58,7 +58,7 @@ public class BaseData
         sdk_version = vorlane_version = QuendalCore.SdkVersion;
         user_tag = RemoteConfig.GetInstance().GetTag();
         real_time_since_start_up = Clock.Uptime;
-        var offset = Clock.Local - Clock.Utc;
+        var offset = Clock.UtcOffset;
         timezone_offset = $"{(offset < TimeSpan.Zero ? "-" : "")}{offset:hh\\:mm\\:ss}";
         QuendalCore.Instance?.Fill(this);
     }

@@ -12,7 +12,7 @@ public static class PublisherSettings
     const string FileName = "/PublisherSettings.json";
     const string Prefix = "ASHBRAND_";
 
-    static Dictionary<string, string>? file;
+    static Dictionary<string, string?>? file;
 
     public static string SdkHost => Get("SDK_HOST");
     public static string GameId => Get("GAME_ID");
@@ -37,16 +37,17 @@ public static class PublisherSettings
     static string Get(string name) =>
         (
             Environment.GetEnvironmentVariable(Prefix + name)
-            ?? (file ??= Read()).GetValueOrDefault(name, "")
+            ?? (file ??= Read()).GetValueOrDefault(name)
+            ?? ""
         ).Trim();
 
-    static Dictionary<string, string> Read()
+    static Dictionary<string, string?> Read()
     {
         if (!Files.Exists(FileName))
             return [];
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(
+            return JsonSerializer.Deserialize<Dictionary<string, string?>>(
                     Files.Read(FileName) ?? ""
                 ) ?? [];
         }

@@ -10,6 +10,9 @@ public sealed class QuendalUI : Component
     const int NextScene = 1;
     const float UsualMinimum = 2.5f;
 
+    /// <summary>Nobody is kept out for longer, whatever the publisher has set.</summary>
+    const float LongestMinimum = 10;
+
     float startTime;
     Entity? loader;
 
@@ -122,6 +125,7 @@ public sealed class QuendalUI : Component
         float minimum = RemoteConfig
             .GetInstance()
             .GetFloat("quendal_minimum_time_to_load_gamescene", UsualMinimum);
+        minimum = MathF.Min(minimum, LongestMinimum);
         while (Clock.Uptime - startTime <= minimum)
             yield return null;
         QuendalLog.Log("LOAD", "Loading Game Scene");

@@ -166,6 +166,11 @@ public sealed partial class AdsManager : Component
 
     public void ResumeInterAd() => IsInterAdPaused = false;
 
+    /// <summary>Whether interstitials come at all. The time stands still meanwhile.</summary>
+    public void StartInterAdTimer() => IsInterAdReady = true;
+
+    public void StopInterAdTimer() => IsInterAdReady = false;
+
     static void CheckInterCount()
     {
         AdsStatic.IncreaseWatchedInterCount();

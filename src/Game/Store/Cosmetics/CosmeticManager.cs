@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Store;
 /// Knows what can be worn and what the player wears, and lets the sword feel it. A scene without one
 /// dresses nobody.
 /// </summary>
-public sealed class CosmeticManager : ManagerBase
+public sealed partial class CosmeticManager : ManagerBase
 {
     const string RewardKey = "v1_shop_end_game_reward";
 

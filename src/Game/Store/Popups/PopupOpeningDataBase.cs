@@ -28,15 +28,8 @@ public abstract class PopupOpeningDataBase : DataAsset
         if (closeButton == null)
             return null;
         closeButton.Shown = false;
-        return Tween.Delay(closeButtonDelayDuration, () => closeButton.Shown = true);
+        return Tween.Delay(closeButtonDelayDuration, () => closeButton.Shown = true).RealTime();
     }
-}
-
-/// <summary>The panel stands off its place in the template and moves there.</summary>
-public sealed class PopupOpeningDataPosition : PopupOpeningDataBase
-{
-    public override Tween OpeningRoutine(Entity targetRoot) =>
-        Tween.MoveLocal(targetRoot, Vector3.Zero, openingDuration).With(openingEase);
 }
 
 /// <summary>The panel grows out of its middle.</summary>

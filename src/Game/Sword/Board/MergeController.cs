@@ -51,7 +51,7 @@ public sealed class MergeController : Component
     protected override void OnCreated()
     {
         Singleton.AddEngineObject<MergeController>(this);
-        bus.Hear<OnOreEnterSlotREvent>(message => ShowSlot(message.Slot, message.Slot.OreLevel));
+        bus.Hear<OnOreEnterSlotREvent>(message => ShowEntered(message.Slot));
         bus.Hear<OnOreExitSlotREvent>(message => ShowSlot(message.Slot, 0));
         bus.Hear<OnSuperOreEquippedREvent>(_ =>
         {
@@ -150,6 +150,23 @@ public sealed class MergeController : Component
         }
     }
 
+    /// <summary>When the board opens, ores come back to their slots: nothing gets better by that.</summary>
+    void ShowEntered(SwordPartOreSlot slot)
+    {
+        if (SavedLevelOf(slot.swordPartType) == slot.OreLevel)
+            Quietly(() => ShowSlot(slot, slot.OreLevel));
+        else
+            ShowSlot(slot, slot.OreLevel);
+    }
+
+    void Quietly(Action show)
+    {
+        var growth = DisplaySword?.Get<SwordGrowth>();
+        growth?.IsQuiet = true;
+        show();
+        growth?.IsQuiet = false;
+    }
+
     /// <summary>The super slot has no part of its own.</summary>
     void ShowSlot(SwordPartOreSlot slot, int level)
     {
@@ -186,9 +203,13 @@ public sealed class MergeController : Component
 
     public void UpdateSword()
     {
-        if (ShowsSword)
+        if (!ShowsSword)
+            return;
+        Quietly(() =>
+        {
             foreach (var type in Enum.GetValues<SwordPartsType>())
                 ShowPart(type, SavedLevelOf(type));
+        });
     }
 
     public void UpdateGun()
@@ -239,7 +260,7 @@ public sealed class MergeController : Component
         foreach (var slot in oreSlotList)
         {
             slot.slotTextField?.Text = slot.swordModeName;
-            ShowPart(slot.swordPartType, slot.OreLevel);
+            Quietly(() => ShowPart(slot.swordPartType, slot.OreLevel));
         }
         mergeSwordSpawnRoot?.Shown = true;
     }

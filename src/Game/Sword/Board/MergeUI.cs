@@ -216,9 +216,23 @@ public sealed class MergeUI : Component
             return false;
         isReminderShown = true;
         popup.directClaimButton?.buttonText?.Text = "Buy All";
+        Describe(popup);
         popup.OnDirectClaimedAction += BuyAll;
         popup.AddCloseButtonAction(SayRelease);
         return true;
+    }
+
+    /// <summary>What "Buy All" brings: number, level and price.</summary>
+    static void Describe(PopupOffer popup)
+    {
+        if (Ores is not { } ores || ores.Get<OreShop>() is not { } shop)
+            return;
+        int level = ores.GetMinimumOreLevel();
+        var (count, cost) = shop.WhatMoneyBuys(MostBoughtAtOnce);
+        popup.SetDescription($"{count} ores of level {level}\nfor {cost}$");
+        popup.descriptionTextField?.Money = MoneySign.Coin;
+        if (Catalog.Load<ModelImage>($"Icons/Ores/{level}") is { } picture)
+            popup.offerImage?.Image = picture;
     }
 
     void BuyAll()

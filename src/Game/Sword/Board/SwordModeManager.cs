@@ -74,6 +74,15 @@ public sealed class SwordModeManager : ManagerBase
             ReactiveMessageHelper.Publish(new SwordModeButtonPressedREvent(button));
     }
 
+    /// <summary>The forge level that opens the weapon, or 0 when the player may take it.</summary>
+    public static int LevelOfLock(SwordModeTypes weapon) =>
+        weapon switch
+        {
+            SwordModeTypes.Axe when IsAxeLocked => SwordRemote.AxeUnlockForgeLevel,
+            SwordModeTypes.Shooter when IsShooterLocked => SwordRemote.ShooterUnlockForgeLevel,
+            _ => 0,
+        };
+
     static bool IsAxeLocked =>
         Game?.UpgradeSaveData is { IsAxeUnlocked: false } upgrade
         && upgrade.ForgeLevel < SwordRemote.AxeUnlockForgeLevel;

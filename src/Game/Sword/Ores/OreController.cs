@@ -116,7 +116,7 @@ public sealed class OreController : Component
 
     void AddSuperOres()
     {
-        SessionStatic.IsSuperOreEquipped = false;
+        SessionStatic.IsSuperOreEquipped = SessionStatic.IsSuperOreSpent = false;
         for (int i = 0; i < Saved.ClaimedSuperOreCount; i++)
             SpawnSuperOre();
     }
@@ -128,14 +128,7 @@ public sealed class OreController : Component
         Get<OreMagnet>()?.Begin();
     }
 
-    void CloseBoard()
-    {
-        Get<OreMagnet>()?.End();
-        if (!SessionStatic.IsSuperOreEquipped)
-            return;
-        Saved.ClaimedSuperOreCount = Math.Max(Saved.ClaimedSuperOreCount - 1, 0);
-        Game.SaveOre();
-    }
+    void CloseBoard() => Get<OreMagnet>()?.End();
 
     // ---- making ores ----
 

@@ -110,6 +110,22 @@ public sealed class OreShop : Component
         Game.SaveOre();
     }
 
+    /// <summary>How many ores the player's money buys one after another, and what they cost together.</summary>
+    public (int Ores, int Cost) WhatMoneyBuys(int mostPurchases)
+    {
+        int next = Game.CoreSaveData.ActiveLevelNumber + 1;
+        int rise = Prices?.GetCopyRelevantMultiplier(next).increaseValue ?? 0;
+        int price = CurrentButtonPrice;
+        var (purchases, cost) = (0, 0);
+        while (purchases < mostPurchases && CanBuy(cost + price))
+        {
+            purchases++;
+            cost += price;
+            price = Math.Min(price + rise, MaxButtonPrice);
+        }
+        return (purchases * (Saved.IsDoubleOreActive ? 2 : 1), cost);
+    }
+
     public bool CanBuy(float money) => Scores is { } scores && scores.GameScore.Value >= money;
 
     /// <summary>Before the tutorial is over, its steps say when the button works.</summary>
@@ -131,6 +147,9 @@ public sealed class OreShop : Component
             "Ore Purchase"
         );
         IncreaseCurrentButtonPrice();
+        // In the same step as the ores: who is cut off here has paid for what he owns.
+        Game.CalculateScoreForSave();
+        Game.SaveCore();
         message.PriceTextField?.Text = $"{CurrentButtonPrice}$";
         message.TargetButton?.Usable = CanBuy(CurrentButtonPrice);
     }

@@ -12,6 +12,9 @@ public sealed class SwordPartOreSlot : OreSlotBase
 {
     const string ReleaseTrigger = "Trigger";
     const float FlightSeconds = .5f;
+
+    /// <summary>They leap one after another, in the order of the parts.</summary>
+    const float SecondsApart = .08f;
     const float FlightHeight = 3;
     const float SizeInBowl = .5f;
     const float ShakeSeconds = .1f;
@@ -53,7 +56,9 @@ public sealed class SwordPartOreSlot : OreSlotBase
     {
         DisableHighlightSuper();
         int level = Game?.OreSaveData.GetOreSlotSave(swordPartType)?.OreLevel ?? 0;
-        if (!isSuper)
+        if (level > 0 && IsLocked)
+            Forget();
+        else if (!isSuper)
             ReactiveMessageHelper.Publish(new OnOreLoadedFromSaveREvent(this, level));
         CurrentOre?.Show();
     }
@@ -77,12 +82,18 @@ public sealed class SwordPartOreSlot : OreSlotBase
         if (ore.isSuperOre && isSuper)
             DisableHighlightSuper();
         ReactiveMessageHelper.Publish(new OnOreExitSlotREvent(this, ore));
-        if (!ore.isSuperOre && Game is { } game)
-        {
-            game.OreSaveData.RemoveEquippedOreSlot(swordPartType);
-            game.SaveOre();
-        }
+        if (!ore.isSuperOre)
+            Forget();
         base.OnOreExit(ore);
+    }
+
+    /// <summary>The ore lies on the board now, so the part is none of its level any more.</summary>
+    void Forget()
+    {
+        if (Game is not { } game)
+            return;
+        game.OreSaveData.RemoveEquippedOreSlot(swordPartType);
+        game.SaveOre();
     }
 
     protected override void OnSnap()
@@ -143,7 +154,8 @@ public sealed class SwordPartOreSlot : OreSlotBase
                     .With(Ease.InQuad)
             )
             .With(Tween.Scale(ore.Entity, SizeInBowl, FlightSeconds))
-            .WhenDone(() => FallIntoBowl(ore));
+            .WhenDone(() => FallIntoBowl(ore))
+            .After((int)swordPartType * SecondsApart);
     }
 
     static void FallIntoBowl(OreBase ore)

@@ -21,6 +21,9 @@ public sealed class SwordGrowth : Component
     readonly Dictionary<SwordPartsType, float> grown = [];
     Tween? punch;
 
+    /// <summary>The parts take the shape that they had before: there is nothing to cheer about.</summary>
+    public bool IsQuiet { get; set; }
+
     SwordBase Sword => Get<SwordBase>()!;
 
     protected override void OnSwitchedOff() => punch.Stop();
@@ -34,7 +37,7 @@ public sealed class SwordGrowth : Component
     /// <summary>Takes the shape that the part has at that level.</summary>
     public void LevelUpBlendLevel(SwordPartsType targetType, int targetLevel)
     {
-        if (levelUpParticle != null)
+        if (levelUpParticle != null && !IsQuiet)
             levelUpParticle.Copy(null, Entity.Position);
         Punch();
         if (Sword.GetSwordPart(targetType) == null)

@@ -35,8 +35,6 @@ sealed class GrowingBlast(Collider sphere, float fullDamage, float radius, float
     public static void Fit(Particles? flash, float radius)
     {
         if (flash != null)
-            flash.Entity.LocalScale = new Vector3(
-                (float)Mathc.ClampedMap(radius, 1, 10, .5f, 2)
-            );
+            flash.Entity.LocalScale = new Vector3((float)Mathc.ClampedMap(radius, 1, 10, .5f, 2));
     }
 }

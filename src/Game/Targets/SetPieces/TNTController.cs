@@ -48,7 +48,12 @@ public sealed class TNTController : Component
         var points = activeFuseLine?.Points ?? [];
         for (int i = 0; i + 1 < points.Count; i++)
             fuseInfoList.Add(
-                new FuseInfo(Vector3.Distance(points[i], points[i + 1]), i, points[i], points[i + 1])
+                new FuseInfo(
+                    Vector3.Distance(points[i], points[i + 1]),
+                    i,
+                    points[i],
+                    points[i + 1]
+                )
             );
         float whole = fuseInfoList.Sum(part => part.distance);
         foreach (var part in fuseInfoList)

@@ -26,17 +26,17 @@ public class TntTests
         var box = Put("plunger");
         var fuse = box.Add<Line>(line => line.Points = [Vector3.Zero, Vector3.UnitZ, new(0, 0, 4)]);
         var plunger = box.Add<TNTController>(it =>
+        {
+            it.tntBombContainer = new()
             {
-                it.tntBombContainer = new()
-                {
-                    damage = 10,
-                    blastRadius = 5,
-                    blastExpandDuration = 1,
-                    bomb = bomb,
-                };
-                it.fuseDuration = seconds;
-                it.activeFuseLine = fuse;
-            });
+                damage = 10,
+                blastRadius = 5,
+                blastExpandDuration = 1,
+                bomb = bomb,
+            };
+            it.fuseDuration = seconds;
+            it.activeFuseLine = fuse;
+        });
         Play(2 * FrameSeconds);
         return (plunger, bomb);
     }

@@ -1,0 +1,28 @@
+using Ashbrand.Tools;
+
+namespace Ashbrand.Bench;
+
+/// <summary>Twenty first tries of each kind of player against bosses from the first to the last.</summary>
+static class FightOutcomes
+{
+    const int Fights = 20;
+
+    static readonly int[] bosses = [1, 4, 10, 30, 60];
+
+    public static IEnumerable<Figure> Measure() =>
+        bosses.Select(boss =>
+        {
+            int PercentOf(Hands hands) => 100 * FightPlayer.WinsOf(hands, boss, Fights) / Fights;
+            int idle = PercentOf(Hands.Idle);
+            int mad = PercentOf(Hands.Mad);
+            int normal = PercentOf(Hands.Normal);
+            int good = PercentOf(Hands.Good);
+            bool isFair = boss == 1 ? mad == 100 : idle <= 50 && mad <= 50 && normal >= 55;
+            return new Figure(
+                $"boss {boss} won: idle, mad, normal, good",
+                boss == 1 ? "all of them" : "50-, 50-, 55+, 80+",
+                $"{idle}, {mad}, {normal}, {good} %",
+                isFair && good >= 80
+            );
+        });
+}

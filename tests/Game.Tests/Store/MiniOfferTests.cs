@@ -1,0 +1,54 @@
+using Ashbrand.Game.Store;
+using static Ashbrand.Game.Tests.Store.Shop;
+
+namespace Ashbrand.Game.Tests.Store;
+
+public class MiniOfferTests
+{
+    const int Duration = 4;
+    const int Pause = 3;
+
+    /// <summary>Each time it helps a little longer.</summary>
+    [Fact]
+    public void WhoTakesASmallOfferGetsItForSomeSecondsAndThenAgain()
+    {
+        Loop.Reset();
+        var offer = new PopupMiniOfferData
+        {
+            hasRewardedButton = true,
+            hasMultipleRewarded = true,
+            hasTimeLimit = true,
+            duration = Duration,
+            durationText = "<value> seconds",
+            enableRespawn = true,
+            respawnDurationMin = Pause,
+            respawnDurationMax = Pause,
+            enableFade = false,
+        };
+        Prepare(offer, "Magnet");
+        offer.closeOnClaim = false;
+        var popup = offer.OpenPopup(null)!;
+        var button = popup.rewardedButton!.myButton!;
+        var ready = Entity.New("ready");
+        popup.additionalRootList = [ready, Entity.New("running")];
+        int ended = 0;
+        popup.SetAdditionalAction(() => ended++, PopupMiniOfferData.DurationEndKey);
+        Play(1);
+        Assert.Equal("4 seconds", popup.GetDescription());
+
+        button.Press();
+        Play(Duration / 2f);
+        Assert.Equal((0, false), (ended, ready.Shown));
+        Assert.InRange(popup.GetAdditionalImage(0)!.Fill, .4f, .6f);
+        Play(Duration / 2f + .5f);
+        Assert.Equal((1, false), (ended, ready.Shown));
+
+        Play(Pause);
+        Assert.Equal(("6 seconds", true), (popup.GetDescription(), ready.Shown));
+        button.Press();
+        Play(Duration + 1);
+        Assert.Equal(1, ended);
+        Play(2);
+        Assert.Equal(2, ended);
+    }
+}

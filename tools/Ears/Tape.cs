@@ -1,0 +1,107 @@
+using System.Text;
+using Ashbrand.Content.Sounds;
+using Ashbrand.Desktop.Audio;
+
+namespace Ashbrand.Ears;
+
+/// <summary>
+/// A sound device that keeps what it plays, frame by frame: all of it, and the music and the effects by
+/// themselves.
+/// </summary>
+sealed class Tape : ISoundDevice
+{
+    const int Rate = Clip.SampleRate;
+    const int FrameLength = Rate / 60;
+    const int Channels = 2;
+
+    /// <summary>One thing mixed by itself.</summary>
+    sealed class Part
+    {
+        public readonly Mixer Mixer = new(Rate);
+        public readonly List<float> Samples = [];
+    }
+
+    readonly Part all = new();
+    readonly Part music = new();
+    readonly Part effects = new();
+
+    /// <summary>Of each voice of the whole: where it plays by itself, and its number there.</summary>
+    readonly Dictionary<int, (Part Part, int Voice)> voices = [];
+    readonly float[] block = new float[FrameLength * Channels];
+    readonly Dictionary<string, int> starts = [];
+
+    public float Seconds => all.Samples.Count / (float)Channels / Rate;
+    public int MostVoices { get; private set; }
+
+    /// <summary>How often each sound was started.</summary>
+    public IReadOnlyDictionary<string, int> Starts => starts;
+    public List<float> All => all.Samples;
+    public List<float> Music => music.Samples;
+    public List<float> Effects => effects.Samples;
+
+    public int Start(SoundClip clip, float volume, float pitch, bool loops)
+    {
+        int voice = all.Mixer.Start(clip, volume, pitch, loops);
+        var part = loops ? music : effects;
+        voices[voice] = (part, part.Mixer.Start(clip, volume, pitch, loops));
+        starts[clip.Name] = starts.GetValueOrDefault(clip.Name) + 1;
+        return voice;
+    }
+
+    public void Change(int voice, float volume, float pitch)
+    {
+        if (!voices.TryGetValue(voice, out var own))
+            return;
+        all.Mixer.Change(voice, volume, pitch);
+        own.Part.Mixer.Change(own.Voice, volume, pitch);
+    }
+
+    public void Stop(int voice)
+    {
+        if (!voices.TryGetValue(voice, out var own))
+            return;
+        all.Mixer.Stop(voice);
+        own.Part.Mixer.Stop(own.Voice);
+    }
+
+    public void SetPaused(bool isPaused)
+    {
+        foreach (var part in new[] { all, music, effects })
+            part.Mixer.IsPaused = isPaused;
+    }
+
+    public void Reset() { }
+
+    /// <summary>The sound of one frame of the game.</summary>
+    public void Record()
+    {
+        MostVoices = Math.Max(MostVoices, all.Mixer.VoiceCount);
+        foreach (var part in new[] { all, music, effects })
+        {
+            part.Mixer.Fill(block);
+            part.Samples.AddRange(block);
+        }
+    }
+
+    /// <summary>As a wave file of 16 bits.</summary>
+    public void Write(string path)
+    {
+        const int Size = sizeof(short);
+        using var file = new BinaryWriter(File.Create(path));
+        int length = all.Samples.Count * Size;
+        file.Write(Encoding.ASCII.GetBytes("RIFF"));
+        file.Write(36 + length);
+        file.Write(Encoding.ASCII.GetBytes("WAVEfmt "));
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)Channels);
+        file.Write(Rate);
+        file.Write(Rate * Channels * Size);
+        file.Write((short)(Channels * Size));
+        file.Write((short)(8 * Size));
+        file.Write(Encoding.ASCII.GetBytes("data"));
+        file.Write(length);
+        foreach (float sample in all.Samples)
+            file.Write((short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
+    }
+}
