@@ -68,6 +68,10 @@ public sealed class Fader : Component
     /// </summary>
     public void OpenScene()
     {
+        // Somebody in the new scene has begun to uncover it.
+        if (isFading && !IsFadeIn)
+            return;
+        isFading = false;
         if (!isBlocked)
             IsFadeIn = true;
         Fade();

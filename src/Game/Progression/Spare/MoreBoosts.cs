@@ -1,11 +1,10 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
-/// <summary>A blade that lasts longer.</summary>
+/// <summary>A blade that lasts longer. Nobody calls it.</summary>
 public sealed class StartUpgradeButtonArmor : StartUpgradeButtonControllerBase
 {
     /// <summary>A share of what it is worth.</summary>
@@ -21,5 +20,5 @@ public sealed class StartUpgradeButtonArmor : StartUpgradeButtonControllerBase
     }
 }
 
-/// <summary>Only what its listeners make of it.</summary>
+/// <summary>Only what its listeners make of it. Nobody calls it.</summary>
 public sealed class StartUpgradeButtonBoost : StartUpgradeButtonControllerBase;

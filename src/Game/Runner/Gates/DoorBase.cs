@@ -44,6 +44,3 @@ public abstract class DoorBase : Component
             nameTextField.Text = title;
     }
 }
-
-/// <summary>The way to the melt.</summary>
-public class MeltDoor : DoorBase;

@@ -123,22 +123,3 @@ public class RoadLooper : Component
             roadList[i].Entity.Position = firstPositions[i];
     }
 }
-
-/// <summary>Wears what the sides of the road wear.</summary>
-public class RoadMaterialCopier : Component
-{
-    const float SecondsToCopy = .2f;
-
-    public List<Renderer> renderers = [];
-
-    protected override void OnFirstFrame() => Later(SecondsToCopy, Copy);
-
-    void Copy()
-    {
-        if (Singleton.Get<SectorManager>()?.LastDoorMaterial is not { } material)
-            return;
-        foreach (var renderer in renderers)
-            if (renderer.Shared.Count > 0)
-                renderer.Shared[0] = material;
-    }
-}

@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
-/// <summary>Counts down the hits that are still needed, for everyone to read.</summary>
+/// <summary>
+/// Counts down the hits that are still needed, for everyone to read.
+/// Nobody calls it.
+/// </summary>
 public sealed class SliceTargetHitCounter : SliceTargetHealthChecker
 {
     const float StartSeconds = .2f;
