@@ -45,6 +45,8 @@ static class PublisherPopups
                     Spot.Bottom(120, 460, 140)
                 );
         });
+        foreach (var button in panel.Screen.AllBelow<Button>(hidden: true))
+            button.Clicks();
         return panel.Screen;
     }
 

@@ -43,6 +43,7 @@ static class PrizeScreen
                     offer.rewardedButton = watch(paper);
                 else
                     offer.directClaimButton = RibbonOffer.Take(paper, "GREAT!", 640);
+                offer.OpensWith(watch != null ? "SFX_Confetti" : "SFX_GiftOpen");
             },
             Festive.Confetti(ConfettiPieces)
         );

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Screens;
@@ -53,6 +54,8 @@ static class BoostButtons
             });
     }
 
+    public static void Hear() => PlayFx.Play("SFX_BoostTaken", changePitch: false);
+
     static T Add<T>(Entity root, string name, string gain, string words, string icon)
         where T : StartUpgradeButtonControllerBase, new()
     {
@@ -83,6 +86,7 @@ static class BoostButtons
             boost.displayName = name;
             boost.displaySprite = Icons.Of(icon);
             boost.displayDesc = words;
+            boost.onActivated.Wire(Hear);
             button.Entity.Add<ShowsBoost>(it => (it.Boost, it.Plate) = (boost, plate));
         });
     }
