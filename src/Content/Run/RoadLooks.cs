@@ -41,7 +41,7 @@ public static class RoadLooks
         MadeOnce.Add(
             MeshPath,
             () =>
-                Build(SlabGap)
+                Build(SlabGap, edge: .02f)
                     .ToMesh("road", crease: 44)
                     .With(
                         Meshes.AtDetail(.6f, BuildClosed).ToLevel(15, crease: 46),
@@ -56,12 +56,12 @@ public static class RoadLooks
     /// <summary>
     /// From afar a gap is thinner than a pixel: one sample would hit it now and then, and a line flicker.
     /// </summary>
-    static MeshBuilder BuildClosed() => Build(gap: 0);
+    static MeshBuilder BuildClosed() => Build(gap: 0, edge: 0);
 
     /// <summary>
     /// Ten metres, white for the materials: slabs, sides, and the pale stones between them.
     /// </summary>
-    static MeshBuilder Build(float gap)
+    static MeshBuilder Build(float gap, float edge)
     {
         var slabs = new MeshBuilder();
         var coloured = new MeshBuilder();
@@ -71,7 +71,7 @@ public static class RoadLooks
             bool isOdd = i % 2 == 1;
             float middle = -SlabLength * (i + .5f);
             slabs.Paint(isOdd ? 0xEBEBEB : 0xFFFFFF, gloss: .2f).At(0, -.25f, middle);
-            slabs.Box(RoadModel.HalfWidth * 2, .5f, SlabLength - gap, edge: .02f);
+            slabs.Box(RoadModel.HalfWidth * 2, .5f, SlabLength - gap, edge);
             AddKerb(isOdd ? pale : coloured, -1, middle);
             AddKerb(isOdd ? pale : coloured, +1, middle);
         }
