@@ -12,7 +12,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     public const int CrowdSize = 8;
 
     /// <summary>Metres of road.</summary>
-    public const float Length = 22;
+    public const float Length = 20;
 
     public string Path => $"Moments/{Name}";
 
