@@ -149,6 +149,13 @@ public static class SoundBank
         new("SFX_RoadmapPop", NoNumber, Handling, ProgressSounds.RoadmapPop, Haptic: LightImpact),
         new("SFX_Padlock", NoNumber, Reward, ProgressSounds.Padlock),
         new("SFX_QuestDone", NoNumber, Cut, ProgressSounds.QuestDone, Haptic: Success, Takes: 1),
+        new("SFX_StorePurchase", NoNumber, Cut, StoreSounds.Purchase, Haptic: Success, Takes: 1),
+        new("SFX_LookOn", NoNumber, Reward, StoreSounds.LookOn),
+        new("SFX_CoinsToCounter", NoNumber, Reward, StoreSounds.CoinsToCounter),
+        new("SFX_GiftOpen", NoNumber, Cut, StoreSounds.GiftOpen, Haptic: Success, Takes: 1),
+        new("SFX_BoostTaken", NoNumber, Cut, StoreSounds.BoostTaken, MediumImpact, Takes: 1),
+        // The clock of the game stands still under an advertisement.
+        new("SFX_CardBeat", NoNumber, Handling, StoreSounds.CardBeat, Unfelt, Gap: 0),
     ];
 
     /// <summary>What is heard when the finger touches a button.</summary>
