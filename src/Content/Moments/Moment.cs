@@ -17,10 +17,10 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     public string Path => $"Moments/{Name}";
 
     /// <summary>
-    /// In the order in which players meet them; then again from the first one. There are so many that none
-    /// comes twice in four levels.
+    /// In the order in which players meet them; then again from the first one. With eight of them none comes
+    /// twice in four levels.
     /// </summary>
-    public static readonly Moment[] All = [TntMoment.Whole, BowlingMoment.Whole];
+    public static readonly Moment[] All = [TntMoment.Whole, BowlingMoment.Whole, CatapultMoment.Whole];
 
     const int FirstLevel = 4;
     const int FirstLevelOfTwo = 12;
