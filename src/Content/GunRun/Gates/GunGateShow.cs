@@ -79,7 +79,7 @@ public sealed class GunGateShow : Component
         CutStage.Here.Play(Spray.Ring, centre, Vector3.UnitY, 1.4f);
     }
 
-    /// <summary>Its neighbour was taken.</summary>
+    /// <summary>The gate fades when the other one of the pair was taken.</summary>
     void Fade()
     {
         Door?.connectedDoor?.OnEnter.Remove(Fade);

@@ -39,7 +39,12 @@ static class LeagueBoard
         var scrolling = Kit.Part(window, "Scroll", Spot.Inside(0, 8, 0, 8));
         var scroll = scrolling.Add<Scroll>();
         var list = Kit.Part(scrolling, "Cards", Spot.Middle(Width, 100));
-        list.Add<Stack>(stack => (stack.Gap, stack.Margin, stack.Fits) = (Gap, Gap, true));
+        list.Add<Stack>(stack =>
+        {
+            stack.Gap = Gap;
+            stack.Margin = Gap;
+            stack.Fits = true;
+        });
         var cards = new List<LeaderCard>();
         for (int i = 0; i < Cards; i++)
             cards.Add(Card(list));

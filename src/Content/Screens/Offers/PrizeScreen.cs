@@ -78,7 +78,7 @@ static class PrizeScreen
         AddRow(offer, rows, "clock", "SPEED");
     }
 
-    /// <summary>Two texts each: now and then.</summary>
+    /// <summary>A row with two texts: now and then.</summary>
     static void AddRow(PopupOffer offer, Entity rows, string icon, string name)
     {
         var row = Kit.Well(rows, name, Spot.Middle(808, RowHeight));

@@ -15,7 +15,7 @@ static class QuestScreen
     const float TopHeight = 404;
     const float Margin = 26;
 
-    /// <summary>Behind offers, before the display of the run.</summary>
+    /// <summary>The quests lie behind offers and before the display of the run.</summary>
     const int Order = 20;
 
     /// <summary>In a scene that only counts there is no button.</summary>

@@ -16,7 +16,7 @@ public sealed class StartUpgradeButtonArmor : StartUpgradeButtonControllerBase
         if (Singleton.Get<Player>()?.MeltedSword is not { } sword || !sword.IsAlive())
             return;
         sword.IncreaseSwordPartValue(SwordPartsType.Durability, increasePercent);
-        sword.RefreshSword(false, false);
+        sword.RefreshSword(smooth: false, ignoreElemental: false);
     }
 }
 
