@@ -52,7 +52,7 @@ public static class TargetKinds
         .. Table.Split('\n', StringSplitOptions.TrimEntries).Skip(1).Select(Read),
     ];
 
-    /// <summary>In the order in which they appear on the road.</summary>
+    /// <summary>The kinds in the order in which they appear on the road.</summary>
     public static IEnumerable<TargetKind> ByLevel => All.OrderBy(kind => kind.FromLevel);
 
     static TargetKind Read(string row)

@@ -27,11 +27,3 @@ public abstract class CrossbowCartProjectile : Component
 
     public abstract void DormantHit();
 }
-
-public abstract class TNTBomb : Component
-{
-    public abstract float CurrentDamage { get; }
-
-    /// <summary>Only then does its blast count for ordinary targets.</summary>
-    public abstract bool IsArmed { get; }
-}

@@ -22,11 +22,15 @@ public class HitTests
         public override void DormantHit() { }
     }
 
-    sealed class Charge : TNTBomb
+    static TNTBomb Charge(bool isArmed)
     {
-        public bool isArmed;
-        public override float CurrentDamage => 6;
-        public override bool IsArmed => isArmed;
+        var blast = Make<Collider>();
+        var charge = blast.Entity.Add<TNTBomb>(it => it.sphereCollider = blast);
+        charge.Init(0, 6, 3, 100);
+        if (isArmed)
+            charge.Arm();
+        charge.Detonate();
+        return charge;
     }
 
     sealed class Bomb : SliceTargetCatapultBomb
@@ -65,7 +69,7 @@ public class HitTests
                 break;
             case "cold charge" or "charge":
                 it.isTNT = true;
-                it.tntBomb = Make<Charge>(charge => charge.isArmed = kind == "charge");
+                it.tntBomb = Charge(isArmed: kind == "charge");
                 break;
         }
     }
