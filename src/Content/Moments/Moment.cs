@@ -20,7 +20,12 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     /// In the order in which players meet them; then again from the first one. With eight of them none comes
     /// twice in four levels.
     /// </summary>
-    public static readonly Moment[] All = [TntMoment.Whole, BowlingMoment.Whole, CatapultMoment.Whole];
+    public static readonly Moment[] All =
+    [
+        TntMoment.Whole,
+        BowlingMoment.Whole,
+        CatapultMoment.Whole,
+    ];
 
     const int FirstLevel = 4;
     const int FirstLevelOfTwo = 12;
