@@ -120,7 +120,8 @@ sealed record Order(string Scene, float[] Seconds, string File)
         if (word.StartsWith(MoneyWord, StringComparison.Ordinal))
             return (Money = NumberAfter(MoneyWord, word)) > 0;
         if (word.StartsWith(QualityWord, StringComparison.Ordinal))
-            return (Quality = NumberAfter(QualityWord, word)) < Desktop.Drawing.Quality.Steps.Length;
+            return (Quality = NumberAfter(QualityWord, word))
+                < Desktop.Drawing.Quality.Steps.Length;
         if (word.StartsWith(BossWord, StringComparison.Ordinal))
             return (Boss = NumberAfter(BossWord, word)) > 0;
         return word.StartsWith(LevelWord, StringComparison.Ordinal)

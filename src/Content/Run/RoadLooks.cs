@@ -16,11 +16,11 @@ public static class RoadLooks
 
     static readonly int[] sides = [0x7A4DFF, 0xFF6A3D, 0x12A89A, 0x2E8BFF, 0xF0569B, 0xFFAA1E];
 
-    /// <summary>In the order of the levels, again and again.</summary>
+    /// <summary>What the sides of the road wear, in the order of the levels and in turn.</summary>
     public static List<Material> Levels => [.. sides.Select((_, i) => Load($"Road/{i}"))];
     public static Material Bonus => Load("Road/Bonus");
 
-    /// <summary>Goes with the sky.</summary>
+    /// <summary>The slabs of the road; their colour goes with the sky.</summary>
     internal static Material Slabs => Load("Road/Slabs");
     public static Material Boss => Load("Road/Boss");
 

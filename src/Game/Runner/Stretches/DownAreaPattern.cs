@@ -37,7 +37,7 @@ public class DownAreaPattern : Component
     /// <summary>The corner of the first cell.</summary>
     public Entity? startPoint;
 
-    /// <summary>Side of a cell.</summary>
+    /// <summary>Side of a cell, in metres.</summary>
     public float size = 1;
 
     // In cells.
