@@ -164,6 +164,8 @@ sealed class RoadPlayer
                 Add(seen, wheel, -reach.Ahead - 1, .2f, 2, 4, rows: 3);
             foreach (var plunger in Ahead<TNTController>(sector, hero))
                 Strike(seen, plunger);
+            foreach (var catapult in Ahead<SliceTargetCatapult>(sector, hero))
+                Strike(seen, catapult);
             foreach (var pickup in Ahead<CollectableBase>(sector, hero))
                 Add(seen, pickup, 0, .35f, .35f, 3);
         }

@@ -12,15 +12,20 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     public const int CrowdSize = 8;
 
     /// <summary>Metres of road.</summary>
-    public const float Length = 22;
+    public const float Length = 20;
 
     public string Path => $"Moments/{Name}";
 
     /// <summary>
-    /// In the order in which players meet them; then again from the first one. There are so many that none
-    /// comes twice in four levels.
+    /// In the order in which players meet them; then again from the first one. With eight of them none comes
+    /// twice in four levels.
     /// </summary>
-    public static readonly Moment[] All = [TntMoment.Whole];
+    public static readonly Moment[] All =
+    [
+        TntMoment.Whole,
+        BowlingMoment.Whole,
+        CatapultMoment.Whole,
+    ];
 
     const int FirstLevel = 4;
     const int FirstLevelOfTwo = 12;

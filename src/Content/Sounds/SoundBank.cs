@@ -89,7 +89,7 @@ public static class SoundBank
         new("SFX_Thud", SfxThud, Crowd, WarningSounds.Thud),
         new("SFX_Collect", SfxCollect, Reward, RewardSounds.Collect, Takes: Several),
         new("SFX_Collect2", SfxCollect2, Reward, RewardSounds.CollectGem, Takes: Several),
-        new("SFX_RowNote", NoNumber, Reward, RewardSounds.RowNote),
+        new("SFX_RowNote", NoNumber, Cut, RewardSounds.RowNote, Takes: 1),
         new("SFX_Portal", NoNumber, Reward, RoadSounds.Portal),
         new("SFX_GateUp", NoNumber, Lead, RoadSounds.GateUp, Haptic: MediumImpact),
         new("SFX_GateDown", NoNumber, Lead, RoadSounds.GateDown, Haptic: HeavyImpact),

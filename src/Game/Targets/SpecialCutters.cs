@@ -8,14 +8,6 @@ public abstract class BouncyThrowKnife : Component
     public abstract float Damage { get; }
 }
 
-public abstract class SliceTargetCatapultBomb : Component
-{
-    public abstract float CurrentDamage { get; }
-
-    /// <summary>It touched something.</summary>
-    public abstract void Detonate();
-}
-
 public abstract class CrossbowCartProjectile : Component
 {
     public abstract float Damage { get; }

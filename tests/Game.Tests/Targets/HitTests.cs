@@ -33,12 +33,12 @@ public class HitTests
         return charge;
     }
 
-    sealed class Bomb : SliceTargetCatapultBomb
+    static SliceTargetCatapultBomb Bomb()
     {
-        float damage;
-        public override float CurrentDamage => damage;
-
-        public override void Detonate() => damage = 7;
+        var blast = Make<Collider>();
+        var bomb = blast.Entity.Add<SliceTargetCatapultBomb>(it => it.col = blast);
+        bomb.Init(1, 0, 0, 3, 7, 100, 9);
+        return bomb;
     }
 
     static T Make<T>(Action<T>? set = null)
@@ -58,7 +58,7 @@ public class HitTests
                 (it.isBouncyThrowKnife, it.bouncyThrowKnife) = (true, Make<Knife>());
                 break;
             case "bomb":
-                (it.isCatapultBomb, it.catapultBomb) = (true, Make<Bomb>());
+                (it.isCatapultBomb, it.catapultBomb) = (true, Bomb());
                 break;
             case "portal":
                 (it.isEpicSlicer, it.epicSlicerBase) = (true, Make<Mace>());

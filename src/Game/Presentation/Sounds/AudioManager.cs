@@ -184,7 +184,7 @@ public sealed class AudioManager : ManagerBase
     public void PlaySfxAudioWithCustomPitch(SoundClip sfxClip, float customPitch)
     {
         DebugTool.LogMessage($"customPitch: {customPitch}");
-        if (!BeginSfx())
+        if (!BeginSfx() || crowd.IsTooSoon(sfxClip.Name))
             return;
         clipRow.Interrupt(sfxClip.Name);
         PlayPitched(sfxClip, customPitch);

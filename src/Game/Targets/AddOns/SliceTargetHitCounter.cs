@@ -2,7 +2,6 @@ namespace Ashbrand.Game.Targets;
 
 /// <summary>
 /// Counts down the hits that are still needed, for everyone to read.
-/// Nobody calls it.
 /// </summary>
 public sealed class SliceTargetHitCounter : SliceTargetHealthChecker
 {
