@@ -11,10 +11,10 @@ sealed record Order(string Scene, float[] Seconds, string File)
 {
     const string Use = """
         Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [gun] [sector=Trial] [money=900]
-              [wears=Frost,Bell] [plays] [moves]
+              [wears=Frost,Bell] [plays] [declines] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
         "gun" begins with the gun instead of the sword; "plays" steers the run, or fights the boss, as a
-        careful player does.
+        careful player does; "declines" closes what is offered.
         Several seconds, as 20,20.5,21, make several pictures: file 1.png, file 2.png ...
         """;
 
@@ -30,6 +30,9 @@ sealed record Order(string Scene, float[] Seconds, string File)
     /// <summary>Before which fight it begins, counted from 1; 0 is none.</summary>
     public int Boss { get; private set; }
     public bool Plays { get; private set; }
+
+    /// <summary>Offers that come by themselves are closed at once.</summary>
+    public bool Declines { get; private set; }
 
     public int Money { get; private set; }
 
@@ -101,6 +104,8 @@ sealed record Order(string Scene, float[] Seconds, string File)
         const string MoneyWord = "money=";
         if (word == "plays")
             return Plays = true;
+        if (word == "declines")
+            return Declines = true;
         if (word == "gun")
             return HasGun = true;
         if (word.StartsWith(SectorWord, StringComparison.Ordinal))

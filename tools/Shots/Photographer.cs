@@ -73,6 +73,8 @@ sealed class Photographer : IDisposable
                 Feed(order, next++);
             if (frame == DressingFrame)
                 Dress(order.Wears);
+            if (order.Declines)
+                Decline();
             bool isDue = frame >= FrameOf(order.Seconds[drawn]);
             string file = order.FileOf(drawn);
             Loop.Draw = isDue ? () => Draw(file) : null;
@@ -92,6 +94,13 @@ sealed class Photographer : IDisposable
                 drawn++;
         }
         return true;
+    }
+
+    /// <summary>Closes every offer that came by itself, as soon as it stands.</summary>
+    static void Decline()
+    {
+        if (Singleton.Get<OfferManager>()?.CurrentShownPopup is { } popup && popup.IsAlive())
+            popup.ClosePopup();
     }
 
     static void Dress(string[] looks)
