@@ -31,7 +31,7 @@ sealed record Order(string Scene, float[] Seconds, string File)
     public int Boss { get; private set; }
     public bool Plays { get; private set; }
 
-    /// <summary>Offers that come by themselves are closed at once.</summary>
+    /// <summary>Offers are closed as soon as they can be.</summary>
     public bool Declines { get; private set; }
 
     public int Money { get; private set; }

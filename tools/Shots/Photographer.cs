@@ -96,11 +96,17 @@ sealed class Photographer : IDisposable
         return true;
     }
 
-    /// <summary>Closes every offer that came by itself, as soon as it stands.</summary>
+    /// <summary>Presses the way out of every offer, and takes those that are free and have none.</summary>
     static void Decline()
     {
-        if (Singleton.Get<OfferManager>()?.CurrentShownPopup is { } popup && popup.IsAlive())
-            popup.ClosePopup();
+        if (Singleton.Get<OfferManager>()?.CurrentShownPopup is not PopupOffer offer)
+            return;
+        if (!offer.IsAlive())
+            return;
+        if (offer.CloseButton is { Entity.Shown: true } close)
+            close.Press();
+        else if (offer.CloseButton == null && offer.IsDirectActive)
+            offer.directClaimButton?.MyButton?.Press();
     }
 
     static void Dress(string[] looks)

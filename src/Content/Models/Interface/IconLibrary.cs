@@ -110,14 +110,7 @@ public static class IconLibrary
     {
         // The super ore floats higher and reaches further.
         var (halfHeight, middle) = level == OreModel.Super ? (.8f, .56f) : (.56f, .42f);
-        return new(
-            () => OreModel.Make(level),
-            halfHeight,
-            new(0, middle, 0),
-            .3f,
-            .3f,
-            Crease: 20
-        );
+        return new(() => OreModel.Make(level), halfHeight, new(0, middle, 0), .3f, .3f, Crease: 20);
     }
 
     public static Icon Diamond(int index) =>

@@ -57,7 +57,7 @@ static class BattlePopups
         );
         Add(
             "Revive",
-            "SO CLOSE!",
+            "KNOCKED DOWN!",
             _ => { },
             offer =>
             {
