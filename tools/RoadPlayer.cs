@@ -162,6 +162,10 @@ sealed class RoadPlayer
                 Weigh(seen, gate);
             foreach (var wheel in Ahead<SharpenerObject>(sector, hero))
                 Add(seen, wheel, -reach.Ahead - 1, .2f, 2, 4, rows: 3);
+            foreach (var plunger in Ahead<TNTController>(sector, hero))
+                Strike(seen, plunger);
+            foreach (var catapult in Ahead<SliceTargetCatapult>(sector, hero))
+                Strike(seen, catapult);
             foreach (var pickup in Ahead<CollectableBase>(sector, hero))
                 Add(seen, pickup, 0, .35f, .35f, 3);
         }
@@ -192,6 +196,10 @@ sealed class RoadPlayer
         Add(seen, target, -reach.Ahead, reach.Aside - .05f, .35f, value * .7f);
         Add(seen, target, -reach.Ahead, .1f, reach.Aside, value * .3f);
     }
+
+    /// <summary>Something that plays along once the blade has met it.</summary>
+    void Strike(RoadPlan seen, Component thing) =>
+        Add(seen, thing, -reach.Ahead, reach.Aside - .1f, .35f, 3, rows: 2);
 
     /// <summary>Who doesn't look closely takes the worse one for the better.</summary>
     void Weigh(RoadPlan seen, SkillDoor gate)

@@ -7,10 +7,12 @@ using Ashbrand.Tools;
 
 // Writes what a player hears of a scene into a file, and says how loud it is:
 // dotnet run -c Release --project tools/Ears -- Game_Scene 60 run.wav level=12
-// The road is run and the forge is worked at as players do; other scenes are left alone.
+// Roads are run, bosses fought and the forge is worked at as players do; other scenes are left alone.
+// With presses the scene is left alone too, but for the buttons of these names, at these seconds:
+// dotnet run -c Release --project tools/Ears -- Game_Scene 8 looks.wav level=12 4:Close 5:LOOKS
 
 const string Use = """
-    Ears <scene> <seconds> <file.wav> [level=12] [money=3000]
+    Ears <scene> <seconds> <file.wav> [level=12] [money=3000] [second:button ...]
     Goals, in LUFS and dB: all -20 to -16, 3 s -28 to -15, peak -1, effects over music 6 to 10
     """;
 
@@ -30,7 +32,7 @@ var tape = new Tape();
 Sound.Device = tape;
 GameContent.Register();
 if (Number("level") is > 0 and var level)
-    SavedGame.BeginAt(level);
+    Begin(level);
 if (Number("money") is > 0 and var money)
     SavedGame.Earn(money);
 SoundBank.Prepare();
@@ -49,15 +51,37 @@ int Number(string name) =>
         ? number
         : 0;
 
+void Begin(int level)
+{
+    if (scene == GameModeHelper.ShooterSceneName)
+        SavedGame.BeginGun(level);
+    else if (scene == GameModeHelper.BattleSceneName)
+        SavedGame.BeginAtBoss(level);
+    else
+        SavedGame.BeginAt(level);
+}
+
 void Play()
 {
-    var runner = new RoadPlayer();
-    var smith = new ForgePlayer();
+    var presses = new Presses(args.Skip(3));
+    Action goOn = presses.Any ? Wait : Player();
     while (tape.Seconds < seconds && Scenes.Active == scene)
-        if (scene == GameModeHelper.SwordSceneName)
-            runner.Frame();
-        else if (scene == GameModeHelper.MeltSceneName)
-            smith.Act();
-        else
-            Loop.Frame(1 / 60f);
+    {
+        presses.Until(tape.Seconds);
+        if (presses.Any || !ForgePlayer.MakeWay())
+            goOn();
+    }
 }
+
+// One step of whoever plays this scene.
+Action Player() =>
+    scene switch
+    {
+        GameModeHelper.SwordSceneName => new RoadPlayer().Frame,
+        GameModeHelper.MeltSceneName => new ForgePlayer().Act,
+        GameModeHelper.ShooterSceneName => new GunRoadPlayer(GunDriver.Normal, 1).Frame,
+        GameModeHelper.BattleSceneName => new FightPlayer(Hands.Normal, new Random(1)).Frame,
+        _ => Wait,
+    };
+
+static void Wait() => Loop.Frame(1 / 60f);

@@ -21,14 +21,21 @@ sealed class Report(Tape tape)
         var text = new StringBuilder();
         text.AppendLine($"{tape.Seconds:0} s, at most {tape.MostVoices} voices at once");
         text.AppendLine($"loudness {Average(tape.All):0.0} LUFS");
-        text.AppendLine($"quietest and loudest 3 s {passages.Min():0}, {passages.Max():0}");
+        text.AppendLine(
+            $"quietest and loudest 3 s {Place(passages, passages.Min())}, {Place(passages, passages.Max())}"
+        );
         text.AppendLine($"loudest 0.4 s {LoudnessOf(tape.All, Moment).Max():0}");
         text.AppendLine($"true peak {PeakOf(tape.All):0.0} dB");
         text.AppendLine($"effects over music {Average(tape.Effects) - Average(tape.Music):0.0} dB");
+        text.AppendLine($"fullest frame {string.Join(", ", tape.MostStarts)}");
+        text.AppendLine($"twice in a frame {string.Join(", ", tape.Doubled)}");
         var often = tape.Starts.OrderByDescending(it => it.Value).Take(SoundsListed);
         text.Append($"most often {string.Join(", ", often.Select(it => $"{it.Key} {it.Value}"))}");
         return text.ToString();
     }
+
+    static string Place(List<float> passages, float loudness) =>
+        $"{loudness:0} at {passages.IndexOf(loudness) * Passage:0} s";
 
     /// <summary>Without the silence, as broadcasters measure it.</summary>
     static float Average(List<float> samples)

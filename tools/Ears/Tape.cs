@@ -30,8 +30,17 @@ sealed class Tape : ISoundDevice
     readonly float[] block = new float[FrameLength * Channels];
     readonly Dictionary<string, int> starts = [];
 
+    /// <summary>Since the last frame.</summary>
+    readonly List<string> now = [];
+
     public float Seconds => all.Samples.Count / (float)Channels / Rate;
     public int MostVoices { get; private set; }
+
+    /// <summary>The fullest frame: everything that started in it.</summary>
+    public IReadOnlyList<string> MostStarts { get; private set; } = [];
+
+    /// <summary>Sounds that started twice in one frame, which only makes them louder.</summary>
+    public HashSet<string> Doubled { get; } = [];
 
     /// <summary>How often each sound was started.</summary>
     public IReadOnlyDictionary<string, int> Starts => starts;
@@ -45,6 +54,9 @@ sealed class Tape : ISoundDevice
         var part = loops ? music : effects;
         voices[voice] = (part, part.Mixer.Start(clip, volume, pitch, loops));
         starts[clip.Name] = starts.GetValueOrDefault(clip.Name) + 1;
+        if (now.Contains(clip.Name))
+            Doubled.Add(clip.Name);
+        now.Add(clip.Name);
         return voice;
     }
 
@@ -76,6 +88,9 @@ sealed class Tape : ISoundDevice
     public void Record()
     {
         MostVoices = Math.Max(MostVoices, all.Mixer.VoiceCount);
+        if (now.Count > MostStarts.Count)
+            MostStarts = [.. now];
+        now.Clear();
         foreach (var part in new[] { all, music, effects })
         {
             part.Mixer.Fill(block);

@@ -27,7 +27,7 @@ public sealed class ElementOnBlade : Component
     public BattleSword? Sword;
     public bool IsFire;
 
-    /// <summary>From the guard to the tip.</summary>
+    /// <summary>The pieces from the guard to the tip.</summary>
     public List<Entity> Pieces = [];
 
     protected override void OnLateFrame()
@@ -118,7 +118,7 @@ static class ElementLooks
         sword.Entity.Add<ShowsWithCloud>(it => (it.Cloud, it.Look) = (cloud, look));
     }
 
-    /// <summary>Around the shoulders, or around the feet.</summary>
+    /// <summary>The element around a fighter's shoulders, or around his feet.</summary>
     public static void OnBody(Entity body, Particles cloud, bool isFire)
     {
         var look = Entity.New(isFire ? "Flames" : "Shards", body);
@@ -132,7 +132,11 @@ static class ElementLooks
             piece.LocalPosition = new Vector3(sine * .42f, height, cosine * .36f);
             piece.LocalScale = new Vector3(isFire ? .5f : .9f);
             if (isFire)
-                piece.Add<Flickers>(it => (it.Phase, it.Size) = (i * 1.3f, .5f));
+                piece.Add<Flickers>(it =>
+                {
+                    it.Phase = i * 1.3f;
+                    it.Size = .5f;
+                });
             else
                 piece.LocalAngles = new Vector3(cosine * 24, 0, -sine * 24);
         }

@@ -59,7 +59,12 @@ public sealed class FeelsHits : Component
             text.EdgeWidth = .12f;
             text.FacesCamera = text.OnTop = true;
         });
-        number.Add<FloatingNumber>(it => (it.Prefix, it.Seconds, it.Rise) = ("", .55f, .55f));
+        number.Add<FloatingNumber>(it =>
+        {
+            it.Prefix = "";
+            it.Seconds = .55f;
+            it.Rise = .55f;
+        });
         return number;
     }
 
@@ -103,7 +108,7 @@ public sealed class FeelsHits : Component
             part.mRenderer?.Flash = flash * .5f;
     }
 
-    /// <summary>It stands between the two and faces the viewer.</summary>
+    /// <summary>The star stands between the two and faces the viewer.</summary>
     void ShowStar(Entity star)
     {
         star.Shown = starAge < StarSeconds;

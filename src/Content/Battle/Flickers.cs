@@ -9,7 +9,7 @@ public sealed class Flickers : Component
 
     public float Size = 1;
 
-    /// <summary>Of two flames side by side each has its own.</summary>
+    /// <summary>Two flames side by side have different phases.</summary>
     public float Phase;
 
     protected override void OnFrame() =>

@@ -10,7 +10,7 @@ namespace Ashbrand.Content.Battle;
 /// </summary>
 public sealed class GetsFightReady : Component
 {
-    /// <summary>What is seen now comes first.</summary>
+    /// <summary>Seconds that are left to the models of the present picture.</summary>
     const float SecondsBefore = 1.5f;
 
     public bool IsArena;

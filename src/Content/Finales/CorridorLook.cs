@@ -13,10 +13,10 @@ public sealed class CorridorLook : Component
 {
     const float RisePerMetre = .085f;
 
-    /// <summary>From the runner to where he cuts.</summary>
+    /// <summary>Metres from the runner to where he cuts.</summary>
     const float Reach = 5.6f;
 
-    /// <summary>Further ahead nothing is seen.</summary>
+    /// <summary>Metres ahead beyond which nothing is seen.</summary>
     const int Ahead = 125;
 
     /// <summary>A longer corridor gets a floor of its own.</summary>
@@ -73,7 +73,7 @@ public sealed class CorridorLook : Component
             }
         );
 
-    /// <summary>The runner goes on over it.</summary>
+    /// <summary>The shrine sinks, and the runner goes on over it.</summary>
     void SinkShrine()
     {
         isShrineGone = true;
@@ -133,7 +133,7 @@ public sealed class CorridorLook : Component
 
     static bool IsNamed(int index) => (index + 1) % 10 == 0;
 
-    /// <summary>In the row; before its beginning all stand still.</summary>
+    /// <summary>The sword's place in the row; before its beginning all stand still.</summary>
     float FrontOfSword()
     {
         float runner = Singleton.Get<Player>()?.Entity.Position.Z ?? float.MinValue;

@@ -15,7 +15,7 @@ static class FallingHalves
     const float SpeedAside = 6;
     const float Rise = .8f;
 
-    /// <summary>So long they slide on the road.</summary>
+    /// <summary>Seconds that the halves slide on the road.</summary>
     const float SlideSeconds = .3f;
     const float Gravity = 18;
     const float Roll = 110;

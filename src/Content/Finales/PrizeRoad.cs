@@ -13,7 +13,7 @@ static class PrizeRoad
     const int TargetCount = 20;
     const float Spacing = 2;
 
-    /// <summary>Behind the shrine.</summary>
+    /// <summary>Metres from the shrine to the first target.</summary>
     const float Start = 8;
     const float BeforeFinish = 5;
 
@@ -27,7 +27,7 @@ static class PrizeRoad
             }
         );
 
-    /// <summary>Hidden until the sword is won.</summary>
+    /// <summary>The road stays hidden until the sword is won.</summary>
     public static Entity Build(Entity under)
     {
         var road = Entity.New("Prize road", under);

@@ -136,7 +136,7 @@ static class Segments
     public static Colour EdgeOf(int index) =>
         Engine.Mix.Of(Colour.Of(colours[index % colours.Length]), Colour.Of(0x2B1660), .55f);
 
-    /// <summary>At the best so far; its tip is at the segments.</summary>
+    /// <summary>The arrow at the best so far; its tip is at the segments.</summary>
     public static Entity BuildArrow(Entity under)
     {
         var arrow = Entity.New("Best", under);
@@ -145,7 +145,11 @@ static class Segments
         shape.Entity.LocalScale = new Vector3(.85f);
         shape.Entity.LocalAngles = new Vector3(12, -14, 0);
         look.Write("BEST", new Vector3(-.25f, 1.15f, 0), .8f, new Vector2(3, 1), 0xB3204A);
-        look.Add<Gates.FadesNearEye>(it => (it.Whole, it.Gone) = (9.4f, 7.6f));
+        look.Add<Gates.FadesNearEye>(it =>
+        {
+            it.Whole = 9.4f;
+            it.Gone = 7.6f;
+        });
         return arrow;
     }
 }

@@ -14,7 +14,7 @@ static class Tower
     const float Entrance = -4;
     const float Foot = -1.5f;
 
-    /// <summary>From where the runner climbs to the face of the tower.</summary>
+    /// <summary>Metres from where the runner climbs to the face of the tower.</summary>
     const float Distance = 3.4f;
 
     /// <summary>Above the road: where the blade is when the climb begins.</summary>

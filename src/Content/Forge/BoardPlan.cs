@@ -31,7 +31,7 @@ public static class BoardPlan
     public static readonly Vector3 Bowl = new(0, -.1f, 3.5f);
     public static readonly Vector3 SuperSlot = new(2.4f, .1f, 3.95f);
 
-    /// <summary>From any thing on the board to the eye.</summary>
+    /// <summary>The direction from any thing on the board to the eye.</summary>
     public static readonly Vector3 TowardsEye = new(0, MathF.Sin(Pitch), -MathF.Cos(Pitch));
 
     /// <summary>Turns the front of a flat thing to the eye.</summary>

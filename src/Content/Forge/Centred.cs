@@ -11,13 +11,13 @@ public sealed class Centred : Component
 {
     const float Pommel = -.98f;
 
-    /// <summary>From the grip to the tip, in the parent's space.</summary>
+    /// <summary>The way from the grip to the tip, in the parent's space.</summary>
     public Vector3 Along;
 
     /// <summary>0 leaves it as long as it is.</summary>
     public float Room;
 
-    /// <summary>Of a weapon that lies flat in a mould.</summary>
+    /// <summary>Thickness of a weapon that lies flat in a mould.</summary>
     public float Thickness = 1;
 
     protected override void OnLateFrame()

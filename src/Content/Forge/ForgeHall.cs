@@ -9,7 +9,7 @@ namespace Ashbrand.Content.Forge;
 /// </summary>
 sealed class ForgeHall
 {
-    /// <summary>From the back of the bowl.</summary>
+    /// <summary>Metres from the back of the bowl to the wall.</summary>
     const float WallDistance = 7.4f;
     const float PillarPlace = 3.1f;
 
@@ -107,7 +107,7 @@ sealed class ForgeHall
         (LowFire, HighFire) = AddFire(weapon, bowl);
     }
 
-    /// <summary>It stands in the hearth.</summary>
+    /// <summary>The place of the bowl in the hearth.</summary>
     public static Vector3 BowlPlace =>
         new(0, (BoardPlan.Bowl.Y - BoardPlan.FloorHeight) / BoardPlan.HallScale, 0);
 

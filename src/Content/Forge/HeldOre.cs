@@ -24,7 +24,7 @@ public sealed class HeldOre : Component
     OreBase? shown;
     int count;
 
-    /// <summary>The one that the finger holds.</summary>
+    /// <summary>The ore that the finger holds.</summary>
     public static OreBase? Current =>
         Singleton
             .Get<DragAndDropManager>()

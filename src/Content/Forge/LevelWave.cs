@@ -10,7 +10,7 @@ public sealed class LevelWave : Component
     const float Seconds = .8f;
     const float Width = 9;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres a second at which an ore hops.</summary>
     const float HopSpeed = 2.6f;
 
     LightPanel ring = null!;
@@ -57,7 +57,7 @@ public sealed class LevelWave : Component
         ring.Second = Colour.Of(0xFF8A2E).Fade((1 - share) * .6f);
     }
 
-    /// <summary>When the wave is there.</summary>
+    /// <summary>Lets an ore hop when the wave reaches it.</summary>
     static void Lift(OreBase ore)
     {
         float way = Vector3.Distance(ore.Entity.Position, BoardPlan.Table);

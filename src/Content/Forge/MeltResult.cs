@@ -12,7 +12,7 @@ public sealed class MeltResult : Component
     public Entity? Result;
     public Label? Heading;
 
-    /// <summary>Of the boxes, in the order of the parts.</summary>
+    /// <summary>Titles of the boxes, in the order of the parts.</summary>
     public List<Label> Names = [];
 
     readonly BusListener bus = new();

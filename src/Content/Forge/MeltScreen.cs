@@ -1,5 +1,6 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Screens;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;
@@ -46,7 +47,7 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
             ButtonColour.White,
             Spot.TopRight(92, 132, 120, 104)
         );
-        return new MeltScreen(skip, skipRoot);
+        return new MeltScreen(skip.Clicks(), skipRoot);
     }
 
     static readonly Painter skipSign = (canvas, area, _) =>

@@ -25,14 +25,14 @@ static class MeltTimeline
     const float Cools = 1.45f;
     const float Joins = 2.45f;
 
-    /// <summary>The boxes begin to fill.</summary>
+    /// <summary>The second at which the boxes begin to fill.</summary>
     const float Shows = 3.1f;
     const float Ends = 6.2f;
 
-    /// <summary>Between two pictures that don't belong together.</summary>
+    /// <summary>Seconds between two pictures that don't belong together.</summary>
     const float Cut = .001f;
 
-    /// <summary>Of the blade when it is cast, of the whole weapon later.</summary>
+    /// <summary>Size of the blade when it is cast, of the whole weapon later.</summary>
     const float BladeSize = 1.35f;
     const float WeaponSize = 1.02f;
 

@@ -18,18 +18,18 @@ public sealed class OreLife : Component
     const float LeanPerSpeed = 3;
     const float MostLean = 24;
 
-    /// <summary>The body comes to rest from here.</summary>
+    /// <summary>Height from which the ore drops to rest.</summary>
     const float DropHeight = .4f;
 
     static readonly Vector3 squash = new(.22f, -.3f, .22f);
 
-    /// <summary>All that is seen.</summary>
+    /// <summary>Everything that is seen of the ore.</summary>
     public Entity? Look;
 
     /// <summary>The stone alone, without its number.</summary>
     public Entity? Model;
 
-    /// <summary>Also shown by the tutorial.</summary>
+    /// <summary>The pool of light below it, which the tutorial shows too.</summary>
     public Entity? Highlight;
 
     Body? body;
@@ -81,7 +81,7 @@ public sealed class OreLife : Component
         collider.Centre = new Vector3(0, ((Ball)shape).Radius, 0);
     }
 
-    /// <summary>It would merge with the ore that is being held.</summary>
+    /// <summary>Lights up an ore that would merge with the one that is being held.</summary>
     public void ShowWanted(bool wanted)
     {
         if (isWanted == wanted)

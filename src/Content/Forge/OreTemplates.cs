@@ -131,7 +131,7 @@ public static class OreTemplates
             _ => BadgeHeight,
         };
 
-    /// <summary>At the lower right of the ore, flat to the eye.</summary>
+    /// <summary>The level's number at the lower right of the ore, flat to the eye.</summary>
     static WorldText AddBadge(Entity look, int level)
     {
         var badge = Entity.New("Badge", look);

@@ -9,7 +9,7 @@ public sealed class SlotLife : Component
 
     public Entity? Look;
 
-    /// <summary>Shows that there is room.</summary>
+    /// <summary>The light that says that there is room.</summary>
     public Entity? Light;
 
     OreSlotBase? slot;

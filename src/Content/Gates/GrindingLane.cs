@@ -22,10 +22,10 @@ static class GrindingLane
     const float AxleHeight = 1.35f;
     const float NumberX = .8f;
 
-    /// <summary>In a circle of the wheel, degrees a second.</summary>
+    /// <summary>Speed of the blade's circle on the wheel, in degrees a second.</summary>
     const float Pace = 420;
 
-    /// <summary>A quarter of the sword.</summary>
+    /// <summary>Share of the sword that the wheel mends.</summary>
     const float Mended = .25f;
 
     static readonly (float X, float Z)[] places = [(WheelX, 3.2f), (-WheelX, 6.2f)];
@@ -62,7 +62,10 @@ static class GrindingLane
     {
         foreach (var wheel in wheels)
             if (wheel != used)
-                (wheel.healPercent, wheel.sharpenerNumber) = (0, null);
+            {
+                wheel.healPercent = 0;
+                wheel.sharpenerNumber = null;
+            }
     }
 
     static SharpenerObject BuildWheel(Entity look, float x, float z)
@@ -131,7 +134,8 @@ static class GrindingLane
             it.Box = new Vector2(4, 1);
             it.FacesCamera = true;
             it.OnTop = true;
-            (it.Colour, it.LowerColour) = (Colour.Of(0xE4FFD8), Colour.Of(0x7BE87A));
+            it.Colour = Colour.Of(0xE4FFD8);
+            it.LowerColour = Colour.Of(0x7BE87A);
             it.Edge = Colour.Of(0x0F6B3A);
         });
         number.Add<FloatingNumber>(it =>

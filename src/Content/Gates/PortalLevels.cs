@@ -11,7 +11,7 @@ namespace Ashbrand.Content.Gates;
 /// </summary>
 static class PortalLevels
 {
-    /// <summary>Before the first target, and behind the last one.</summary>
+    /// <summary>Metres of road before the first target, and behind the last one.</summary>
     const float Start = 10;
     const float End = 8;
 

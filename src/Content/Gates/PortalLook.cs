@@ -74,7 +74,7 @@ static class PortalLook
         return Catalog.Load<Mesh>(path)!;
     }
 
-    /// <summary>They drift out of the other world.</summary>
+    /// <summary>Motes that drift out of the other world.</summary>
     static void AddMotes(Entity look, int colour)
     {
         var motes = Entity.New("Motes", look);

@@ -20,7 +20,7 @@ static class Portals
     /// <summary>Far above the road: nobody looks up there, and nothing there opens before its time.</summary>
     const float LevelHeight = 60;
 
-    /// <summary>Of the ring, from the middle of the road.</summary>
+    /// <summary>Metres from the middle of the road to the ring.</summary>
     const float Aside = 1;
 
     static readonly FrozenDictionary<EpicSlicerType, string> titles = new Dictionary<
@@ -115,7 +115,7 @@ static class Portals
         return root;
     }
 
-    /// <summary>Who runs here doesn't want to go in: the portal closes.</summary>
+    /// <summary>Closes the portal when somebody runs here: he doesn't want to go in.</summary>
     static EpicSlicerDoorThreshold BuildPassage(Entity root, int side, LightPanel window)
     {
         var passage = Entity.New("Passage", root);
@@ -170,7 +170,8 @@ public sealed class PortalWindow : Component
             it.ClearColour = Sky;
             it.FieldOfView = 52;
             // Pale roads would drown in the light of the ring.
-            (it.Effects, it.Dimmed) = (false, .35f);
+            it.Effects = false;
+            it.Dimmed = .35f;
         });
     }
 

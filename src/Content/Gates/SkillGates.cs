@@ -14,7 +14,7 @@ readonly record struct GatePair(SwordPartsType Part, int Gain);
 /// </summary>
 static class SkillGates
 {
-    /// <summary>In percent of the part.</summary>
+    /// <summary>What the better gate gives, in percent of the part.</summary>
     static readonly int[] gains = [15, 20, 25, 30, 40];
 
     /// <summary>The worse gate takes this share of what the better one gives, in whole fives.</summary>
@@ -52,7 +52,7 @@ static class SkillGates
     /// </summary>
     const float ChoiceWidth = 2.1f;
 
-    /// <summary>Farther out than the gate's middle.</summary>
+    /// <summary>Metres that the touched part lies farther out than the gate's middle.</summary>
     const float ChoiceAside = .2f;
 
     public static void Register()

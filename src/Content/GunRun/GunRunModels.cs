@@ -8,7 +8,7 @@ static class GunRunModels
 {
     const string Folder = "Models/GunRun/";
 
-    /// <summary>In the middle of all tracks.</summary>
+    /// <summary>The gun that its model shows: half way up all tracks.</summary>
     static readonly BlasterLevels levels = new(12, 12, 12, 12, 8);
 
     public static Mesh Of(string name) => Catalog.Load<Mesh>(Folder + name)!;

@@ -31,7 +31,7 @@ public static class Icons
         return Of(name);
     }
 
-    /// <summary>Of a league.</summary>
+    /// <summary>The diamond of a league.</summary>
     public static ModelImage Diamond(int index) => Of($"Diamonds/{index}");
 
     public static void Register()

@@ -111,7 +111,7 @@ public static partial class Kit
         return part.Add<Button>();
     }
 
-    /// <summary>Without anything on it: `face` takes what shall sink with it.</summary>
+    /// <summary>A button without anything on it: `face` takes what shall sink with it.</summary>
     public static Button Ground(
         Entity under,
         string name,

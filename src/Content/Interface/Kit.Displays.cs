@@ -27,7 +27,7 @@ public static partial class Kit
     public static Picture Bar(Entity under, string name, ButtonColour colour, Spot spot) =>
         Picture(under, name, Faces.Bar(colour), spot);
 
-    /// <summary>For light panels, with its numbers inside, which it returns.</summary>
+    /// <summary>A bar for light panels, with its numbers inside, which it returns.</summary>
     public static Label ProgressBar(
         Entity under,
         string name,

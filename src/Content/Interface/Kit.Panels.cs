@@ -75,7 +75,7 @@ public static partial class Kit
         );
     }
 
-    /// <summary>For the title of an event. On a panel use `RibbonOn`.</summary>
+    /// <summary>A ribbon for the title of an event. On a panel use `RibbonOn`.</summary>
     public static Label Ribbon(Entity under, string text, ButtonColour colour, Spot spot)
     {
         var ground = Picture(under, "Ribbon", Ribbons.Of(colour), spot);

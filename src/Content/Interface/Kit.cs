@@ -74,7 +74,7 @@ public static partial class Kit
                 label.Wraps = false;
             });
 
-    /// <summary>For what may be overlooked.</summary>
+    /// <summary>Small letters for what may be overlooked.</summary>
     public static Label Quiet(
         Entity under,
         string text,

@@ -11,7 +11,7 @@ public readonly record struct Spot(
     Vector2 Size
 )
 {
-    /// <summary>Fills all of it.</summary>
+    /// <summary>Fills the whole element.</summary>
     public static readonly Spot All = Inside(0);
 
     public static Spot Middle(float x, float y, float width, float height) =>

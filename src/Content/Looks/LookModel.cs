@@ -110,7 +110,7 @@ sealed record GunLook(GunSkin Skin) : LookModel
     public override Icon Card =>
         new(() => GunSkins.Whole(Skin), 1.2f, new(0, .36f, -.3f), 2.2f, .3f, Detail: 2);
 
-    /// <summary>Floats over it.</summary>
+    /// <summary>The gun floats over its podium.</summary>
     public override MeshBuilder Podium =>
         new MeshBuilder().Append(
             GunSkins.Whole(Skin),

@@ -15,7 +15,7 @@ sealed record Look(string Name, string Title, LookModel Model)
     /// <summary>Share of the sword's durability that comes on top.</summary>
     public float Bonus { get; init; }
 
-    /// <summary>For what gives no bonus.</summary>
+    /// <summary>What the card says of a look that gives no bonus.</summary>
     public string Words { get; init; } = "";
     public bool IsForGun => Model is GunLook;
 }

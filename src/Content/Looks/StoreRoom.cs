@@ -18,7 +18,7 @@ public sealed class StoreRoom : Component
     static readonly Vector3 eye = new(0, 2.6f, -13);
     static readonly Vector3 aim = new(0, -.42f, 0);
 
-    /// <summary>Of the shot that looks at it.</summary>
+    /// <summary>Degrees that the camera of the room sees.</summary>
     public const float Field = 40;
 
     static readonly Sky light = new()
@@ -34,7 +34,7 @@ public sealed class StoreRoom : Component
         Fog = new Vector4(60, 90, -9, -20),
     };
 
-    /// <summary>What turns.</summary>
+    /// <summary>The podium turns, and what is on it.</summary>
     public Entity Podium = null!;
 
     public static void Register()
@@ -61,7 +61,7 @@ public sealed class StoreRoom : Component
         return room;
     }
 
-    /// <summary>Behind what is tried on, and on the podium around it.</summary>
+    /// <summary>The light behind what is tried on, and on the podium around it.</summary>
     static void AddGlow(Entity room)
     {
         var back = Entity.New("Glow", room);

@@ -23,7 +23,7 @@ static class LevelRoadmap
     static readonly Colour passed = Colour.Of(0x1FDB6E);
     static readonly Colour ahead = Colour.Of(0xFFC21F);
 
-    /// <summary>Who waits on the islands of the third, sixth, ninth and last point.</summary>
+    /// <summary>The bosses on the islands of the third, sixth, ninth and last point.</summary>
     static readonly int[] bosses = [0, 3, 4, 5];
 
     public static LevelRoadMapController Template =>
@@ -60,17 +60,6 @@ static class LevelRoadmap
         MadeOnce.Add(Folder + name, () => shape().ToMesh(name));
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
-
-    /// <summary>Its models are made while the player looks at something else.</summary>
-    public static void Prepare() =>
-        MadeOnce.PrepareQuietly(
-            Template
-                .Entity.AllBelow<Renderer>(hidden: true)
-                .Select(renderer => renderer.Mesh?.Name)
-                .OfType<string>()
-                .Where(name => name.StartsWith(Folder, StringComparison.Ordinal))
-                .Distinct()
-        );
 
     static Entity Build()
     {

@@ -11,7 +11,7 @@ static class HandMotions
     public const string Path = "Motions/Hand";
     public const string Cheer = "Cheer";
 
-    /// <summary>Set while the road passes below.</summary>
+    /// <summary>Set while the player runs.</summary>
     public const string Running = "Running";
 
     /// <summary>Set while a boss stands in the way.</summary>
@@ -96,7 +96,7 @@ static class HandMotions
     static AnimatorChange Go(string from, string to, params If[] when) =>
         new(from, to, when) { Seconds = .12f };
 
-    /// <summary>For a hand that swings in a style of its own.</summary>
+    /// <summary>The layer of a hand that swings in a style of its own.</summary>
     static AnimatorLayer Style(string name) =>
         new(name)
         {

@@ -40,7 +40,7 @@ static class PrizeSwords
             .ToMesh($"prize {index}");
     }
 
-    /// <summary>It lies along z, as every sword does.</summary>
+    /// <summary>The sword lies along z, as every sword does.</summary>
     static Entity BuildTemplate(int index)
     {
         var sword = Entity.New($"Prize {index + 1}");

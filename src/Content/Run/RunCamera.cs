@@ -57,7 +57,7 @@ static class RunCamera
         });
     }
 
-    /// <summary>From a lower corner of the picture towards its middle.</summary>
+    /// <summary>Confetti from a lower corner of the picture towards its middle.</summary>
     static Particles AddConfetti(Entity eye, int side)
     {
         var source = Entity.New("Confetti", eye);

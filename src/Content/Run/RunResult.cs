@@ -18,12 +18,12 @@ public sealed class RunResult : Component
     const string BoardPath = "Models/Result board";
     const int PointsPerSegment = 10;
 
-    /// <summary>Until the pieces of a broken sword have flown.</summary>
+    /// <summary>Seconds until the pieces of a broken sword have flown.</summary>
     const float BrokenDelay = .35f;
     const float PopSeconds = .3f;
     const float CountSeconds = .45f;
 
-    /// <summary>Who came so far will want to try again at once.</summary>
+    /// <summary>Who came this share of the way will want to try again at once.</summary>
     const float NearlyThere = .85f;
 
     /// <summary>Right above the number, when there is no board.</summary>
@@ -42,7 +42,7 @@ public sealed class RunResult : Component
     readonly BusListener bus = new();
     Tween? counting;
 
-    /// <summary>As players count; the record is further on when a level is won.</summary>
+    /// <summary>The level as players count; the record is further on when a level is won.</summary>
     int level;
 
     public static void Register() =>

@@ -26,7 +26,9 @@ static class RunRoad
         });
     }
 
-    /// <summary>One behind the other, in the colours of the first level.</summary>
+    /// <summary>
+    /// The pieces of the road one behind the other, in the colours of the first level.
+    /// </summary>
     public static List<RoadBase> BuildPieces(Entity root)
     {
         var pieces = new List<RoadBase>();

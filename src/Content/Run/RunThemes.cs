@@ -8,14 +8,14 @@ public static class RunThemes
 {
     static readonly Theme[] levels = [Theme.Daylight, Theme.Sunset, Theme.Frost, Theme.Midnight];
 
-    /// <summary>In the order in which the levels take them.</summary>
+    /// <summary>The skies in the order in which the levels take them.</summary>
     public static List<Sky> Skies => [.. levels.Select(SkyOf)];
 
     public static Sky Boss => SkyOf(Theme.Boss);
 
     static Sky SkyOf(Theme theme) => Catalog.Load<Sky>($"Skies/{theme.Title}")!;
 
-    /// <summary>Null for the sky of somebody else.</summary>
+    /// <summary>Null when the sky belongs to no theme of the run.</summary>
     internal static Theme? Of(Sky? sky)
     {
         foreach (var theme in levels)

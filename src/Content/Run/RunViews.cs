@@ -8,14 +8,16 @@ static class RunViews
 {
     const float Field = 47.5f;
 
-    /// <summary>Both from what the view follows.</summary>
+    /// <summary>
+    /// The places of the eye and of what it looks at, relative to what the view follows.
+    /// </summary>
     readonly record struct View(Vector3 Eye, Vector3 Aim, float Field = RunViews.Field);
 
     static readonly View road = new(new(0, 5.9f, -5), new(0, .72f, 9.2f));
     static readonly View boss = new(new(0, 5.4f, -6.9f), new(0, 3.55f, 8.7f));
     static readonly View corridor = new(new(0, 7.3f, -6.2f), new(0, 2.75f, 7.9f));
 
-    /// <summary>Of an arrow or a prize, with the number beside it.</summary>
+    /// <summary>The view of an arrow or a prize, with the number beside it.</summary>
     static readonly View score = new(new(1.2f, 5.6f, -8.5f), new(1.2f, 1.2f, 1.5f));
     static readonly View tower = new(new(0, 1.2f, -17), new(0, 8, 0));
     static readonly View towerScore = new(new(0, -3, -15), new(0, 2, 0));

@@ -13,7 +13,7 @@ public sealed class Surroundings : Component
     /// <summary>The share of the run's way that they stay behind.</summary>
     const float Parallax = .16f;
 
-    /// <summary>Behind the view; then they begin anew at the other end.</summary>
+    /// <summary>Things this far behind the view begin anew at the other end.</summary>
     const float Passed = -14;
     const float Reach = 112;
     const float GrowthWay = 26;

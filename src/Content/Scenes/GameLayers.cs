@@ -11,7 +11,7 @@ public static class GameLayers
     /// <summary>Places that hold an ore.</summary>
     public const string Slot = "Slot";
 
-    /// <summary>What was cut or broken off.</summary>
+    /// <summary>Pieces that were cut or broken off.</summary>
     public const string Slice = "Slice";
 
     /// <summary>Where the gun's road has a hole.</summary>

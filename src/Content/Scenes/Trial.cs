@@ -10,13 +10,13 @@ namespace Ashbrand.Content.Scenes;
 /// </summary>
 public static class Trial
 {
-    /// <summary>Of a player who has just unlocked the gun.</summary>
+    /// <summary>Level of the ores with which players unlock the gun.</summary>
     const int GunOre = 15;
 
-    /// <summary>Of a player who meets the first boss.</summary>
+    /// <summary>Level of the ores with which players meet the first boss.</summary>
     const int FightOre = 6;
 
-    /// <summary>Before the scene is loaded. Most rooms ask for nothing.</summary>
+    /// <summary>Has to come before the scene is loaded. Most rooms ask for nothing.</summary>
     public static void Begin(string scene)
     {
         if (scene == GameModeHelper.ShooterSceneName)

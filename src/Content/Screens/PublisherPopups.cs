@@ -24,7 +24,7 @@ static class PublisherPopups
     static void Add(string path, string title, string text, string? answer) =>
         Catalog.Template(path, () => Build(title, text, answer));
 
-    /// <summary>Without an answer it stays until the game takes it away.</summary>
+    /// <summary>A popup without an answer stays until the game takes it away.</summary>
     static Entity Build(string title, string text, string? answer)
     {
         var panel = Kit.Window("Publisher", title, Spot.Middle(920, 1180), AboveEverything);
@@ -45,6 +45,8 @@ static class PublisherPopups
                     Spot.Bottom(120, 460, 140)
                 );
         });
+        foreach (var button in panel.Screen.AllBelow<Button>(hidden: true))
+            button.Clicks();
         return panel.Screen;
     }
 

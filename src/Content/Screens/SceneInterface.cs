@@ -30,7 +30,7 @@ public sealed class SceneInterface
     /// <summary>Pass them on in this order, after the cameras.</summary>
     public IEnumerable<ManagerBase> Managers => [Settings, Main, Modes];
 
-    /// <summary>For the second pass.</summary>
+    /// <summary>Managers for the second pass.</summary>
     public IEnumerable<ManagerBase> LateManagers => [Offers];
 
     /// <summary>The sign stands on the button that opens the settings.</summary>

@@ -6,7 +6,7 @@ namespace Ashbrand.Content.Sectors;
 /// </summary>
 enum Figure
 {
-    /// <summary>Straight on, at one side.</summary>
+    /// <summary>Straight on, at one side of the road.</summary>
     Line,
 
     /// <summary>One sweep to the other side.</summary>
@@ -18,7 +18,7 @@ enum Figure
     /// <summary>Two at a time, with the sword between them; a short one has to be exact.</summary>
     Pairs,
 
-    /// <summary>Three here, three there.</summary>
+    /// <summary>Three at one side, three at the other.</summary>
     Drum,
 
     /// <summary>Left or right: nobody gets both. Then the middle.</summary>
@@ -27,7 +27,7 @@ enum Figure
     /// <summary>Along one side, and in to the middle.</summary>
     Arrow,
 
-    /// <summary>Rests in the middle.</summary>
+    /// <summary>A rest in the middle of the road.</summary>
     Middle,
 }
 

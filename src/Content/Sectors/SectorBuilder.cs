@@ -58,10 +58,12 @@ public sealed class SectorBuilder
     /// <summary>
     /// Targets in the midst of a stretch; with an area the sword moves in a way of its own there.
     /// </summary>
-    public SectorBuilder Place<T>(string drawing, float rowLength, float at)
+    public SectorBuilder Place<T>(string drawing, float rowLength, float at, Action<T>? set = null)
         where T : ChunkGroupBase, new()
     {
-        Place(TargetStretch.Build<T>(sector.Entity, text, drawing, rowLength), at);
+        var group = TargetStretch.Build<T>(sector.Entity, text, drawing, rowLength);
+        set?.Invoke(group);
+        Place(group, at);
         return this;
     }
 

@@ -14,10 +14,10 @@ sealed class SectorLayout
     /// <summary>A group is no longer than this.</summary>
     const int GroupLength = 20;
 
-    /// <summary>In rows.</summary>
+    /// <summary>Rows of a phrase.</summary>
     const int PhraseLength = 20;
 
-    /// <summary>At the end of a phrase, to change sides.</summary>
+    /// <summary>Rows at the end of a phrase that leave time to change sides.</summary>
     const int RestLength = 4;
 
     /// <summary>Shares of the road before which nothing of the class stands.</summary>
@@ -26,29 +26,29 @@ sealed class SectorLayout
     const float FirstChest = .2f;
     const float FirstMend = .3f;
 
-    /// <summary>Before and behind a post.</summary>
+    /// <summary>Rows before and behind a post that stay free for the swing.</summary>
     const int RowsOfSwing = 4;
 
     /// <summary>One post in so many stands nearer to the edge.</summary>
     const int OuterPosts = 4;
 
-    /// <summary>Between the sword's way and a post.</summary>
+    /// <summary>Lanes between the sword's way and a post.</summary>
     int LanesAside => plan.FromLevel < 9 ? 3 : 4;
 
     readonly SectorPlan plan;
     readonly Random random;
     readonly bool[] isTaken;
 
-    /// <summary>Behind a gate: who comes there sees too late what would hurt.</summary>
+    /// <summary>Rows behind a gate: who comes there sees too late what would hurt.</summary>
     readonly bool[] isHidden;
 
-    /// <summary>Where the hand moves by itself.</summary>
+    /// <summary>Rows in which the road moves the hand by itself.</summary>
     readonly bool[] isLed;
 
     readonly List<int> gateRows;
     readonly List<Slot> slots = [];
 
-    /// <summary>Where the last figure ended.</summary>
+    /// <summary>The lane in which the last figure ended.</summary>
     int lastLane = RoadDrawing.MiddleLane;
 
     /// <summary>A place for something that the sword wants to meet.</summary>
@@ -258,7 +258,7 @@ sealed class SectorLayout
     /// </summary>
     const int RowsToHeldSlot = 12;
 
-    /// <summary>The line keeps its lane there.</summary>
+    /// <summary>The line keeps its lane around this place.</summary>
     bool IsHeld(Slot slot) =>
         !slots.Exists(it =>
             Math.Abs(it.Row - slot.Row) is > 0 and < 5 && Math.Abs(it.Lane - slot.Lane) > 1

@@ -25,7 +25,7 @@ public static class SectorPaths
             "Parade"
         );
 
-    /// <summary>From level 16 on, again and again.</summary>
+    /// <summary>The sectors from level 16 on, in turn.</summary>
     public static List<string> Random =>
         PathsOf(
             "Festival",

@@ -39,10 +39,10 @@ sealed record SectorPlan(
         Bonus     Bonus  5    300  70   20   6    4     0    -       6   0    -               2.6  Weave,Stairs,Pairs,Arrow,Drum
         Workshop  Level  6    180  32   13   3    1     9    L25,D20 3   0    wheel           2.2  Line,Pairs,Stairs,Fork
         Bakery    Level  7    185  30   14   5    1     11   P25,D25 3   0    wheel,heart     2    Pairs,Stairs,Line,Weave
-        Harbour   Level  8    165  28   15   5    1     13   W30,D25 3   0    wheel,portal12  2.4  Weave,Pairs,Line,Stairs
+        Harbour   Level  8    165  28   15   5    1     12   W30,D25 3   0    wheel,portal12  2.4  Weave,Pairs,Line,Stairs
         Orchard   Level  9    185  30   16   7    1     15   P30,D25 3   0    wheel           1.8  Stairs,Drum,Pairs,Arrow
         Boss      Boss   10   130  16   8    2    1     8    D30     3   0    boss            2.2  Line,Pairs,Stairs
-        Carnival  Level  11   190  34   16   7    2     19   L20,D30 3   0    wheel,turns     2    Weave,Pairs,Drum,Stairs,Arrow
+        Carnival  Level  11   190  34   16   7    2     17   L20,D30 3   0    wheel,turns     2    Weave,Pairs,Drum,Stairs,Arrow
         Quarry    Level  12   190  28   18   9    1     18   P40,D25 3   0    wheel           2.4  Drum,Stairs,Pairs,Fork
         Causeway  Level  13   180  26   16   6    1     17   S15,D30 3   0    wheel,portal14  2    Line,Stairs,Weave,Pairs
         Foundry   Level  14   195  24   16   13   1     14   D25,P30 3   0    wheel           2.4  Drum,Pairs,Line,Weave

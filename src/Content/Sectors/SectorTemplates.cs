@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using Ashbrand.Content.Gates;
+using Ashbrand.Content.Moments;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
@@ -84,6 +85,7 @@ public static class SectorTemplates
         Portals.Register(12, 14);
         Finales.FinaleTemplates.Register();
         SectorDoors.Register();
+        Moment.Register();
         Catalog.Template(SectorPaths.PathOf(Trial), BuildTrial);
         foreach (var plan in SectorPlan.All)
             Catalog.Template(SectorPaths.PathOf(plan.Name), () => Build(plan));
@@ -115,6 +117,8 @@ public static class SectorTemplates
                 (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 4)
             )
             .ToList();
+        for (int i = 0; i < Moment.CountOf(plan.Type, plan.FromLevel); i++)
+            places.Add(RoomForMoment(plan.Road, i, [.. places, .. gates]));
         var layout = new SectorLayout(
             plan,
             [.. places.Concat(gates).Select(it => (it.At - it.Before, it.At + it.After))],
@@ -158,7 +162,9 @@ public static class SectorTemplates
         target.MyID == "post" ? target with { Strength = target.Strength / 2 } : target;
 
     static int SoftsIn(string place) =>
-        drawings.TryGetValue(place, out string? drawing) ? drawing.Count(cell => cell == 'x') : 0;
+        IsMoment(place) ? Moment.CrowdSize
+        : drawings.TryGetValue(place, out string? drawing) ? drawing.Count(cell => cell == 'x')
+        : 0;
 
     static Place PlaceOf(string name, float road) =>
         name switch
@@ -169,6 +175,32 @@ public static class SectorTemplates
             "heart" or "diamond" or "turns" => new(name, road * .27f, 3, LengthOf(name) + 2),
             _ => new(name, road * .84f, 5, 4),
         };
+
+    /// <summary>With the share of the road near which each stands.</summary>
+    static readonly (string Name, float Share)[] moments =
+    [
+        ("first moment", .36f),
+        ("second moment", .84f),
+    ];
+
+    static bool IsMoment(string place) => Array.Exists(moments, it => it.Name == place);
+
+    /// <summary>The nearest free stretch.</summary>
+    static Place RoomForMoment(float road, int index, List<Place> taken)
+    {
+        const float Free = Moment.Length + 1;
+        float first = road * FirstGate + GateShadow;
+        float wanted = road * moments[index].Share - Free / 2;
+        for (int shift = 0; shift < road; shift++)
+            foreach (float at in new[] { wanted - shift, wanted + shift })
+                if (
+                    at > first
+                    && at + Free < road
+                    && !taken.Exists(it => at + Free > it.At - it.Before && at < it.At + it.After)
+                )
+                    return new(moments[index].Name, at, 0, Free);
+        throw new InvalidOperationException($"A road of {road} m has no room for big moments.");
+    }
 
     const float DrawnRow = 1.1f;
 
@@ -201,6 +233,14 @@ public static class SectorTemplates
                 string way = string.Concat(Enumerable.Repeat(". . .\n", BossAhead));
                 sector.Place<ChunkGroupDefault>($"{way}. {Legend.Boss} .", 1, place.At - BossAhead);
                 break;
+            case var name when IsMoment(name):
+                sector.Place<MomentStretch>(
+                    Crowd(plan),
+                    1,
+                    place.At,
+                    it => it.index = Array.FindIndex(moments, moment => moment.Name == name)
+                );
+                break;
             case "turns":
                 sector.Place<ChunkGroupVerticalRotation>(Drawn(plan, place), DrawnRow, place.At);
                 break;
@@ -214,14 +254,28 @@ public static class SectorTemplates
         }
     }
 
+    /// <summary>Of the two newest soft kinds in turn. Each moment gathers them in its own way.</summary>
+    static string Crowd(SectorPlan plan)
+    {
+        var kinds = SoftsOf(plan).Take(2).Select(Legend.LetterOf).ToArray();
+        var rows = Enumerable
+            .Range(0, (int)Moment.Length)
+            .Select(row => row < Moment.CrowdSize ? $"{kinds[row % 2]}" : ".");
+        return string.Join('\n', rows);
+    }
+
     /// <summary>In soft targets of one kind, the newest.</summary>
     static string Drawn(SectorPlan plan, Place place)
     {
-        var kind = Targets
+        var kind = SoftsOf(plan).First();
+        return drawings[place.Name].Replace('x', Legend.LetterOf(kind));
+    }
+
+    /// <summary>Those that players know by then; the newest first.</summary>
+    static IEnumerable<Targets.TargetKind> SoftsOf(SectorPlan plan) =>
+        Targets
             .TargetKinds.All.Where(kind =>
                 kind.Class == Targets.TargetClass.Soft && kind.FromLevel <= plan.FromLevel
             )
-            .MaxBy(kind => kind.FromLevel)!;
-        return drawings[place.Name].Replace('x', Legend.LetterOf(kind));
-    }
+            .OrderByDescending(kind => kind.FromLevel);
 }

@@ -17,7 +17,7 @@ static class MadeOnce
             () => made.GetOrAdd(path, static (path, make) => new Mesh(path, make), make)
         );
 
-    /// <summary>In this order, as far as there are cores.</summary>
+    /// <summary>Makes the things in this order, on as many cores as there are.</summary>
     public static void Prepare(params IEnumerable<string> paths)
     {
         foreach (string path in paths)

@@ -45,7 +45,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Without numbers it goes back to the origin.</summary>
+    /// <summary>Sets where the next solids stand; without numbers at the origin.</summary>
     public MeshBuilder At(float x = 0, float y = 0, float z = 0) =>
         At(Matrix4x4.CreateTranslation(x, y, z));
 
@@ -205,7 +205,7 @@ public sealed partial class MeshBuilder
         return new Mesh(name, level) { SlotStarts = welder.SlotStarts, BlendShapes = blendShapes };
     }
 
-    /// <summary>For `Mesh.With`.</summary>
+    /// <summary>A further level of detail, to be added by `Mesh.With`.</summary>
     public MeshLevel ToLevel(float drawnFrom, float crease = 48)
     {
         var welder = new MeshWelder(BySlot(Triangles), crease);

@@ -26,7 +26,9 @@ sealed class MeshWelder(
     readonly float smallestCosine = MathF.Cos(crease * MathF.PI / 180);
     readonly IReadOnlyList<List<Triangle>> forms = forms ?? [];
 
-    /// <summary>As long as the face is large, so that large faces count more.</summary>
+    /// <summary>
+    /// Each normal is as long as its face is large, so that large faces count more.
+    /// </summary>
     readonly Vector3[] faceNormals = new Vector3[triangles.Count];
     readonly Dictionary<Corner, List<int>> facesAtCorner = [];
     readonly Dictionary<Vertex, ushort> known = new(new SameVertex());

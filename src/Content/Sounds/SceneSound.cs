@@ -1,11 +1,13 @@
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Sounds;
 
 /// <summary>Everything that a scene of the game can be heard with, and its music.</summary>
 static class SceneSound
 {
-    const float MusicVolume = 1.4f;
+    const float MusicVolume = 1.3f;
 
     public static AudioManager Build(string music)
     {
@@ -15,6 +17,7 @@ static class SceneSound
         melody.Loops = true;
         melody.Volume = MusicVolume;
         root.Add<BeginsMusic>(begins => begins.Source = melody);
+        root.Add<HearsPurchases>();
         MakeReady(melody.Clip);
         return root.Add<AudioManager>(audio =>
         {
@@ -42,6 +45,17 @@ static class SceneSound
         var clips = SoundBank.Recipes.Select(recipe => Load(recipe.Name)).Prepend(music).ToList();
         Task.Run(() => clips.ForEach(clip => _ = clip.Samples));
     }
+}
+
+/// <summary>Whatever real money buys, wherever it is offered.</summary>
+public sealed class HearsPurchases : Component
+{
+    readonly BusListener bus = new();
+
+    protected override void OnCreated() =>
+        bus.Hear<PopupShopProductPurchasedREvent>(_ => PlayFx.Play("SFX_StorePurchase", false));
+
+    protected override void OnSwitchedOff() => bus.Leave();
 }
 
 /// <summary>Unless the player has switched it off.</summary>

@@ -8,7 +8,7 @@ public sealed class HoldsForm : Component
 {
     public Entity? Stretched;
 
-    /// <summary>For each axis: 1 goes along, 0 keeps its size.</summary>
+    /// <summary>For each axis, 1 lets the thing stretch along and 0 keeps its size.</summary>
     public Vector3 Share;
 
     protected override void OnLateFrame()

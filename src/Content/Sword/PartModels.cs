@@ -15,7 +15,7 @@ static class PartModels
     /// <summary>Meshes stand upright; weapons lie.</summary>
     public static readonly Vector3 Lying = new(90, 0, 0);
 
-    /// <summary>Of a plain blade, before width and length stretch it.</summary>
+    /// <summary>Length of a plain blade, before width and length stretch it.</summary>
     static readonly float Length = BladeModel.Length * SwordModel.LengthOf(0);
     const float EdgeThickness = .3f;
 
@@ -45,7 +45,7 @@ static class PartModels
     public static SwordPartBase? Of(SwordPartsType type, int level) =>
         Catalog.Load<Entity>(PathOf(type, level))?.Get<SwordPartBase>();
 
-    /// <summary>Guard and handle.</summary>
+    /// <summary>Builds a guard or a handle.</summary>
     static Entity Fitting(SwordPartsType type, string meshes, int level)
     {
         var part = NewPart(type, SwordModeTypes.Sword, meshes, level, out _);
@@ -54,7 +54,7 @@ static class PartModels
         return part;
     }
 
-    /// <summary>On both flat sides of the guard, over its own stone.</summary>
+    /// <summary>Places for diamonds on both flat sides of the guard, over its own stone.</summary>
     static void AddDiamondPlaces(Entity guard)
     {
         var holder = Entity.New("Diamonds", guard);
@@ -217,7 +217,7 @@ static class PartModels
         part.implantCatalog = SwordLooks.Implants;
     }
 
-    /// <summary>Out of sight until the blade breaks.</summary>
+    /// <summary>A piece of the blade, out of sight until the blade breaks.</summary>
     static Body Shard(Entity blade, int level, int index)
     {
         var shard = Entity.New($"Shard {index}", blade);

@@ -10,10 +10,10 @@ static class SwordLooks
     /// <summary>Colours come from the meshes; hits heat it up to white-hot.</summary>
     public static Material Metal => Load<Material>("Metal");
 
-    /// <summary>Of a part that no ore went into.</summary>
+    /// <summary>The metal of a part that no ore went into.</summary>
     public static Material RawIron => Load<Material>("RawIron");
 
-    /// <summary>Invisible while it is cold.</summary>
+    /// <summary>The glowing line of the cutting edge, invisible while it is cold.</summary>
     public static Material GroundEdge => Load<Material>("GroundEdge");
 
     /// <summary>Glow around a thing that was just cast; it draws back as the filler falls to 0.</summary>
@@ -21,7 +21,7 @@ static class SwordLooks
     public static ElementalSwordCatalog Elements => Load<ElementalSwordCatalog>("Elements");
     public static ImplantDataCatalog Implants => Load<ImplantDataCatalog>("Implants");
 
-    /// <summary>Filler of cold metal.</summary>
+    /// <summary>How far the colour of heat fills cold metal.</summary>
     const float Cold = .2f;
 
     public static void Register()
@@ -87,7 +87,7 @@ static class SwordLooks
             Vanishes = true,
         };
 
-    /// <summary>The first one is the plain sword.</summary>
+    /// <summary>The first element is the plain sword.</summary>
     static ElementalSwordCatalog MakeElements()
     {
         var elements = new ElementalSwordCatalog
@@ -131,7 +131,7 @@ static class SwordLooks
             Filling = Glowing(),
         };
 
-    /// <summary>The first one is none.</summary>
+    /// <summary>The first implant is none.</summary>
     static ImplantDataCatalog MakeImplants()
     {
         var implants = new ImplantDataCatalog();

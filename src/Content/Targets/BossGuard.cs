@@ -9,7 +9,7 @@ namespace Ashbrand.Content.Targets;
 /// </summary>
 public sealed class BossGuard : Component
 {
-    /// <summary>Beside the player's middle.</summary>
+    /// <summary>Metres from the player's middle to the side that the guard leaves open.</summary>
     const float OpenSide = 1.6f;
     const float DegreesPerMetre = 7;
     const float TurnSpeed = 60;

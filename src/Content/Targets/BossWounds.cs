@@ -27,7 +27,8 @@ public sealed class BossWounds : Component
                 {
                     text.Height = .6f;
                     text.EdgeWidth = .1f;
-                    (text.Colour, text.LowerColour) = (Colour.White, Colour.Of(0xFFC23D));
+                    text.Colour = Colour.White;
+                    text.LowerColour = Colour.Of(0xFFC23D);
                     text.Edge = Colour.Of(0xB3204A);
                     text.FacesCamera = text.OnTop = true;
                 });

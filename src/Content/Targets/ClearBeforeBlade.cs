@@ -14,7 +14,7 @@ public sealed class ClearBeforeBlade : Component
     /// <summary>The blade is so far ahead of the player.</summary>
     const float BladeAhead = 3.6f;
 
-    /// <summary>From the entity to the middle of what hides the blade.</summary>
+    /// <summary>The way from the entity to the middle of what hides the blade.</summary>
     public Vector3 Head;
 
     float shown = 1;

@@ -34,7 +34,7 @@ static class RunBoss
     const string TakeDamage = "TakeDamage";
     const string Rest = "Rest";
 
-    /// <summary>From the run's middle; the blade reaches that far.</summary>
+    /// <summary>Metres from the run's middle that the blade reaches.</summary>
     const float NearbyDistance = 4.1f;
 
     static readonly string[] names =
@@ -53,7 +53,7 @@ static class RunBoss
         "ASH EMPEROR",
     ];
 
-    /// <summary>Once around is 1: each giant in another colour.</summary>
+    /// <summary>Shifts of the hue, 1 being once around: each giant has another colour.</summary>
     static readonly float[] hues = [0, .72f, .38f, .12f];
 
     /// <summary>Where plates sit on him, from the head down.</summary>
@@ -119,7 +119,9 @@ static class RunBoss
             it.myID = "boss";
             it.questType = QuestType.Boss;
             // What grew with the level would be more than the panel shows as the whole.
-            (it.isBoss, it.hardnessRatio, it.additionalMultiplier) = (true, 0, 0);
+            it.isBoss = true;
+            it.hardnessRatio = 0;
+            it.additionalMultiplier = 0;
             it.takeDamageWhileSolid = true;
             it.fakeSwingTargetsList = parts;
             it.fakeSliceTopForceSettings = it.fakeSliceBottomForceSettings = Vector3.Zero;
@@ -193,7 +195,7 @@ static class RunBoss
 
     static readonly Vector3 fistPlace = new Vector3(2.5f, 4.9f, .75f).InGame();
 
-    /// <summary>Of the hammer's head, from the fist.</summary>
+    /// <summary>The place of the hammer's head, from the fist.</summary>
     static readonly Vector3 headPlace = new(.25f, 1.9f, 0);
 
     /// <summary>The head of the hammer. It meets the blade only when a blow brings it down.</summary>
@@ -217,7 +219,7 @@ static class RunBoss
         });
     }
 
-    /// <summary>They move with the giant who wears them.</summary>
+    /// <summary>The plates move with the giant who wears them.</summary>
     static void AddPlates(Entity pose)
     {
         var pieces = new List<Body>();

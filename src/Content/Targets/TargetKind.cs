@@ -40,6 +40,6 @@ public sealed record TargetKind(
 {
     public string Path => $"Targets/{Name}";
 
-    /// <summary>As people read it.</summary>
+    /// <summary>The name as people read it.</summary>
     public string Title => char.ToUpperInvariant(Name[0]) + Name[1..];
 }

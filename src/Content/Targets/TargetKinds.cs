@@ -43,8 +43,8 @@ public static class TargetKinds
         chest      Chest  2     20/130  2/13      25      Neck     Coins     FFE27A,FFC233,C4603A  ImpactWood  Collect2        MoneyCase        -             -
         gold jar   Chest  16    34/221  3/19      40      Cross    Coins     FFE27A,FFC233,8E2FD6  GlassBreak  Collect2        GoldenBar        -             -
         post       Post   3     60/360  36/180    5       Slanted  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
-        roller     Post   9     70/455  42/228    6       Upright  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
-        block      Post   14    80/600  43/270    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -             -
+        roller     Post   9     70/455  45/245    6       Upright  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
+        block      Post   14    80/600  46/290    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -             -
         """;
 
     public static readonly IReadOnlyList<TargetKind> All =
@@ -52,7 +52,7 @@ public static class TargetKinds
         .. Table.Split('\n', StringSplitOptions.TrimEntries).Skip(1).Select(Read),
     ];
 
-    /// <summary>In the order in which they appear on the road.</summary>
+    /// <summary>The kinds in the order in which they appear on the road.</summary>
     public static IEnumerable<TargetKind> ByLevel => All.OrderBy(kind => kind.FromLevel);
 
     static TargetKind Read(string row)

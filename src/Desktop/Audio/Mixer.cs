@@ -15,7 +15,7 @@ sealed class Mixer(int rate)
     const float Top = .87f;
 
     /// <summary>Brings the whole to the loudness of other games.</summary>
-    const float Gain = 1.15f;
+    const float Gain = 1.2f;
 
     /// <summary>Seconds at the start of a cue in which everything else steps back.</summary>
     const float CueLength = .3f;
@@ -58,7 +58,18 @@ sealed class Mixer(int rate)
     readonly Ducking music = new(.6f, .03f, .5f);
     readonly Ducking crowd = new(.5f, .008f, .15f);
 
-    public bool IsPaused { get; set; }
+    /// <summary>The last voice that stands still. Those that start during a pause are heard.</summary>
+    int? lastPaused;
+
+    public bool IsPaused
+    {
+        get => lastPaused != null;
+        set
+        {
+            lock (door)
+                lastPaused = value ? lastNumber : null;
+        }
+    }
 
     public int VoiceCount => voices.Count(static voice => !voice.IsFree);
 
@@ -128,8 +139,6 @@ sealed class Mixer(int rate)
     public void Fill(Span<float> output)
     {
         output.Clear();
-        if (IsPaused)
-            return;
         lock (door)
         {
             float seconds = output.Length / 2f / rate;
@@ -139,19 +148,21 @@ sealed class Mixer(int rate)
                 seconds
             );
             for (int i = 0; i < MostVoices; i++)
-                if (!voices[i].IsFree && !Add(ref voices[i], output))
+                if (IsHeard(voices[i]) && !Add(ref voices[i], output))
                     voices[i] = default;
         }
         foreach (ref float sample in output)
             sample = Bend(sample * Gain);
     }
 
+    bool IsHeard(in Voice voice) => !voice.IsFree && !(voice.Number <= lastPaused);
+
     delegate bool VoiceTest(in Voice voice);
 
     bool HasVoice(VoiceTest test)
     {
         foreach (ref readonly var voice in voices.AsSpan())
-            if (!voice.IsFree && test(voice))
+            if (IsHeard(voice) && test(voice))
                 return true;
         return false;
     }

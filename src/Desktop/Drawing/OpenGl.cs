@@ -1,5 +1,26 @@
 using System.Runtime.InteropServices;
 using System.Text;
+using unsafe Call = delegate* unmanaged<void>;
+using unsafe CallWithCode = delegate* unmanaged<uint, void>;
+using unsafe CallWithFourCodes = delegate* unmanaged<uint, uint, uint, uint, void>;
+using unsafe CallWithFourNumbers = delegate* unmanaged<float, float, float, float, void>;
+using unsafe CallWithNames = delegate* unmanaged<int, uint*, void>;
+using unsafe CallWithTwoCodes = delegate* unmanaged<uint, uint, void>;
+using unsafe CallWithTwoNumbers = delegate* unmanaged<float, float, void>;
+using unsafe CopyCall = delegate* unmanaged<
+    int,
+    int,
+    int,
+    int,
+    int,
+    int,
+    int,
+    int,
+    uint,
+    uint,
+    void>;
+using unsafe StorageCall = delegate* unmanaged<uint, int, uint, int, int, void>;
+using unsafe TextureCall = delegate* unmanaged<uint, uint, int, void>;
 
 namespace Ashbrand.Desktop.Drawing;
 
@@ -35,85 +56,33 @@ static unsafe class OpenGl
 
     static readonly nint library = LoadLibrary();
 
-    static readonly delegate* unmanaged<uint, void> enable = (delegate* unmanaged<uint, void>)Find(
-        "glEnable"
+    static readonly CallWithCode enable = (CallWithCode)Find("glEnable");
+    static readonly CallWithCode disable = (CallWithCode)Find("glDisable");
+    static readonly Call flush = (Call)Find("glFlush");
+    static readonly CallWithCode clear = (CallWithCode)Find("glClear");
+    static readonly CallWithFourNumbers clearColour = (CallWithFourNumbers)Find("glClearColor");
+    static readonly CallWithCode depthFunction = (CallWithCode)Find("glDepthFunc");
+    static readonly CallWithCode drawBuffer = (CallWithCode)Find("glDrawBuffer");
+    static readonly CallWithCode readBuffer = (CallWithCode)Find("glReadBuffer");
+    static readonly CallWithCode frontFace = (CallWithCode)Find("glFrontFace");
+    static readonly CallWithTwoNumbers polygonOffset = (CallWithTwoNumbers)Find("glPolygonOffset");
+    static readonly CallWithTwoCodes bindTexture = (CallWithTwoCodes)Find("glBindTexture");
+    static readonly TextureCall textureSetting = (TextureCall)Find("glTexParameteri");
+    static readonly CallWithFourCodes blend = (CallWithFourCodes)Find("glBlendFuncSeparate");
+    static readonly CallWithNames makeRenderbuffers = (CallWithNames)Find("glGenRenderbuffers");
+    static readonly CallWithNames deleteRenderbuffers = (CallWithNames)Find(
+        "glDeleteRenderbuffers"
     );
-    static readonly delegate* unmanaged<uint, void> disable = (delegate* unmanaged<uint, void>)Find(
-        "glDisable"
+    static readonly CallWithTwoCodes bindRenderbuffer = (CallWithTwoCodes)Find(
+        "glBindRenderbuffer"
     );
-    static readonly delegate* unmanaged<void> flush = (delegate* unmanaged<void>)Find("glFlush");
-    static readonly delegate* unmanaged<uint, void> clear = (delegate* unmanaged<uint, void>)Find(
-        "glClear"
+    static readonly StorageCall storeRenderbuffer = (StorageCall)Find(
+        "glRenderbufferStorageMultisample"
     );
-    static readonly delegate* unmanaged<float, float, float, float, void> clearColour =
-        (delegate* unmanaged<float, float, float, float, void>)Find("glClearColor");
-    static readonly delegate* unmanaged<uint, void> depthFunction = (delegate* unmanaged<
-        uint,
-        void>)Find("glDepthFunc");
-    static readonly delegate* unmanaged<uint, void> drawBuffer = (delegate* unmanaged<
-        uint,
-        void>)Find("glDrawBuffer");
-    static readonly delegate* unmanaged<uint, void> readBuffer = (delegate* unmanaged<
-        uint,
-        void>)Find("glReadBuffer");
-    static readonly delegate* unmanaged<uint, void> frontFace = (delegate* unmanaged<
-        uint,
-        void>)Find("glFrontFace");
-    static readonly delegate* unmanaged<float, float, void> polygonOffset = (delegate* unmanaged<
-        float,
-        float,
-        void>)Find("glPolygonOffset");
-    static readonly delegate* unmanaged<uint, uint, void> bindTexture = (delegate* unmanaged<
-        uint,
-        uint,
-        void>)Find("glBindTexture");
-    static readonly delegate* unmanaged<uint, uint, int, void> textureSetting =
-        (delegate* unmanaged<uint, uint, int, void>)Find("glTexParameteri");
-    static readonly delegate* unmanaged<uint, uint, uint, uint, void> blend = (delegate* unmanaged<
-        uint,
-        uint,
-        uint,
-        uint,
-        void>)Find("glBlendFuncSeparate");
-    static readonly delegate* unmanaged<int, uint*, void> makeRenderbuffers = (delegate* unmanaged<
-        int,
-        uint*,
-        void>)Find("glGenRenderbuffers");
-    static readonly delegate* unmanaged<int, uint*, void> deleteRenderbuffers =
-        (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
-    static readonly delegate* unmanaged<uint, uint, void> bindRenderbuffer = (delegate* unmanaged<
-        uint,
-        uint,
-        void>)Find("glBindRenderbuffer");
-    static readonly delegate* unmanaged<uint, int, uint, int, int, void> storeRenderbuffer =
-        (delegate* unmanaged<uint, int, uint, int, int, void>)Find(
-            "glRenderbufferStorageMultisample"
-        );
-    static readonly delegate* unmanaged<uint, uint, uint, uint, void> attachRenderbuffer =
-        (delegate* unmanaged<uint, uint, uint, uint, void>)Find("glFramebufferRenderbuffer");
-    static readonly delegate* unmanaged<
-        int,
-        int,
-        int,
-        int,
-        int,
-        int,
-        int,
-        int,
-        uint,
-        uint,
-        void> copy = (delegate* unmanaged<
-        int,
-        int,
-        int,
-        int,
-        int,
-        int,
-        int,
-        int,
-        uint,
-        uint,
-        void>)Find("glBlitFramebuffer");
+    static readonly CallWithFourCodes attachRenderbuffer = (CallWithFourCodes)Find(
+        "glFramebufferRenderbuffer"
+    );
+    static readonly CopyCall copy = (CopyCall)Find("glBlitFramebuffer");
 
     /// <summary>
     /// With this constructor the calls are looked up at the first use, when there is a context.

@@ -11,7 +11,9 @@ public static class Sound
 
     internal static ISoundDevice? Device { get; set; }
 
-    /// <summary>Everything stands still, as under an advertisement.</summary>
+    /// <summary>
+    /// Everything that plays stands still, as under an advertisement. What starts meanwhile is heard.
+    /// </summary>
     public static bool IsPaused
     {
         get => isPaused;

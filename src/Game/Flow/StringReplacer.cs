@@ -18,9 +18,3 @@ public static class StringReplacer
     public static string ReplaceValue(string text, string value) =>
         text.Replace(ValueIdentifier, value);
 }
-
-/// <summary>Lets content fill a text when something happens.</summary>
-public sealed class StringReplaceTrigger : Component
-{
-    public void ReplaceLevel(Label text) => text.Text = StringReplacer.ReplaceLevel(text.Text);
-}

@@ -62,14 +62,14 @@ static class RunnerRemote
         true
     );
 
-    /// <summary>After so many doors without one.</summary>
+    /// <summary>A finale comes when so many doors were passed without one.</summary>
     public static readonly RemoteRow<FinaleRule> SwordRunBasedHighscoreSettings = new(
         "v10_sword_run_based_highscore_settings",
         "0,10,1",
         FinaleRule.Read
     );
 
-    /// <summary>At every so many levels.</summary>
+    /// <summary>A finale comes at every so many levels.</summary>
     public static readonly RemoteRow<FinaleRule> SwordSectorLevelBasedHighscoreSettings = new(
         "v10_sword_sector_level_based_highscore_settings",
         "1,1,0",
@@ -92,7 +92,7 @@ static class RunnerRemote
         HardnessRule.Read
     );
 
-    /// <summary>Level and rate, "25#1.5/32#30".</summary>
+    /// <summary>Level and rate of each hard level: "25#1.5/32#30".</summary>
     public static readonly RemoteText LevelHardnessRateSettings = new(
         "v18_level_hardness_rate_settings",
         "25#1.5/32#30/39#100/45#2"

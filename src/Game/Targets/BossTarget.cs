@@ -39,7 +39,7 @@ public sealed class BossTarget : SliceTargetComponentBase
     public float CachedMaxHealth { get; private set; }
     public string BossName { get; private set; } = "";
 
-    /// <summary>Counted from 0.</summary>
+    /// <summary>The number of the boss, counted from 0.</summary>
     public int BossLevel { get; private set; }
     public Animator? BossAnimator { get; private set; }
 

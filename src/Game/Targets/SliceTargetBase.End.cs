@@ -11,7 +11,7 @@ public abstract partial class SliceTargetBase
     static readonly Vector3 bonusNumberOffset = new(-.1f, .1f, 0);
     static readonly Vector3 oreOffset = new(0, .75f, .2f);
 
-    /// <summary>Once; later calls change nothing.</summary>
+    /// <summary>Ends the target once; later calls change nothing.</summary>
     public virtual void Kill()
     {
         if (IsKilled)

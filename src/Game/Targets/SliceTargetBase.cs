@@ -76,7 +76,7 @@ public abstract partial class SliceTargetBase : Component
 
     // ---- how it takes a hit ----
 
-    /// <summary>Stuns who hits it.</summary>
+    /// <summary>A hit on it stuns the player.</summary>
     public bool isSolid;
 
     /// <summary>Without it only the sword hurts, and a solid one not even that.</summary>
@@ -91,7 +91,7 @@ public abstract partial class SliceTargetBase : Component
     public SfxTypes hitSfx;
     public SfxTypes deathSfx;
 
-    /// <summary>Rows of them rise.</summary>
+    /// <summary>Its sound climbs the scale when several are hit in a row.</summary>
     public bool changePitch;
 
     /// <summary>No hit sound for the last hit.</summary>
@@ -100,7 +100,7 @@ public abstract partial class SliceTargetBase : Component
     /// <summary>What is seen of it; it stays a while after the end.</summary>
     public Entity? meshRoot;
 
-    /// <summary>After every hit, whatever cut.</summary>
+    /// <summary>Told after every hit, whatever cut.</summary>
     public Listeners onSwordHitEvent = new();
     public Listeners onKilledEvent = new();
     public Listeners onBuiltEvent = new();
@@ -120,16 +120,16 @@ public abstract partial class SliceTargetBase : Component
         builtHealth == 0 ? 0 : Math.Clamp(CurrentHealth / builtHealth, 0, 1);
     public bool IsKilled { get; private set; }
 
-    /// <summary>It threw the knife itself.</summary>
+    /// <summary>A thrown knife does it no harm: it threw the knife itself.</summary>
     public bool IsImmuneToThrowKnife { get; set; }
 
-    /// <summary>Somebody else lets it be heard.</summary>
+    /// <summary>An add-on plays another sound in place of its own.</summary>
     public bool IgnoreDefaultSfx { get; set; }
 
-    /// <summary>Before its first frame.</summary>
+    /// <summary>Has to come before the target's first frame.</summary>
     public void SetSpawnData(SliceTargetSpawnData data) => TargetColumns.Give(data, this);
 
-    /// <summary>Of a boss, whose worth has nothing to do with the level.</summary>
+    /// <summary>Sets the worth of a boss, which has nothing to do with the level.</summary>
     public void SetStatus(
         string bossName,
         int hp,

@@ -3,7 +3,7 @@ namespace Ashbrand.Game.Targets;
 /// <summary>For those who write the catalogue.</summary>
 public sealed partial class SliceTargetManager
 {
-    /// <summary>What `Sync` makes kinds of.</summary>
+    /// <summary>The targets whose kinds `Sync` writes into the catalogue.</summary>
     public List<SliceTargetBase> sliceTargetList = [];
 
     /// <summary>Gives each of these targets its place in the catalogue; what is there stays.</summary>

@@ -24,7 +24,7 @@ public sealed partial class SliceTargetManager : ManagerBase
     /// </summary>
     public List<string> orderList = [];
 
-    /// <summary>Where an ore drops.</summary>
+    /// <summary>Plays where an ore drops.</summary>
     public Entity? oreChanceParticle;
 
     /// <summary>The kind and its new level, after every upgrade.</summary>
@@ -58,19 +58,19 @@ public sealed partial class SliceTargetManager : ManagerBase
 
     int StarsOf(string id) => Math.Min(GetMyStarLevel(id), HighestCounted) + 1;
 
-    /// <summary>With the next star.</summary>
+    /// <summary>What the kind pays on top once it has its next star.</summary>
     public float GetIncomeRatio(string id) =>
         catalog.TryGetValue(id, out var kind) ? kind.GetRatio(StarsOf(id) + 1) : UnknownKind;
 
-    /// <summary>With the stars it has.</summary>
+    /// <summary>What the kind pays on top with the stars it has.</summary>
     public float GetOldIncomeRatio(string id) =>
         catalog.TryGetValue(id, out var kind) ? kind.GetRatio(StarsOf(id)) : UnknownKind;
 
-    /// <summary>With the next star.</summary>
+    /// <summary>The chance of an ore once the kind has its next star.</summary>
     public float GetOreChanceRatio(string id) =>
         catalog.TryGetValue(id, out var kind) ? kind.GetOreChance(StarsOf(id) + 1) : UnknownKind;
 
-    /// <summary>With the stars it has.</summary>
+    /// <summary>The chance of an ore with the stars that the kind has.</summary>
     public float GetCurrentOreChanceRatio(string id) =>
         catalog.TryGetValue(id, out var kind) ? kind.GetOreChance(StarsOf(id)) : UnknownKind;
 
@@ -107,7 +107,7 @@ public sealed partial class SliceTargetManager : ManagerBase
         return false;
     }
 
-    /// <summary>One star more, and on to the next offer.</summary>
+    /// <summary>Gives the kind one star more and goes on to the next offer.</summary>
     public void UpgradeSliceTarget(string id)
     {
         if (Saved is not { } saved)

@@ -8,14 +8,6 @@ public abstract class BouncyThrowKnife : Component
     public abstract float Damage { get; }
 }
 
-public abstract class SliceTargetCatapultBomb : Component
-{
-    public abstract float CurrentDamage { get; }
-
-    /// <summary>It touched something.</summary>
-    public abstract void Detonate();
-}
-
 public abstract class CrossbowCartProjectile : Component
 {
     public abstract float Damage { get; }
@@ -26,12 +18,4 @@ public abstract class CrossbowCartProjectile : Component
     public abstract void Hit();
 
     public abstract void DormantHit();
-}
-
-public abstract class TNTBomb : Component
-{
-    public abstract float CurrentDamage { get; }
-
-    /// <summary>Only then does its blast count for ordinary targets.</summary>
-    public abstract bool IsArmed { get; }
 }

@@ -14,14 +14,14 @@ public sealed class Stunner : SliceTargetComponentBase
 
     public bool byBoss;
 
-    /// <summary>His strength is what the weapon costs.</summary>
+    /// <summary>The boss whose strength is what the weapon costs.</summary>
     public BossTarget? bossTarget;
     public float stunValue = -50;
     public float stunDuration = .2f;
     public Animator? animator;
     public bool closeOnHit;
 
-    /// <summary>It stands for its target, or for the boss, and stuns nobody.</summary>
+    /// <summary>A hit counts for its target, or for the boss, and stuns nobody.</summary>
     public bool imitateSliceTarget;
     public string closeAnimKey = "Close";
 
@@ -29,7 +29,7 @@ public sealed class Stunner : SliceTargetComponentBase
     public int health = 1;
     public Listeners onClosedEvent = new();
 
-    /// <summary>For hits that are passed on.</summary>
+    /// <summary>Hits that are passed on take nothing off the target's health.</summary>
     public bool takeNoDamage;
     public bool bossWeapon;
 

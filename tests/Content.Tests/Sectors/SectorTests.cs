@@ -35,7 +35,7 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Harbour",
         165,
-        "28 soft, 15 firm, 5 hard, 1 chest, 13 post, 3 ore, Width, Durability, wheel, portal 12"
+        "28 soft, 15 firm, 5 hard, 1 chest, 12 post, 3 ore, Width, Durability, wheel, portal 12"
     )]
     [InlineData(
         "Orchard",
@@ -45,7 +45,7 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Carnival",
         190,
-        "34 soft, 16 firm, 7 hard, 2 chest, 19 post, 3 ore, Length, Durability, wheel"
+        "34 soft, 16 firm, 7 hard, 2 chest, 17 post, 3 ore, Length, Durability, wheel"
     )]
     [InlineData(
         "Quarry",

@@ -48,6 +48,23 @@ public class MixerTests
         Assert.All(Hear(mixer, 50), sample => Assert.Equal(0, sample));
     }
 
+    /// <summary>The game stands still under an advertisement, whose own beats are heard.</summary>
+    [Fact]
+    public void OnlyWhatStartsInAPauseIsHeardThenAndTheRestGoesOnLater()
+    {
+        var mixer = new Mixer(Rate);
+        mixer.Start(ramp, 1, 1, false);
+        float next = Hear(mixer, 51)[100];
+        mixer.IsPaused = true;
+        Assert.All(Hear(mixer, 200), sample => Assert.Equal(0, sample));
+
+        mixer.Start(ramp, 1, 1, false);
+        Assert.NotEqual(0, Hear(mixer, 100)[100]);
+
+        mixer.IsPaused = false;
+        Assert.True(Hear(mixer, 1)[0] > next);
+    }
+
     /// <summary>Many cuts at once must not crackle.</summary>
     [Fact]
     public void ManySoundsTogetherStayInBounds()

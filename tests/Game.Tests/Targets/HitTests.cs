@@ -22,19 +22,23 @@ public class HitTests
         public override void DormantHit() { }
     }
 
-    sealed class Charge : TNTBomb
+    static TNTBomb Charge(bool isArmed)
     {
-        public bool isArmed;
-        public override float CurrentDamage => 6;
-        public override bool IsArmed => isArmed;
+        var blast = Make<Collider>();
+        var charge = blast.Entity.Add<TNTBomb>(it => it.sphereCollider = blast);
+        charge.Init(0, 6, 3, 100);
+        if (isArmed)
+            charge.Arm();
+        charge.Detonate();
+        return charge;
     }
 
-    sealed class Bomb : SliceTargetCatapultBomb
+    static SliceTargetCatapultBomb Bomb()
     {
-        float damage;
-        public override float CurrentDamage => damage;
-
-        public override void Detonate() => damage = 7;
+        var blast = Make<Collider>();
+        var bomb = blast.Entity.Add<SliceTargetCatapultBomb>(it => it.col = blast);
+        bomb.Init(1, 0, 0, 3, 7, 100, 9);
+        return bomb;
     }
 
     static T Make<T>(Action<T>? set = null)
@@ -54,7 +58,7 @@ public class HitTests
                 (it.isBouncyThrowKnife, it.bouncyThrowKnife) = (true, Make<Knife>());
                 break;
             case "bomb":
-                (it.isCatapultBomb, it.catapultBomb) = (true, Make<Bomb>());
+                (it.isCatapultBomb, it.catapultBomb) = (true, Bomb());
                 break;
             case "portal":
                 (it.isEpicSlicer, it.epicSlicerBase) = (true, Make<Mace>());
@@ -65,7 +69,7 @@ public class HitTests
                 break;
             case "cold charge" or "charge":
                 it.isTNT = true;
-                it.tntBomb = Make<Charge>(charge => charge.isArmed = kind == "charge");
+                it.tntBomb = Charge(isArmed: kind == "charge");
                 break;
         }
     }

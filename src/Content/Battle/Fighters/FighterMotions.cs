@@ -24,7 +24,7 @@ static class FighterMotions
 
     public const float SkillSeconds = 1.2f;
 
-    /// <summary>Of a blow, and of a skill, when it lands.</summary>
+    /// <summary>The share of a blow, and of a skill, at which it lands.</summary>
     const float Landing = .5f;
     const float SlashSeconds = .28f;
     const float SlashLands = .12f;

@@ -102,12 +102,16 @@ static class FighterTemplates
         root.Add<FeelsHits>(it => (it.Fighter, it.IsHero) = (fighter, body.IsHero));
     }
 
-    /// <summary>It fights from the root and is seen in the hand.</summary>
+    /// <summary>The sword fights from the root and is seen in the hand.</summary>
     static BattleSword AddSword(Entity root, Figure figure, FighterBody body)
     {
         var entity = Entity.New("Edge", root);
         entity.Add<Body>(it => it.Held = true);
-        var edge = entity.Add<Collider>(it => (it.IsSensor, it.On) = (true, false));
+        var edge = entity.Add<Collider>(it =>
+        {
+            it.IsSensor = true;
+            it.On = false;
+        });
         var sword = entity.Add<BattleSword>(it =>
         {
             it.swordHitSfx = SfxData.Of(
@@ -133,7 +137,9 @@ static class FighterTemplates
         {
             (it.movePoint1, it.movePoint2) = (front, back);
             it.useRandomSpeed = true;
-            (it.speed, it.minRandomSpeed, it.maxRandomSpeed) = (.55f, .35f, .75f);
+            it.speed = .55f;
+            it.minRandomSpeed = .35f;
+            it.maxRandomSpeed = .75f;
             it.updateType = UpdateType.Normal;
             it.curve = Curve.EaseInOut(0, 0, 1, 1);
         });

@@ -44,7 +44,7 @@ sealed class Figure
     public BattleArmorSlotManager Slots { get; }
     public BattleModel Model { get; }
 
-    /// <summary>What breathes.</summary>
+    /// <summary>The joints that move with each breath.</summary>
     public List<Entity> Chest =>
         [
             joints[(int)Joint.Chest],
@@ -146,17 +146,15 @@ sealed class Figure
         var width = Entity.New("Width held", length);
         var mounts = build(Entity.New("Mounts", width));
         length.Add<HoldsForm>(it =>
-            (it.Stretched, it.Share) = (
-                mounts.Stretched[SwordPartsType.Length],
-                new Vector3(1, 1, .55f)
-            )
-        );
+        {
+            it.Stretched = mounts.Stretched[SwordPartsType.Length];
+            it.Share = new Vector3(1, 1, .55f);
+        });
         width.Add<HoldsForm>(it =>
-            (it.Stretched, it.Share) = (
-                mounts.Stretched[SwordPartsType.Width],
-                new Vector3(.6f, 1, 1)
-            )
-        );
+        {
+            it.Stretched = mounts.Stretched[SwordPartsType.Width];
+            it.Share = new Vector3(.6f, 1, 1);
+        });
         return mounts;
     }
 
@@ -175,7 +173,11 @@ sealed class Figure
     {
         var holder = Entity.New("Holder", place);
         var root = Entity.New("Guard", holder);
-        holder.Add<HoldsForm>(it => (it.Stretched, it.Share) = (root, new Vector3(.5f, .5f, 1)));
+        holder.Add<HoldsForm>(it =>
+        {
+            it.Stretched = root;
+            it.Share = new Vector3(.5f, .5f, 1);
+        });
         return root;
     }
 }

@@ -27,10 +27,10 @@ sealed class PoseTrack(FighterBody body, Key[] keys)
 {
     const float Step = 1 / 30f;
 
-    /// <summary>Carries the body towards the foe.</summary>
+    /// <summary>The entity that carries the body towards the foe.</summary>
     public const string Way = "Way";
 
-    /// <summary>Turns it.</summary>
+    /// <summary>The entity that turns the body.</summary>
     public const string Turn = "Turn";
 
     public Motion ToMotion(float length, bool loops)

@@ -155,10 +155,14 @@ public static class GunBoss
         piece.SetPlace(part.Entity.Position, part.Entity.Rotation);
         piece.LocalScale = part.Entity.Size;
         piece.Shown = false;
-        return piece.Add<Body>(it => (it.Held, it.HasGravity) = (true, true));
+        return piece.Add<Body>(it =>
+        {
+            it.Held = true;
+            it.HasGravity = true;
+        });
     }
 
-    /// <summary>He holds it before him with both hands, once he is awake.</summary>
+    /// <summary>The boss holds the gun before him with both hands, once he is awake.</summary>
     static Entity AddHeldGun(Entity body)
     {
         var gun = body.Show("Gun", GunRunModels.Of("Boss gun"), new Vector3(0, 1, -.62f)).Entity;
@@ -172,7 +176,8 @@ public static class GunBoss
         var mover = body.Add<MoverNew>(it =>
         {
             (it.startTransform, it.endTransform) = (root.Children[0], root.Children[1]);
-            (it.reachEase, it.startWithCurrentPosition) = (Ease.InOutQuad, true);
+            it.reachEase = Ease.InOutQuad;
+            it.startWithCurrentPosition = true;
         });
         var held = AddHeldGun(body);
         var gun = AddGun(body);
@@ -184,7 +189,10 @@ public static class GunBoss
         root.Add<ShooterBossAnimationController>(it =>
         {
             it.mAnimator = figure.Get<Animator>();
-            (it.sleep, it.takeGun, it.happy, it.shoot) = ("Sleep", "Wake", "Happy", "Shoot");
+            it.sleep = "Sleep";
+            it.takeGun = "Wake";
+            it.happy = "Happy";
+            it.shoot = "Shoot";
         });
         root.Add<ShooterBossParticleController>(it =>
         {
@@ -214,7 +222,8 @@ public static class GunBoss
         {
             weaponController = controller.Add<WeaponController>(it =>
             {
-                (it.muzzlePoint, it.meshRoot) = (muzzle, Entity.New("Nothing", controller));
+                it.muzzlePoint = muzzle;
+                it.meshRoot = Entity.New("Nothing", controller);
                 it.bulletBlueprint = Catalog.Load<Entity>(BulletPath);
             }),
             weaponHolder = holder.Add<WeaponHolder>(it =>
@@ -225,7 +234,7 @@ public static class GunBoss
         };
     }
 
-    /// <summary>It throws the player back; his own bullets can stop it.</summary>
+    /// <summary>The bullet throws the player back; his own bullets can stop it.</summary>
     static Entity BuildBullet()
     {
         const int Red = 0xFF5A3D;
@@ -289,9 +298,15 @@ public static class GunBoss
         source.LocalPosition = new Vector3(.7f, 2.2f, 0);
         return source.Add<Particles>(it =>
         {
-            (it.PlaysAtStart, it.Loops, it.Rate) = (false, true, 1.6f);
-            (it.Sprite, it.Spread, it.Speed) = (Sprite.Drop, 12, new(.5f, .8f));
-            (it.Life, it.Size, it.Waver) = (new(1.2f, 1.8f), new(.18f, .32f), .5f);
+            it.PlaysAtStart = false;
+            it.Loops = true;
+            it.Rate = 1.6f;
+            it.Sprite = Sprite.Drop;
+            it.Spread = 12;
+            it.Speed = new(.5f, .8f);
+            it.Life = new(1.2f, 1.8f);
+            it.Size = new(.18f, .32f);
+            it.Waver = .5f;
             it.StartColour = Colour.White.Fade(.7f);
             it.Sizes = Curve.Of((0, .3f), (1, 1.3f));
         });
@@ -314,7 +329,7 @@ public sealed class BossFire : Component
 {
     public WeaponHolder? Gun;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The gun that is seen in his hands.</summary>
     public Entity? Held;
     public SliceTargetBase? Target;
     public MoverNew? Mover;

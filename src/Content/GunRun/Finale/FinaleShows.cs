@@ -81,7 +81,7 @@ public sealed class BestDistanceText : Component
     const float SecondsToCelebrate = .9f;
     const float SecondsToMove = .25f;
 
-    /// <summary>Behind the wall that held the gun.</summary>
+    /// <summary>The place behind the wall that held the gun.</summary>
     static readonly Vector3 atEnd = new(0, 2.2f, 4.5f);
 
     public WorldText? Text;

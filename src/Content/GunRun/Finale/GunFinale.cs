@@ -190,7 +190,7 @@ static class GunFinale
         }
     }
 
-    /// <summary>It gives under the landing, then turns the winner around.</summary>
+    /// <summary>The podium gives under the landing, then turns the winner around.</summary>
     static AnimatorPlan DescribePodium()
     {
         var landing = new Motion { Length = 2.6f }
@@ -235,7 +235,7 @@ static class GunFinale
         return sign;
     }
 
-    /// <summary>From both sides of the road.</summary>
+    /// <summary>Confetti from both sides of the road.</summary>
     static List<Particles> Confetti(Entity root) => [Shot(root, -1), Shot(root, 1)];
 
     static Particles Shot(Entity root, int side)

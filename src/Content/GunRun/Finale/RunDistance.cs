@@ -19,7 +19,7 @@ public sealed class RunDistance : Component
     const float SecondsToGrow = .35f;
     const float SecondsToCount = .6f;
 
-    /// <summary>On top of the wall, seen from the gun.</summary>
+    /// <summary>A place on top of the wall, seen from the gun.</summary>
     static readonly Vector3 place = new(0, 2.3f, 3.2f);
 
     public BestDistanceText? Sign;

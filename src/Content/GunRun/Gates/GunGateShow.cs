@@ -1,4 +1,5 @@
 using Ashbrand.Content.Targets.Cuts;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Content.GunRun;
@@ -40,6 +41,7 @@ public sealed class GunGateShow : Component
     void Dress(bool raises)
     {
         isRaising = raises;
+        Door?.playerEnterSfx = SfxData.Of(raises ? "Sounds/SFX_GateUp" : "Sounds/SFX_GateDown");
         var look = raises ? raising : lowering;
         Posts?.Mesh = GunRunModels.Of(look.Posts);
         Name?.Edge = Colour.Of(look.Edge);
@@ -77,7 +79,7 @@ public sealed class GunGateShow : Component
         CutStage.Here.Play(Spray.Ring, centre, Vector3.UnitY, 1.4f);
     }
 
-    /// <summary>Its neighbour was taken.</summary>
+    /// <summary>The gate fades when the other one of the pair was taken.</summary>
     void Fade()
     {
         Door?.connectedDoor?.OnEnter.Remove(Fade);

@@ -103,7 +103,6 @@ static class GunGates
             it.upgradeNameText = name;
             it.upgradeLevelText = number;
             it.bulletHitSfx = SfxData.Of("Sounds/SFX_GateHit", changePitch: true);
-            it.playerEnterSfx = SfxData.Of("Sounds/SFX_GateArmed");
             if (gate.Lock != GateLock.None)
             {
                 it.haveObstacle = true;

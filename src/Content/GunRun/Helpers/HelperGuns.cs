@@ -20,7 +20,7 @@ static class HelperGuns
 
     readonly record struct Kind(string Name, int Age, BlasterLevels Levels);
 
-    /// <summary>Level 1 and up.</summary>
+    /// <summary>The helpers from level 1 up.</summary>
     static readonly Kind[] kinds =
     [
         new("POPPER", 1, new(0, 0, 0, 8, 4)),
@@ -143,11 +143,9 @@ static class HelperGuns
             .Add<WeaponController>(it =>
             {
                 // The model stays in sight when the gun rests.
-                (it.isActive, it.muzzlePoint, it.bulletBlueprint) = (
-                    true,
-                    muzzle,
-                    Load(BulletPath)
-                );
+                it.isActive = true;
+                it.muzzlePoint = muzzle;
+                it.bulletBlueprint = Load(BulletPath);
             });
         controller.Entity.Add<ShotSound>();
         var shots = root.Add<BulletCreator>(it => it.isPlayer = false);

@@ -227,7 +227,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
         Crate(21, 1.4f);
     }
 
-    /// <summary>Back to the lower road.</summary>
+    /// <summary>The way back to the lower road.</summary>
     void Drop()
     {
         const float DropFrom = 9;

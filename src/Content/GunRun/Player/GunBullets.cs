@@ -10,7 +10,7 @@ static class GunBullets
     const string LooksPath = "GunRun/Bullets";
     const float Radius = .17f;
 
-    /// <summary>Of the longest range's ore.</summary>
+    /// <summary>The size of a bullet with the ore of the longest range.</summary>
     const float LargestScale = 1.5f;
 
     readonly record struct Look(
@@ -111,7 +111,9 @@ static class GunBullets
             .New("Trail", bullet)
             .Add<Trail>(trail =>
             {
-                (trail.Seconds, trail.Width, trail.Light) = (seconds, Radius * 1.7f, .5f);
+                trail.Seconds = seconds;
+                trail.Width = Radius * 1.7f;
+                trail.Light = .5f;
                 trail.Colours = Gradient.Of(
                     (0, Colour.Of(colour).Fade(.8f)),
                     (1, Colour.Of(colour).Fade(0))

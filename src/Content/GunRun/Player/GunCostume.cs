@@ -16,11 +16,11 @@ static class GunCostume
     const float Size = .92f;
     const float DialTilt = 32;
 
-    /// <summary>What recoils.</summary>
+    /// <summary>The part of the gun that recoils.</summary>
     const string Held = "Held gun";
     const string Glass = "Glass";
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Degrees that the ball leans into a curve.</summary>
     const float Lean = 9;
 
     public static PlayerCostume Template => Catalog.Load<Entity>(Path)!.Get<PlayerCostume>()!;
@@ -69,8 +69,10 @@ static class GunCostume
             it.swerveToRotate = root.Add<SwerveToRotate>(lean =>
             {
                 (lean.rightAngle, lean.leftAngle) = (-Lean, Lean);
-                (lean.targetTransform, lean.rotateSpeed) = (ride, 9);
-                (lean.rotateToZeroSpeed, lean.threshold) = (7, .015f);
+                lean.targetTransform = ride;
+                lean.rotateSpeed = 9;
+                lean.rotateToZeroSpeed = 7;
+                lean.threshold = .015f;
             });
         });
         root.Add<WearsSkin>(it => it.Gun = gun);
@@ -124,7 +126,9 @@ static class GunCostume
         lamp.Show(Glass, GunRunModels.Of("Lamp")).CastsShadow = false;
         return entity.Add<WeaponController>(it =>
         {
-            (it.isActive, it.muzzlePoint, it.meshRoot) = (true, muzzle, lamp);
+            it.isActive = true;
+            it.muzzlePoint = muzzle;
+            it.meshRoot = lamp;
             it.bulletBlueprint = GunBullets.Template;
             it.mAnimator = lamp.Add<Animator>(animator =>
                 animator.Plan = Catalog.Load<AnimatorPlan>(LampPath)
@@ -138,18 +142,30 @@ static class GunCostume
             .New("Star", mouth)
             .Add<Particles>(flash =>
             {
-                (flash.PlaysAtStart, flash.Seconds, flash.Bursts) = (false, .04f, [new(0, 1)]);
-                (flash.Follows, flash.Sprite, flash.Speed) = (true, Sprite.Star, 0);
-                (flash.Life, flash.Size, flash.Light) = (new(.05f, .07f), new(.7f, .95f), .6f);
+                flash.PlaysAtStart = false;
+                flash.Seconds = .04f;
+                flash.Bursts = [new(0, 1)];
+                flash.Follows = true;
+                flash.Sprite = Sprite.Star;
+                flash.Speed = 0;
+                flash.Life = new(.05f, .07f);
+                flash.Size = new(.7f, .95f);
+                flash.Light = .6f;
                 flash.StartColour = Colour.Of(0xC8FBFF);
             });
         var sparks = Entity
             .New("Sparks", mouth)
             .Add<Particles>(spark =>
             {
-                (spark.PlaysAtStart, spark.Seconds, spark.Bursts) = (false, .04f, [new(0, 3)]);
-                (spark.Speed, spark.Life, spark.Size) = (new(3, 7), new(.1f, .2f), new(.04f, .1f));
-                (spark.Stretch, spark.Light, spark.Spread) = (.03f, .7f, 40);
+                spark.PlaysAtStart = false;
+                spark.Seconds = .04f;
+                spark.Bursts = [new(0, 3)];
+                spark.Speed = new(3, 7);
+                spark.Life = new(.1f, .2f);
+                spark.Size = new(.04f, .1f);
+                spark.Stretch = .03f;
+                spark.Light = .7f;
+                spark.Spread = 40;
                 spark.Palette = [Colour.Of(0x3DEBFF), Colour.White];
             });
         // They fly along its up axis.

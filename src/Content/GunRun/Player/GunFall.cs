@@ -11,7 +11,7 @@ namespace Ashbrand.Content.GunRun;
 /// </summary>
 public sealed class GunFall : Component
 {
-    /// <summary>Before anybody speaks of it.</summary>
+    /// <summary>Seconds that the fall is seen before the offer to go on comes.</summary>
     public const float Seconds = .85f;
 
     // Metres and seconds.

@@ -69,7 +69,7 @@ static class GunParts
     static SwordColours MetalsOf(int age) =>
         BlasterModel.MetalsOf(MetalAge.Of(age * MetalAge.Levels + 1));
 
-    /// <summary>In other metals than those of ores.</summary>
+    /// <summary>A part of the gun in other metals than those of ores.</summary>
     public static Mesh MeshOf(ThrowerWeaponPartType type, string name, SwordColours metals) =>
         Array.Find(parts, part => part.Type == type).Build(name, metals);
 
@@ -123,7 +123,8 @@ static class GunParts
             it.col = entity.Add<Collider>(touched =>
             {
                 touched.Shape = new Box { Size = kind.Size };
-                (touched.Centre, touched.On) = (kind.Middle, false);
+                touched.Centre = kind.Middle;
+                touched.On = false;
             });
         });
         if (type == ThrowerWeaponPartType.PowerMuzzle)

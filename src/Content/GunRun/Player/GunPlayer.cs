@@ -114,7 +114,8 @@ static class GunPlayer
         });
         return root.Add<UnitManager>(it =>
         {
-            (it.unitLocomotion, it.isPlayer) = (locomotion, true);
+            it.unitLocomotion = locomotion;
+            it.isPlayer = true;
             it.unitSettings = new PlayerUnitSettings { unitTurnSpeed = TurnSpeed };
         });
     }
@@ -195,8 +196,11 @@ static class GunPlayer
         var entity = Entity.New("Lost power");
         entity.Add<WorldText>(text =>
         {
-            (text.Height, text.FacesCamera, text.OnTop) = (.7f, true, true);
-            (text.Colour, text.Edge) = (Colour.Of(0xFF8A9A), Colour.Of(0x8A1638));
+            text.Height = .7f;
+            text.FacesCamera = true;
+            text.OnTop = true;
+            text.Colour = Colour.Of(0xFF8A9A);
+            text.Edge = Colour.Of(0x8A1638);
         });
         entity.Add<FloatingNumber>(number => number.Prefix = "");
         return entity;

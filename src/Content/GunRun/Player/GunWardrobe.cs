@@ -54,7 +54,7 @@ static class GunWardrobe
 
     static string OrnamentPath(Look look) => $"Models/GunRun/Skins/{look.Name}/Ornament";
 
-    /// <summary>None for the bare metal.</summary>
+    /// <summary>Null for the bare metal, which needs no part of its own.</summary>
     public static Mesh? PartOf(int skin, ThrowerWeaponPartType type) =>
         skin == 0 ? null : Catalog.Load<Mesh>(PartPath(looks[skin], type));
 
@@ -86,7 +86,7 @@ public sealed class WearsSkin : Component
 {
     public ThrowerWeaponBuilder? Gun;
 
-    /// <summary>Not the player's, but this one.</summary>
+    /// <summary>The skin that is shown; null for the one that the player wears.</summary>
     public int? Skin;
 
     readonly Dictionary<ThrowerWeaponPartType, Mesh?> bare = [];
@@ -144,7 +144,7 @@ public sealed class WearsSkin : Component
         ornament?.Mesh = GunWardrobe.OrnamentOf(skin);
     }
 
-    /// <summary>It goes with the body of the gun, also when that falls apart.</summary>
+    /// <summary>The ornament goes with the body of the gun, also when that falls apart.</summary>
     static Renderer? AddOrnament(ThrowerWeaponBuilder gun)
     {
         if (gun.GetPart(ThrowerWeaponPartType.Power) is not { } body)

@@ -96,7 +96,7 @@ static class GunRoad
             it.IsSensor = true;
         });
 
-    /// <summary>Before the edge of the hole; its arrow points to the lane.</summary>
+    /// <summary>A sign before the edge of the hole; its arrow points to the lane.</summary>
     static void AddSign(Entity road, RoadLane lane, float z)
     {
         const float Before = 1.2f;

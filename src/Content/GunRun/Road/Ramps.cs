@@ -11,7 +11,7 @@ static class Ramps
     const float Length = 2;
     const float Height = 1.7f;
 
-    /// <summary>Above the landing.</summary>
+    /// <summary>How high above the landing the jump goes.</summary>
     const float Rise = 1.5f;
 
     // At its usual speed the unit rises for one second.

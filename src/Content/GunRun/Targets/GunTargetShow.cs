@@ -15,7 +15,7 @@ public sealed class GunTargetShow : Component
     const float Swollen = .2f;
     static readonly Colour struck = Colour.Of(0xFFE45C);
 
-    /// <summary>Metres a second for the pieces.</summary>
+    /// <summary>Metres a second at which the pieces fly off.</summary>
     const float Kick = 5.5f;
     const float Lift = 3.6f;
     const float Along = 3;

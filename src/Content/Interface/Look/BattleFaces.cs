@@ -90,7 +90,7 @@ public static class BattleFaces
         }
     };
 
-    /// <summary>Behind the ore of one reel, in the colour of whose it is.</summary>
+    /// <summary>The window behind the ore of one reel, in the colour of whose it is.</summary>
     public static Painter ReelWindow(ButtonColour colour) =>
         (canvas, area, _) =>
         {

@@ -95,7 +95,7 @@ public static class Faces
             canvas.BarFill(inside, picture.Filled, colour);
         };
 
-    /// <summary>For light panels.</summary>
+    /// <summary>A bar on light panels.</summary>
     public static Painter LightBar(ButtonColour colour) =>
         (canvas, area, picture) =>
         {
@@ -156,7 +156,7 @@ public static class Faces
     public static readonly Painter ListCard = (canvas, area, _) =>
         PaintListCard(canvas, area, Palette.LowPaper, Palette.PaperLip, Palette.Well);
 
-    /// <summary>One that waits to be collected.</summary>
+    /// <summary>A card in a list that waits to be collected.</summary>
     public static readonly Painter WaitingCard = (canvas, area, _) =>
     {
         canvas.Shadow(area.Grow(8), CardCorner + 8, 28, Palette.Gold);

@@ -14,9 +14,4 @@ public static class Text
         };
 
     public static Lettering Bold(float size) => Bold(size, Palette.Ink);
-
-    /// <summary>Dark letters without an edge, for light ground.</summary>
-    public static Lettering Plain(float size) => new(size, Palette.Ink);
-
-    public static Lettering Quiet(float size) => new(size, Palette.SoftInk) { Weight = .004f };
 }

@@ -13,7 +13,6 @@ public static class Motion
     public const float ReleaseTime = .24f;
     public const float PressDepth = .05f;
     public const float LandTime = .32f;
-    public const float CountTime = .6f;
     public const float WayOutDelay = 1.5f;
 
     static readonly Steps openWidth = new((0, .70f), (.42f, 1.07f), (.72f, .985f), (1, 1));

@@ -5,7 +5,7 @@ namespace Ashbrand.Content.Interface;
 /// </summary>
 public sealed class PanelMotion : Component
 {
-    /// <summary>Gets dark with it.</summary>
+    /// <summary>Gets dark when the panel opens.</summary>
     public Backdrop? Behind;
 
     /// <summary>What is hidden at the end; without it the panel itself.</summary>

@@ -30,14 +30,14 @@ public sealed class SpinMeter : Component
 
     float time;
 
-    /// <summary>From 0 on the left to 1 on the right.</summary>
+    /// <summary>Place of the needle, from 0 on the left to 1 on the right.</summary>
     public float Needle { get; set; } = .5f;
 
     int Band => Math.Clamp((int)(Needle * names.Length), 0, names.Length - 1);
 
     protected override void OnSwitchedOn() => time = 0;
 
-    /// <summary>One way a second, starting in the middle.</summary>
+    /// <summary>The needle goes one way a second, starting in the middle.</summary>
     protected override void OnFrame()
     {
         if (NeedleRoot != null)

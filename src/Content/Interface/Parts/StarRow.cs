@@ -16,7 +16,7 @@ public sealed class StarRow : Component
 
     protected override void OnSwitchedOn() => start = Clock.RealNow;
 
-    /// <summary>Lets them land anew.</summary>
+    /// <summary>Lets the stars land anew.</summary>
     public void Show(int won)
     {
         Won = won;

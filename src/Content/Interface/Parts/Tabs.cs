@@ -5,7 +5,7 @@ public sealed class Tabs : Component
 {
     public List<Button> Buttons = [];
 
-    /// <summary>The one that is open.</summary>
+    /// <summary>The number of the open tab.</summary>
     public int Chosen;
 
     /// <summary>Raised with the index when the player taps another one.</summary>

@@ -171,7 +171,7 @@ public static class ArenaModel
         return brazier.Cast();
     }
 
-    /// <summary>It stands on a brazier, 1.42 m above the floor.</summary>
+    /// <summary>A flame that stands on a brazier, 1.42 m above the floor.</summary>
     public static MeshBuilder Flame()
     {
         var flame = new Sculptor();

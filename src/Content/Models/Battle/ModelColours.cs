@@ -6,9 +6,7 @@ public static class ModelColours
     public const int White = 0xFFFFFF;
     public const int Cream = 0xFFF1D8;
     public const int Ink = 0x2B2468;
-    public const int Night = 0x1C1650;
     public const int DeepViolet = 0x4A2BC0;
-    public const int Blue = 0x2E8BFF;
     public const int Gold = 0xFFC233;
     public const int Red = 0xFF4D5E;
     public const int Skin = 0xFFC19A;

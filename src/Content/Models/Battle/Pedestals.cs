@@ -18,12 +18,4 @@ public static class Pedestals
         );
         return stand;
     }
-
-    public static Sculptor GoldRimmed(float radius, float height, int colour = ModelColours.White)
-    {
-        var stand = Plain(radius, height, colour);
-        stand.Use(Paint.Metallic(ModelColours.Gold));
-        stand.Hoop(new(0, -.03f, 0), radius * .98f, .04f, detail: 48);
-        return stand;
-    }
 }

@@ -2,7 +2,7 @@ namespace Ashbrand.Content.Models;
 
 public static class Bosses
 {
-    /// <summary>In the order in which they are met.</summary>
+    /// <summary>The bosses in the order in which they are met.</summary>
     public static Boss[] All() =>
         [
             BigStave.Build(),

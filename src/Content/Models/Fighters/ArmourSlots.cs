@@ -34,8 +34,4 @@ public static class ArmourSlots
             ArmourSlot.RightLowerArm => Joint.RightLowerArm,
             _ => Joint.RightHand,
         };
-
-    /// <summary>Armour is scaled by the same ratios as the body under it.</summary>
-    public static Matrix4x4 PlaceOn(this ArmourSlot slot, BodyPlan plan) =>
-        Matrix4x4.CreateScale(plan.ArmourScale(slot));
 }

@@ -12,7 +12,7 @@ public static class CastModels
     public static readonly Vector3 BowlAt = new(0, 6.9f, -2.9f);
     static readonly Vector3 end = new(0, 3.5f, .75f);
 
-    /// <summary>From the rim of the bowl, straight first, then falling.</summary>
+    /// <summary>The metal from the rim of the bowl, straight first, then falling.</summary>
     public static MeshBuilder Stream()
     {
         var lip = Vector3.Transform(new(0, 1.36f, 1.62f), Matrix4x4.CreateRotationX(Lean)) + BowlAt;

@@ -20,23 +20,6 @@ public static class ForgeSet
     public static MeshBuilder Wall() =>
         new MeshBuilder().Append(Planks(), Matrix4x4.CreateRotationX(MathF.PI / 2));
 
-    /// <summary>A dark hollow with a raised frame, for one ore.</summary>
-    public static MeshBuilder Cell(float width, float depth, int frame)
-    {
-        const float Rim = .07f;
-        var mesh = new MeshBuilder();
-        mesh.Matte(0x241A5C).At(0, -.02f).Box(width, .05f, depth, .02f);
-        mesh.Lacquer(frame);
-        foreach (int side in new[] { -1, 1 })
-        {
-            mesh.At(side * width / 2, .01f).Box(Rim, .12f, depth + Rim, .035f, 2);
-            mesh.At(0, .01f, side * depth / 2).Box(width + Rim, .12f, Rim, .035f, 2);
-        }
-
-        mesh.At();
-        return mesh;
-    }
-
     const float WallHeight = .42f;
     const float WallThickness = .3f;
 

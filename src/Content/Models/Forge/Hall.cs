@@ -19,7 +19,7 @@ public static class Hall
             Fog = NoFog,
         };
 
-    /// <summary>While a sword is cast: darker, and the metal mirrors the fire.</summary>
+    /// <summary>The light while a sword is cast: darker, and the metal mirrors the fire.</summary>
     public static Sky Melt() =>
         new()
         {
@@ -32,20 +32,5 @@ public static class Hall
             MirrorTop = new(.55f, .42f, .85f),
             SunDirection = new(-.35f, 1, -.55f),
             Fog = new(16, 34, -900, -1000),
-        };
-
-    /// <summary>The brighter hall of menus and showrooms.</summary>
-    public static Sky Showroom() =>
-        new()
-        {
-            Horizon = new(.36f, .24f, .66f),
-            Top = new(.17f, .10f, .42f),
-            Below = new(.20f, .12f, .44f),
-            Shade = new(.38f, .34f, .60f),
-            Sunlight = new(.74f, .64f, .56f),
-            MirrorHorizon = new(1.0f, .86f, .90f),
-            MirrorTop = new(.50f, .42f, .90f),
-            SunDirection = new(.45f, 1, -.75f),
-            Fog = new(60, 120, -20, -40),
         };
 }

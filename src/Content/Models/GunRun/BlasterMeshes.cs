@@ -7,8 +7,6 @@ namespace Ashbrand.Content.Models;
 /// </summary>
 public static class BlasterMeshes
 {
-    // Blend shapes of every part: of its own track, of the range and of the width.
-    public const int Larger = 0;
     public const int Longer = 1;
     public const int Wider = 2;
 

@@ -25,7 +25,7 @@ public sealed class BlasterModel(BlasterLevels levels, SwordColours metals)
     /// <summary>The muzzle lies around its own foot, which sits there on the shortest barrel.</summary>
     public static readonly Vector3 MuzzleFoot = new(0, .16f, -.5f - ShortestBarrel);
 
-    /// <summary>Of the highest range, compared with the lowest.</summary>
+    /// <summary>Length of the barrel with the highest range, compared with the lowest.</summary>
     public const float LongerBarrel = BarrelGrowth * BlasterLevels.Highest;
 
     const float ShortestBarrel = .55f;
@@ -50,11 +50,11 @@ public sealed class BlasterModel(BlasterLevels levels, SwordColours metals)
 
     float RateShare => (float)levels.Rate / BlasterLevels.Highest;
 
-    /// <summary>Of the metals of an age.</summary>
+    /// <summary>The colours of an age's metals.</summary>
     public static SwordColours MetalsOf(MetalAge age) =>
         new(Tint.Mix(age.BodyLow, age.BodyHigh, .6f), age.Edge, age.Core, age.Trim);
 
-    /// <summary>In one piece, for a gun that doesn't grow.</summary>
+    /// <summary>The gun in one piece, for one that doesn't grow.</summary>
     public MeshBuilder Whole() =>
         new Sculptor()
             .Add(BuildBody(), default)

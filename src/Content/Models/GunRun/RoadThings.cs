@@ -35,7 +35,7 @@ static class RoadThings
             1
         );
 
-    /// <summary>As wide as the road, with chevrons that say up.</summary>
+    /// <summary>A ramp as wide as the road, with chevrons that say up.</summary>
     public static MeshBuilder Ramp(float length, float height)
     {
         const float Width = 5.7f;

@@ -20,17 +20,6 @@ public static class UpgradeGate
             .Append(post, Matrix4x4.CreateTranslation(Width / 2, 0, 0));
     }
 
-    public static MeshBuilder Pane(bool raises)
-    {
-        var pane = new MeshBuilder();
-        pane.Paint(0xFFFFFF, .6f, glow: .5f).Box(Width - .2f, 2.36f, .03f, .014f);
-        return pane.Rising(
-            raises ? 0x2E6BFF : 0xFF2E5E,
-            raises ? 0x35E0FF : 0xFF8A7A,
-            glass => glass.Paint(0xFFFFFF, .7f, glow: .35f).Box(Width - .34f, 2.22f, .05f, .02f)
-        );
-    }
-
     static Sculptor Post(Paint paint)
     {
         var post = new Sculptor().Use(Paint.Shiny(0xFFFFFF));

@@ -84,7 +84,7 @@ public static class IconLibrary
             Matrix4x4.CreateTranslation(0, -middle, 0) * Matrix4x4.CreateRotationZ(Leaning)
         );
 
-    /// <summary>As it is held: each part of its own level.</summary>
+    /// <summary>The weapon as it is held: each part of its own level.</summary>
     public static Icon Weapon(SwordLevels levels, bool isAxe)
     {
         float middle = SwordModel.TipOf(levels.Length) / 2 - .2f;

@@ -40,7 +40,7 @@ public static class PropWorkshop
         return [byHeight[0], .. byHeight[1..].Reverse()];
     }
 
-    /// <summary>In this order, as far as there are cores.</summary>
+    /// <summary>Makes the props in this order, on as many cores as there are.</summary>
     public static void Prepare(IEnumerable<(Prop Prop, CutStyle Cut)> props)
     {
         foreach (var (prop, cut) in props)

@@ -69,7 +69,7 @@ static class RoadmapTrack
         return road;
     }
 
-    /// <summary>What flows into the groove.</summary>
+    /// <summary>What fills the groove of the track, in the colour of its state.</summary>
     public static MeshBuilder Fill(float from, float to, RoadmapState state)
     {
         var fill = new MeshBuilder();

@@ -45,19 +45,4 @@ static class TrophyStand
                 plaque.Placed(0, 0, .03f, face => face.Box(.78f, .43f, .12f, .05f, 3));
             }
         );
-
-    /// <summary>Form without colour: one knows the weapon again when it opens.</summary>
-    public static MeshBuilder Silhouette(MeshBuilder weapon)
-    {
-        uint dark = Tint.Of(0x241A66);
-        uint finish = Surface.Pack(.3f);
-        for (int i = 0; i < weapon.Triangles.Count; i++)
-        {
-            var triangle = weapon.Triangles[i];
-            triangle.ColourA = triangle.ColourB = triangle.ColourC = dark;
-            triangle.Finish = finish;
-            weapon.Triangles[i] = triangle;
-        }
-        return weapon;
-    }
 }

@@ -118,9 +118,4 @@ public static class CannonModel
         );
         turret.Paint(0xFF5C7A, gloss: .4f, glow: 1).At(.3f, .95f, .35f).Sphere(.07f, 14, 10);
     }
-
-    public static MeshBuilder Bullet()
-    {
-        return new MeshBuilder().Paint(0xFFB52E, gloss: .3f, glow: 1).Sphere(.2f, 18, 12);
-    }
 }

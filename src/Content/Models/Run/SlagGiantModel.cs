@@ -20,13 +20,6 @@ public static class SlagGiantModel
     static readonly Vector3 RightFist = new(2.5f, 4.9f, .75f);
     static readonly Vector3 HeadMiddle = new(0, 4.45f, .45f);
 
-    public static MeshBuilder Build()
-    {
-        var boss = BuildBody();
-        AddHammer(boss);
-        return boss.At();
-    }
-
     /// <summary>The hammer alone, in the same place.</summary>
     public static MeshBuilder BuildHammer()
     {

@@ -81,7 +81,7 @@ public static class BladeBlends
         );
     }
 
-    /// <summary>Then it runs together into a puddle at its foot.</summary>
+    /// <summary>The molten blade runs together into a puddle at its foot.</summary>
     public static Vector3[][] Puddle(Vector3[][] shape)
     {
         float foot = shape[0][0].Y;

@@ -178,7 +178,9 @@ public static class BladeModel
         }
     }
 
-    /// <summary>One more with every age, each growing from level to level.</summary>
+    /// <summary>
+    /// Stones on the blade: one more with every age, each growing from level to level.
+    /// </summary>
     public static float StonesOf(int power) =>
         MathF.Max(0, MetalAge.IndexOf(power) - 1 + MetalAge.GrowthOf(power));
 

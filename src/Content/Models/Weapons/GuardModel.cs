@@ -5,7 +5,7 @@ namespace Ashbrand.Content.Models;
 /// <summary>The guard: a forged bar with a stone in its middle. It grows arms, then feathers.</summary>
 public static class GuardModel
 {
-    /// <summary>Of its middle above the middle of the grip.</summary>
+    /// <summary>Height of the guard's middle above the middle of the grip.</summary>
     public const float Height = .47f;
 
     /// <summary>On each arm; those that have not grown yet are there without a size.</summary>

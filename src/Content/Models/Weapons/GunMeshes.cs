@@ -28,7 +28,7 @@ public static class GunMeshes
     /// <summary>From here on the barrel is bare.</summary>
     const float BarrelFoot = .5f;
 
-    /// <summary>Of the longest and the widest barrel, compared with the plain one.</summary>
+    /// <summary>Size of the longest and the widest barrel, compared with the plain one.</summary>
     const float LongestBarrel = 2.7f;
     const float WidestBarrel = 1.9f;
 
@@ -45,7 +45,9 @@ public static class GunMeshes
     public static Mesh Engine(int level) =>
         Make($"engine {level}", GunModel.Engine(OreOf(level)), OfRate, []);
 
-    /// <summary>With the handle and the plainest barrel, which range and width stretch.</summary>
+    /// <summary>
+    /// The gun with the handle and the plainest barrel, which range and width stretch.
+    /// </summary>
     public static Mesh Body(int level)
     {
         int ore = OreOf(level);

@@ -301,25 +301,4 @@ public static class GunModel
             );
         }
     }
-
-    /// <summary>What leaves the gun: a stone in a golden cap.</summary>
-    public static MeshBuilder Bullet(int level)
-    {
-        var age = MetalAge.Of(level);
-        float size = .13f + .07f * GrowthOf(level);
-        var mesh = new MeshBuilder();
-        mesh.Placed(
-            AlongX,
-            bullet =>
-            {
-                bullet
-                    .Gem(age.Core, .8f)
-                    .Turned(7, new(size, 0), new(size * .9f, size * 1.2f), new(0, size * 2.5f));
-                bullet
-                    .Metal(age.Trim)
-                    .Cylinder(size * .9f, size * 1.08f, -size * .8f, .01f, .02f, 14);
-            }
-        );
-        return mesh;
-    }
 }

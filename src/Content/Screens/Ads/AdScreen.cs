@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Screens;
 
@@ -31,6 +32,7 @@ public sealed class AdScreen : AdCardFace
     public Picture? bar;
 
     AdPoster poster = AdPoster.All[0];
+    int shownSecond;
 
     public static void Register() => Catalog.Template(TemplatePath, Build);
 
@@ -78,7 +80,7 @@ public sealed class AdScreen : AdCardFace
         ad.bar = Kit.Bar(ad.running, "Time", ButtonColour.Orange, Spot.Top(112, 720, 56));
         ad.wayOut = Kit.Plain(ad.running, "", 38, Spot.Top(212, 800, 84));
         ad.wayOut.Colour = Palette.LowWell;
-        ad.leaveButton = ad.wayOut.Entity.Add<Button>();
+        ad.leaveButton = ad.wayOut.Entity.Add<Button>().Clicks();
         ad.done = Kit.Part(screen, "Done", foot);
         ad.collectButton = Kit.Button(
             ad.done,
@@ -86,7 +88,7 @@ public sealed class AdScreen : AdCardFace
             ButtonColour.Green,
             Spot.Top(112, 640, 168)
         );
-        ad.collectButton.Entity.Add<Inviting>();
+        ad.collectButton.Clicks().Entity.Add<Inviting>();
         ad.done.Shown = false;
     }
 
@@ -101,10 +103,12 @@ public sealed class AdScreen : AdCardFace
         wayOut!.Text = hasReward ? "STOP WITHOUT THE REWARD" : "SKIP";
     }
 
-    /// <summary>The number jumps with each second.</summary>
+    /// <summary>The number jumps with each second, and is heard.</summary>
     public override void ShowTime(float secondsLeft, float share)
     {
         count!.Text = Numbers.Text(MathF.Ceiling(secondsLeft));
+        if (shownSecond != (shownSecond = (int)MathF.Ceiling(secondsLeft)))
+            PlayFx.Play("SFX_CardBeat", changePitch: false);
         float sinceBeat = MathF.Ceiling(secondsLeft) - secondsLeft;
         float beat = 1 + .25f * MathF.Pow(1 - sinceBeat, 6);
         count.Entity.LocalScale = new Vector3(beat, beat, 1);

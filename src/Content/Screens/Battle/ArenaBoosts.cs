@@ -48,6 +48,7 @@ static class ArenaBoosts
             boost.displayName = $"{word} SWORD";
             boost.displaySprite = icon;
             boost.displayDesc = "For this fight";
+            boost.onActivated.Wire(BoostButtons.Hear);
             boost.onActivated.Wire(() => root.Shown = false);
         });
     }

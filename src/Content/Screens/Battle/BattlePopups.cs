@@ -30,13 +30,35 @@ static class BattlePopups
 
     public static void Register()
     {
-        Add("Diamond", "YOU EARNED", AddSwordView, offer => offer.closeOnClaim = true);
-        Add("Armour won", "NEW ARMOUR!", AddArmourView, Rewarded("WEAR IT"));
+        Add(
+            "Diamond",
+            "YOU EARNED",
+            popup =>
+            {
+                AddSwordView(popup);
+                popup.OpensWith("SFX_DiamondWon");
+            },
+            offer => offer.closeOnClaim = true
+        );
+        Add(
+            "Armour won",
+            "NEW ARMOUR!",
+            popup =>
+            {
+                AddArmourView(popup);
+                popup.OpensWith("SFX_GiftOpen");
+            },
+            Rewarded("WEAR IT")
+        );
         Add("Armour again", "STILL YOURS!", AddArmourView, Rewarded("WEAR IT"));
         Add(
             "Armour taken",
             "NICE!",
-            AddRoots,
+            popup =>
+            {
+                AddRoots(popup);
+                popup.OpensWith("SFX_LookOn");
+            },
             offer =>
             {
                 offer.closeOnClaim = offer.overrideClaimButton = true;
@@ -46,7 +68,11 @@ static class BattlePopups
         Add(
             "Gift",
             "A GIFT!",
-            popup => Window(popup).BelowNamed("Picture")!.Get<Picture>()!.Outline = 0,
+            popup =>
+            {
+                Window(popup).BelowNamed("Picture")!.Get<Picture>()!.Outline = 0;
+                popup.OpensWith("SFX_GiftOpen");
+            },
             offer =>
             {
                 Rewarded("OPEN")(offer);
@@ -233,6 +259,7 @@ static class BattlePopups
         float height = LeagueBoard.HeightOf(Rows);
         Stretch(popup, height + 830);
         Window(popup).Shown = false;
+        popup.OpensWith("SFX_Confetti");
         var paper = Paper(popup);
         var upper = Spot.TopStrip(height / 2 + 28, height, 24);
         var plain = Kit.Picture(paper, "Plain", Faces.Showcase(Palette.Gold), upper).Entity;

@@ -1,6 +1,7 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Screens;
 
@@ -38,11 +39,17 @@ static class LeagueBoard
         var scrolling = Kit.Part(window, "Scroll", Spot.Inside(0, 8, 0, 8));
         var scroll = scrolling.Add<Scroll>();
         var list = Kit.Part(scrolling, "Cards", Spot.Middle(Width, 100));
-        list.Add<Stack>(stack => (stack.Gap, stack.Margin, stack.Fits) = (Gap, Gap, true));
+        list.Add<Stack>(stack =>
+        {
+            stack.Gap = Gap;
+            stack.Margin = Gap;
+            stack.Fits = true;
+        });
         var cards = new List<LeaderCard>();
         for (int i = 0; i < Cards; i++)
             cards.Add(Card(list));
         var hold = Kit.Part(window, "Player's card", Spot.Middle(Width, CardHeight));
+        scrolling.Add<TicksWithPlaces>();
         return window.Add<LeaderboardController>(board =>
         {
             board.leaderCardList = cards;
@@ -103,4 +110,25 @@ static class LeagueBoard
         canvas.Box(card, 40, Colour.White);
         canvas.Box(card.Shrink(6), 34, Palette.Gold.Lighter(.25f), ButtonColour.Orange.Top);
     };
+}
+
+/// <summary>The list is heard while the player climbs, higher and higher, or drops.</summary>
+public sealed class TicksWithPlaces : Component
+{
+    /// <summary>Of the whole way.</summary>
+    const float Step = .1f;
+
+    float last;
+
+    protected override void OnFrame()
+    {
+        if (Get<Scroll>() is not { } scroll || MathF.Abs(scroll.Place - last) < Step)
+            return;
+        // Set to its start it jumps from one end to the other.
+        bool isMoving = MathF.Abs(scroll.Place - last) < 3 * Step;
+        bool climbs = scroll.Place > last;
+        last = scroll.Place;
+        if (isMoving)
+            PlayFx.Play("SFX_LeagueTick", changePitch: climbs);
+    }
 }

@@ -23,7 +23,7 @@ static class VersusScreen
     const float CellGap = 22;
     const float WindowHeight = 212;
 
-    /// <summary>From left to right, as the boss is rolled.</summary>
+    /// <summary>The parts from left to right, as the boss is rolled.</summary>
     static readonly (SwordPartsType Part, string Name)[] columns =
     [
         (SwordPartsType.Durability, "HEALTH"),

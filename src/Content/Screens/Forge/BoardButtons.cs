@@ -14,7 +14,7 @@ static class BoardButtons
     const float Height = 216;
     const float Place = 160;
 
-    /// <summary>Between the two wide buttons.</summary>
+    /// <summary>Width of the buttons between the two wide ones.</summary>
     const float SmallSize = 164;
 
     static readonly Vector2 wide = new(-134, Height);
@@ -55,7 +55,7 @@ static class BoardButtons
             });
     }
 
-    /// <summary>On the lower rim of the board, beside the choice of weapons.</summary>
+    /// <summary>Height at which small offers stand, beside the choice of weapons.</summary>
     const float SmallOffers = 386;
 
     /// <summary>Begins when the board is shown.</summary>
@@ -108,7 +108,7 @@ static class BoardButtons
         return button;
     }
 
-    /// <summary>Only where the publisher wants it.</summary>
+    /// <summary>The button of the super ore, only where the publisher wants it.</summary>
     static Button SuperButton(Entity root)
     {
         var button = Kit.IconButton(

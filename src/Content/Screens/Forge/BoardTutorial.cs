@@ -141,7 +141,7 @@ static class BoardTutorial
         return finger;
     }
 
-    /// <summary>Makes way for the player's own.</summary>
+    /// <summary>The finger of the tutorial; it vanishes while the player's own is down.</summary>
     static readonly Painter Outlined = (canvas, area, picture) =>
     {
         if (Pointer.IsDown || picture.Get<PointsAt>() is { Target.ShownInTree: false })

@@ -9,7 +9,7 @@ public static class ForgeOffers
     const string Folder = "Offers/";
     const string Reminded = "Reminder";
 
-    /// <summary>There is money left for ores.</summary>
+    /// <summary>Reminds the player that there is money left for ores.</summary>
     public static PopupDataOffer Reminder => Load(Reminded);
 
     // "<level>" becomes the level of the forge that opens the weapon.

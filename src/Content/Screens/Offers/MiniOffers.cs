@@ -26,11 +26,14 @@ static class MiniOffers
                 offer.hasTimeLimit = true;
                 offer.duration = 20;
                 offer.enableStartDelay = true;
-                (offer.startDelayMin, offer.startDelayMax) = (3, 8);
+                offer.startDelayMin = 3;
+                offer.startDelayMax = 8;
                 offer.enableFade = true;
-                (offer.fadeMin, offer.fadeMax) = (15, 25);
+                offer.fadeMin = 15;
+                offer.fadeMax = 25;
                 offer.enableRespawn = true;
-                (offer.respawnDurationMin, offer.respawnDurationMax) = (15, 30);
+                offer.respawnDurationMin = 15;
+                offer.respawnDurationMax = 30;
                 offer.hasMultipleRewarded = true;
             }
         );

@@ -135,8 +135,11 @@ static class OfferPanel
         var amounts = new List<Label>();
         var row = Kit.Part(window, "Parts", Spot.Inside(28));
         row.Add<Stack>(stack =>
-            (stack.Vertical, stack.Gap, stack.Packing) = (false, 28, Align.Centre)
-        );
+        {
+            stack.Vertical = false;
+            stack.Gap = 28;
+            stack.Packing = Align.Centre;
+        });
         float width = (Width - 2 * (Margin + Panel.FrameWidth + 28) - 2 * 28) / MostParts;
         for (int i = 0; i < MostParts; i++)
         {
@@ -224,7 +227,7 @@ static class OfferPanel
         }
     }
 
-    /// <summary>Texts: name, now, then.</summary>
+    /// <summary>A row with three texts: name, now, then.</summary>
     static void AddChange(PopupOffer offer, Entity row, string icon)
     {
         Kit.Icon(row, icon, Spot.Left(64, 88, 88));

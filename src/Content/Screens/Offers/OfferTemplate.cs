@@ -34,7 +34,7 @@ public static class OfferTemplate
     public static PopupOffer Load(string name, Action<PopupOffer> more) =>
         LoadOwn(name, () => Build(name, more));
 
-    /// <summary>One that looks quite different.</summary>
+    /// <summary>An offer that looks quite different.</summary>
     public static PopupOffer LoadOwn(string name, Func<Entity> build)
     {
         string path = Folder + name;
@@ -65,7 +65,7 @@ public static class OfferTemplate
                 }
         );
 
-    /// <summary>As all panels open.</summary>
+    /// <summary>Offers open as all panels do.</summary>
     static Curve OpeningCurve(Func<Vector2, float> pick)
     {
         const int Steps = 24;
@@ -122,7 +122,9 @@ public static class OfferTemplate
         return screen;
     }
 
-    /// <summary>One below the other, without gaps for those that an offer doesn't have.</summary>
+    /// <summary>
+    /// Buttons one below the other, without gaps for those that an offer doesn't have.
+    /// </summary>
     static Entity Buttons(Entity paper)
     {
         var buttons = Kit.Part(paper, "Buttons", Spot.BottomStrip(184, 2 * ButtonHeight + 24, 36));

@@ -43,6 +43,7 @@ static class PrizeScreen
                     offer.rewardedButton = watch(paper);
                 else
                     offer.directClaimButton = RibbonOffer.Take(paper, "GREAT!", 640);
+                offer.OpensWith(watch != null ? "SFX_Confetti" : "SFX_GiftOpen");
             },
             Festive.Confetti(ConfettiPieces)
         );
@@ -77,7 +78,7 @@ static class PrizeScreen
         AddRow(offer, rows, "clock", "SPEED");
     }
 
-    /// <summary>Two texts each: now and then.</summary>
+    /// <summary>A row with two texts: now and then.</summary>
     static void AddRow(PopupOffer offer, Entity rows, string icon, string name)
     {
         var row = Kit.Well(rows, name, Spot.Middle(808, RowHeight));

@@ -74,7 +74,7 @@ static class RibbonOffer
         return OfferTemplate.Wrap(button);
     }
 
-    /// <summary>Costs nothing.</summary>
+    /// <summary>The button of what costs nothing.</summary>
     public static PopupButton Take(Entity paper, string text, float width) =>
         OfferTemplate.Wrap(
             Kit.Button(paper, text, ButtonColour.Green, Spot.Bottom(ButtonUp, width, 180), "Take")

@@ -49,7 +49,7 @@ static class SpinScreen
         });
     }
 
-    /// <summary>It fills up from below, and the bar beside it with it.</summary>
+    /// <summary>The prize fills up from below, and the bar beside it with it.</summary>
     static void AddPrize(PopupOffer offer, Entity window)
     {
         var prize = Kit.Prize(window, "Prize", Icons.Of("gift"), Spot.Left(244, 416, 416, -30));

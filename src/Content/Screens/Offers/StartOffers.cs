@@ -124,7 +124,7 @@ static class StartOffers
     static (string, string, string)[] starGains =>
         [("coin", "INCOME", ""), ("forge", "FORGE LEVELS", ""), ("Ores/3", "CHANCE OF AN ORE", "")];
 
-    /// <summary>With a way out that is there as soon as the panel stands.</summary>
+    /// <summary>An opening with a way out that is there as soon as the panel stands.</summary>
     public static PopupOpeningDataBase Opening => Catalog.Load<PopupOpeningDataBase>(OpeningPath)!;
 
     static PopupDataOffer Load(string name) => Catalog.Load<PopupDataOffer>(Folder + name)!;
@@ -191,7 +191,7 @@ static class StartOffers
         start.iapProductCatalog = ProductCatalog.All;
     }
 
-    /// <summary>What a merge may lead to.</summary>
+    /// <summary>Gives the board the offers that a merge may lead to.</summary>
     public static void Give(Game.Sword.OreOffers board)
     {
         board.mergeOreOfferData = Load("More ores");

@@ -15,7 +15,7 @@ static class QuestScreen
     const float TopHeight = 404;
     const float Margin = 26;
 
-    /// <summary>Behind offers, before the display of the run.</summary>
+    /// <summary>The quests lie behind offers and before the display of the run.</summary>
     const int Order = 20;
 
     /// <summary>In a scene that only counts there is no button.</summary>
@@ -126,7 +126,7 @@ static class QuestScreen
                 ButtonColour.Green,
                 Inside(316, 108)
             )
-            .Clicks();
+            .Sounds("SFX_GiftOpen");
         quests.bigRewardCollectPanel = Kit.Picture(
             window,
             "Claimed",
@@ -182,6 +182,7 @@ static class QuestScreen
             it.collectPanel = tick;
             it.collectSfx = SfxData.Of("Sounds/SFX_QuestDone", HapticPreset.Success);
             it.moneyBurst = Flying("Coins", Icons.Coin);
+            it.moneyBurst.AreHeard();
             it.forgeBurst = Flying("Forge levels", Icons.Of("forge"));
             it.oreBurst = Flying("Ores", Icons.Ore(1));
         });

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Screens;
@@ -11,7 +12,7 @@ static class BoostButtons
 {
     const float Size = 208;
 
-    /// <summary>At the right edge, below what leads to the arena.</summary>
+    /// <summary>At the right edge, below the button that leads to the arena.</summary>
     static readonly Spot Place = Spot.TopRight(134, 1404, Size, Size);
 
     /// <summary>The same for the sword and for the gun, in other words.</summary>
@@ -53,6 +54,8 @@ static class BoostButtons
             });
     }
 
+    public static void Hear() => PlayFx.Play("SFX_BoostTaken", changePitch: false);
+
     static T Add<T>(Entity root, string name, string gain, string words, string icon)
         where T : StartUpgradeButtonControllerBase, new()
     {
@@ -83,6 +86,7 @@ static class BoostButtons
             boost.displayName = name;
             boost.displaySprite = Icons.Of(icon);
             boost.displayDesc = words;
+            boost.onActivated.Wire(Hear);
             button.Entity.Add<ShowsBoost>(it => (it.Boost, it.Plate) = (boost, plate));
         });
     }

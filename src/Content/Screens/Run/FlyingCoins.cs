@@ -18,6 +18,7 @@ public static class FlyingCoins
             .Add<CoinSpawner>(coins =>
             {
                 coins.coinBurst = coins.coinBurstAxe = Coins("Paid");
+                coins.coinBurst.AreHeard();
                 coins.collectBurst = coins.collectBurstAxe = Coins("Collected");
                 coins.damageNumber = coins.damageNumberAxe = reward;
                 coins.damageNumberBonus = coins.damageNumberBonusAxe = more;
@@ -29,6 +30,10 @@ public static class FlyingCoins
             Kit.Part(canvas, name, Spot.Middle(10, 10))
                 .Add<Burst>(burst => burst.Image = Icons.Coin);
     }
+
+    /// <summary>From the first coin that lands. What a cut pays has a sound already.</summary>
+    public static void AreHeard(this Burst coins) =>
+        coins.Arrived.Wire(static () => PlayFx.Play("SFX_CoinsToCounter", changePitch: false));
 
     static FloatingNumber Number(string name, float height, Colour low)
     {

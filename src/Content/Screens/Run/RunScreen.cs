@@ -74,7 +74,7 @@ public static class RunScreen
         );
     }
 
-    /// <summary>The helper's switch has the second place.</summary>
+    /// <summary>The place of a side button; the helper's switch has the second one.</summary>
     internal static Spot Side(int place) =>
         Spot.TopLeft(120, FirstSide + place * SideStep, SideSize, SideSize);
 

@@ -10,7 +10,7 @@ namespace Ashbrand.Content.Screens;
 /// </summary>
 public sealed class ShowsLoss : Component
 {
-    /// <summary>Share of the durability.</summary>
+    /// <summary>A loss of this share of the durability counts as much.</summary>
     const float Much = .08f;
     const float SecondsBeforeFall = .45f;
     const float FallASecond = 1.4f;
@@ -47,7 +47,7 @@ public sealed class ShowsLoss : Component
         });
     }
 
-    /// <summary>From where the bar ends now to where it ended before.</summary>
+    /// <summary>The piece of the bar from where it ends now to where it ended before.</summary>
     static readonly Painter Piece = (canvas, area, picture) =>
     {
         float now = picture.Entity.Parent?.Get<Picture>()?.Filled ?? 1;

@@ -22,10 +22,10 @@ static class StartHint
 /// <summary>Goes from side to side.</summary>
 public sealed class Swaying : Component
 {
-    /// <summary>To each side, in interface units.</summary>
+    /// <summary>How far it goes to each side, in interface units.</summary>
     public float Reach;
 
-    /// <summary>There and back.</summary>
+    /// <summary>Seconds for the way there and back.</summary>
     public float Seconds = 2.4f;
 
     float start;

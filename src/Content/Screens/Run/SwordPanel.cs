@@ -50,7 +50,7 @@ static class SwordPanel
             });
     }
 
-    /// <summary>Begins where the first sword ends.</summary>
+    /// <summary>The second half of the bar, which begins where the first sword ends.</summary>
     static readonly Painter SecondHalf = (canvas, area, picture) =>
     {
         float more = picture.Filled * 2 - 1;

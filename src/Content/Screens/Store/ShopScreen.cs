@@ -35,7 +35,7 @@ static class ShopScreen
         );
     }
 
-    /// <summary>Leads there from a scene.</summary>
+    /// <summary>Lets a button of a scene open the shop.</summary>
     public static void OpenBy(Button button) =>
         button.Clicked.Wire(() => Catalog.Load<PopupDataDefault>(PathOfData)!.DirectOpen());
 

@@ -43,8 +43,13 @@ static class StoreScreen
                 AddActions(store, screen);
                 store.storeTabList = AddShelf(screen);
             });
+        store.buyButton!.Sounds("SFX_StorePurchase");
+        Button[] wearing = [store.selectButton!, store.freeButton!, store.rewardedButton!];
+        foreach (var button in wearing)
+            button.Sounds("SFX_LookOn");
         foreach (var button in screen.AllBelow<Button>(hidden: true))
-            button.Clicks();
+            if (button != store.buyButton && !wearing.Contains(button))
+                button.Clicks();
         open.Clicks();
         room.Shown = screen.Shown = false;
         open.Entity.Add<PreparesLooks>();

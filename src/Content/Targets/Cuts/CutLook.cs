@@ -5,13 +5,13 @@ public sealed class CutLook : DataAsset
 {
     public Spray Spray;
 
-    /// <summary>Light, dark, skin.</summary>
+    /// <summary>The colours of the spray: light, dark, skin.</summary>
     public List<Colour> Colours = [];
 
-    /// <summary>Beside a melon.</summary>
+    /// <summary>Size of the spray; 1 suits a melon.</summary>
     public float Size = 1;
 
-    /// <summary>The middle, above the ground.</summary>
+    /// <summary>The middle of the target, above the ground.</summary>
     public Vector3 Middle;
 
     /// <summary>How wildly its parts fly: 1 for what is light.</summary>

@@ -11,7 +11,7 @@ public sealed class CutNeedle : Component
     const float Reach = 1.75f;
     const float Width = .32f;
 
-    /// <summary>Before the thing, or it would hide in it.</summary>
+    /// <summary>Metres that the needle lies before the thing, or it would hide in it.</summary>
     const float Ahead = .85f;
 
     public LightPanel panel = null!;

@@ -28,7 +28,7 @@ public sealed class CutShow : SliceTargetHealthChecker
     /// <summary>Only the last blow opens it, not the first one.</summary>
     public bool staysWhole;
 
-    /// <summary>Hop out when the target opens.</summary>
+    /// <summary>Things that hop out when the target opens.</summary>
     public List<Entity> hidden = [];
 
     /// <summary>Goes on for as long as the model stays.</summary>
@@ -56,7 +56,7 @@ public sealed class CutShow : SliceTargetHealthChecker
 
     List<SliceRigid> Parts => sliceTarget?.fakeSwingTargetsList ?? [];
 
-    /// <summary>They wear what the whole wore.</summary>
+    /// <summary>The parts wear what the whole target wore.</summary>
     void ShowParts()
     {
         if (!whole.Shown)

@@ -12,7 +12,7 @@ namespace Ashbrand.Content.Targets.Cuts;
 /// </summary>
 public sealed class CutStage : Component
 {
-    /// <summary>So many cuts can begin in one frame.</summary>
+    /// <summary>Cuts that can begin in one frame.</summary>
     const int Sets = 3;
     const string Path = "Effects/Cuts";
     const float StillSpeed = .5f;
@@ -20,7 +20,7 @@ public sealed class CutStage : Component
     /// <summary>A ring stands before its centre, or the road would cut it.</summary>
     const float RingAhead = 1.5f;
 
-    /// <summary>For each spray its sets, one after the other.</summary>
+    /// <summary>The sets of each spray, one spray after the other.</summary>
     public List<Particles> sprays = [];
     public List<CutNeedle> needles = [];
     public SfxData? rowNote;
@@ -34,7 +34,7 @@ public sealed class CutStage : Component
     /// <summary>Where the blade goes, across the road.</summary>
     public Vector3 Stroke { get; private set; } = Vector3.UnitX;
 
-    /// <summary>The one of the running scene.</summary>
+    /// <summary>The stage of the running scene.</summary>
     public static CutStage Here =>
         Singleton.Get<CutStage>() is { } stage && stage.IsAlive()
             ? stage

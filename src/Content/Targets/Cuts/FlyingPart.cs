@@ -12,7 +12,7 @@ public sealed class FlyingPart : Component
     /// <summary>Things of this game are heavier than those of the world.</summary>
     const float MoreGravity = 13 - 9.81f;
 
-    /// <summary>Distances from the eye.</summary>
+    /// <summary>A part fades between these distances from the eye.</summary>
     const float Unseen = 4;
     const float Whole = 6.5f;
 

@@ -9,7 +9,14 @@ public sealed class PostBidConfig(
     bool midMultRetries
 )
 {
-    public static PostBidConfig Empty => new(false, null, false, false, false);
+    public static PostBidConfig Empty =>
+        new(
+            enabled: false,
+            units: null,
+            disableUnitAfterConsecutiveFailCycles: false,
+            failApplyNextCycle: false,
+            midMultRetries: false
+        );
 
     public bool PostBidEnabled { get; } = enabled;
 

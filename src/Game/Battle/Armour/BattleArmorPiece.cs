@@ -63,7 +63,10 @@ public sealed class BattleArmorPiece : BattleArmorPieceBase
     public void ResetArmor()
     {
         if (Get<Body>() is { } body)
-            (body.Held, body.HasGravity) = (true, false);
+        {
+            body.Held = true;
+            body.HasGravity = false;
+        }
         if (parent.IsAlive())
             Entity.SetParent(parent);
         moving = Tween.MoveLocal(Entity, Vector3.Zero, SecondsBack).With(Ease.InOutCubic);

@@ -98,12 +98,3 @@ public sealed class LightningBattleAttackEffect(
         debuffValue,
         isInfinite
     );
-
-public sealed class BloodBattleAttackEffect(int damageValue, int useCount, int debuffValue)
-    : BaseBattleAttackEffect(
-        BattleAttackEffectType.Blood,
-        damageValue,
-        useCount,
-        debuffValue,
-        isInfinite: false
-    );

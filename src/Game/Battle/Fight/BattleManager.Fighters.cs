@@ -122,8 +122,11 @@ public sealed partial class BattleManager
         return data;
     }
 
-    static void ForgetLostBoss(BattleSaveData saved) =>
-        (saved.LastRandomLostBossIndex, saved.LastRandomLossBossName) = (-1, "");
+    static void ForgetLostBoss(BattleSaveData saved)
+    {
+        saved.LastRandomLostBossIndex = -1;
+        saved.LastRandomLossBossName = "";
+    }
 
     /// <summary>For who comes into the arena without having seen the reels.</summary>
     void RollBoss(BattleBossStatsCatalog bosses, BattleSaveData saved)

@@ -41,7 +41,10 @@ public sealed class BattleBodyPart : Component
     public void ResetBodyPart()
     {
         if (rb != null)
-            (rb.Held, rb.HasGravity) = (true, false);
+        {
+            rb.Held = true;
+            rb.HasGravity = false;
+        }
         if (parent.IsAlive())
             Entity.SetParent(parent);
         moving = Tween.MoveLocal(Entity, Vector3.Zero, SecondsBack).With(Ease.InOutCubic);

@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Battle;
 
-/// <summary>Dresses somebody by chance, better from fight to fight.</summary>
+/// <summary>Dresses somebody by chance, better from fight to fight. Nobody calls it.</summary>
 public sealed class BattleArmorChanger : Component
 {
     const int LastLevel = 4;

@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Battle;
 
-/// <summary>What somebody wears, slot by slot, and word of every change.</summary>
+/// <summary>What somebody wears, slot by slot, and word of every change. Nobody calls it.</summary>
 public sealed class BattlePlayerArmorSet
 {
     public ArmorPieceData? front;

@@ -1,11 +1,13 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Battle;
 
-/// <summary>Looks at the viewer, except in a fight, and may turn about an axis meanwhile.</summary>
+/// <summary>
+/// Looks at the viewer, except in a fight, and may turn about an axis meanwhile.
+/// Nobody calls it.
+/// </summary>
 public sealed class FaceToCamera : Component
 {
     public bool rotateAround;

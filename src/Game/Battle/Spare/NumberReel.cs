@@ -1,9 +1,8 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Battle;
 
-/// <summary>A reel that shows numbers instead of ores.</summary>
+/// <summary>A reel that shows numbers instead of ores. Nobody calls it.</summary>
 public sealed class NumberReel : Component
 {
     const int MostLevel = 99;

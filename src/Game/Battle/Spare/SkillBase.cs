@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Battle;
 
 /// <summary>A skill that does something of its own on the fighter who has it.</summary>
@@ -14,7 +13,7 @@ public sealed class FireSword : SkillBase
     public override void Init(BattleCharacter battleCharacter, BattleSkillDataSO skill) { }
 }
 
-/// <summary>Whirls at once.</summary>
+/// <summary>Whirls at once. Nobody calls it.</summary>
 public sealed class Tornado : SkillBase
 {
     const float Fade = .3f;

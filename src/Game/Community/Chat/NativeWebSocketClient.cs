@@ -149,7 +149,10 @@ public sealed class NativeWebSocketClient : IWebSocketClient
     async ValueTask TakeTurns(CancellationToken token)
     {
         if (frame != Loop.FrameCount)
-            (frame, messagesInFrame) = (Loop.FrameCount, 0);
+        {
+            frame = Loop.FrameCount;
+            messagesInFrame = 0;
+        }
         if (++messagesInFrame >= MostMessagesInAFrame)
             await Clock.NextFrame(token);
     }

@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Community;
 
-/// <summary>How lists could be ordered.</summary>
+/// <summary>How lists could be ordered. Nobody outside of this folder calls it.</summary>
 public static class Filter
 {
     public const string ByDate = "date";

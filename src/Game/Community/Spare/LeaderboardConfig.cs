@@ -1,16 +1,18 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Community;
 
 // Operations that the leaderboard service knows and nobody asks for.
 
+/// <summary>Nobody calls it.</summary>
 public enum LeaderboardType
 {
     Global,
     Local,
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class LeaderboardConfigRequest : SocialBaseData;
 
+/// <summary>Nobody calls it.</summary>
 public sealed class LeaderboardConfigResponse
 {
     public int globalLeaderboardId;

@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 using System.Text.Json.Serialization;
 using Ashbrand.Game.Shell;
 
@@ -6,14 +5,17 @@ namespace Ashbrand.Game.Community;
 
 // Operations and records that the tournament service knows and nobody asks for.
 
+/// <summary>Nobody calls it.</summary>
 public sealed class TournamentRefreshRequest(int tournamentId, int scheduleId)
     : TournamentRequest(tournamentId, scheduleId);
 
+/// <summary>Nobody calls it.</summary>
 public sealed class TournamentStatesRequest
 {
     public List<TournamentAndScheduleId>? tournamentScheduleIds;
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class TournamentStatesResponse
 {
     public List<StateInfo>? tournamentStates;
@@ -34,14 +36,16 @@ public sealed class StateInfo
     public TournamentState tournamentState;
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class TournamentListMatchesResponse
 {
     public List<TournamentMatchItem>? Matches;
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class TournamentResponse : LeaderboardResponse;
 
-/// <summary>A score with everything that tells it from another.</summary>
+/// <summary>A score with everything that tells it from another. Nobody calls it.</summary>
 public readonly record struct CachedScoreEntry(
     int Score,
     int TournamentId,
@@ -56,6 +60,7 @@ public sealed class TournamentInitResponse
     public TournamentData[]? playerTournaments;
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class TournamentManagerOps : SocialOps
 {
     public IEnumerator<Wait?> GetTournamentInitialConfig(

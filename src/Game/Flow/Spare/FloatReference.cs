@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Flow;
 
 public enum ReferenceType
@@ -7,7 +6,10 @@ public enum ReferenceType
     Data = 1,
 }
 
-/// <summary>A number that content writes down in place or takes from a shared variable.</summary>
+/// <summary>
+/// A number that content writes down in place or takes from a shared variable.
+/// Nobody calls it.
+/// </summary>
 public sealed class FloatReference
 {
     public ReferenceType referenceType;

@@ -37,5 +37,3 @@ public interface IThrowableDragItem
 
 /// <summary>Whatever is carried over it is let go at once.</summary>
 public interface ICastIgnore;
-
-public sealed class CastIgnorer : Component, ICastIgnore;

@@ -156,8 +156,8 @@ public sealed class AudioManager : ManagerBase
 
     public void PlaySfxAudio(SoundClip sfxClip)
     {
-        if (BeginSfx())
-            sfxAudioSourceFixedPitch?.PlayOnce(sfxClip);
+        if (BeginSfx() && !crowd.IsTooSoon(sfxClip.Name))
+            sfxAudioSourceFixedPitch?.PlayOnce(crowd.NextTake(sfxClip));
     }
 
     public void PlaySfxAudioWithPitch(string sfxClipName)
@@ -168,8 +168,8 @@ public sealed class AudioManager : ManagerBase
 
     public void PlaySfxAudioWithPitch(SoundClip sfxClip)
     {
-        if (BeginSfx())
-            PlayPitched(sfxClip, clipRow.Next(sfxClip.Name));
+        if (BeginSfx() && !crowd.IsTooSoon(sfxClip.Name))
+            PlayPitched(crowd.NextTake(sfxClip), clipRow.Next(sfxClip.Name));
     }
 
     /// <summary>A row that follows starts near there.</summary>
@@ -184,7 +184,7 @@ public sealed class AudioManager : ManagerBase
     public void PlaySfxAudioWithCustomPitch(SoundClip sfxClip, float customPitch)
     {
         DebugTool.LogMessage($"customPitch: {customPitch}");
-        if (!BeginSfx())
+        if (!BeginSfx() || crowd.IsTooSoon(sfxClip.Name))
             return;
         clipRow.Interrupt(sfxClip.Name);
         PlayPitched(sfxClip, customPitch);

@@ -2,7 +2,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Lets the machine tremble, at most ten times a second. What comes in between is dropped.</summary>
+/// <summary>
+/// Lets the machine tremble, at most ten times a second, in a paused game too. What comes in between is
+/// dropped.
+/// </summary>
 public sealed class HapticManager : ManagerBase
 {
     const float SecondsBetween = .1f;
@@ -23,9 +26,9 @@ public sealed class HapticManager : ManagerBase
     /// <summary>True once in each stretch of time.</summary>
     public bool SetEnableHaptic()
     {
-        if (!Clock.IsDue(nextAllowed))
+        if (!Clock.IsRealDue(nextAllowed))
             return false;
-        nextAllowed = Clock.ExactNow + SecondsBetween;
+        nextAllowed = Clock.ExactRealNow + SecondsBetween;
         return true;
     }
 }

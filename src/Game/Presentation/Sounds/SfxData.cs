@@ -30,16 +30,12 @@ public sealed class SfxData : DataAsset
 
     SoundClip? single;
 
-    /// <summary>A sound without a choice.</summary>
-    public static SfxData Of(
-        string path,
-        HapticPreset haptic = HapticPreset.None,
-        bool changePitch = false
-    ) =>
+    /// <summary>A sound without a choice. It feels as its cue says, if nothing else is given.</summary>
+    public static SfxData Of(string path, HapticPreset? haptic = null, bool changePitch = false) =>
         new()
         {
             sfxClipPath = path,
-            hapticType = haptic,
+            hapticType = haptic ?? SoundCues.Of(Path.GetFileName(path)).Haptic,
             changePitch = changePitch,
         };
 

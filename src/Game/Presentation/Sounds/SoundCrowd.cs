@@ -9,10 +9,12 @@ sealed class SoundCrowd
     readonly Dictionary<string, double> starts = [];
     readonly Dictionary<string, (SoundClip[] Takes, int Turn)> takes = [];
 
-    /// <summary>Two of them at once would only be louder.</summary>
+    /// <summary>
+    /// Two of them at once would only be louder. Buttons click in a paused game too, so true time counts.
+    /// </summary>
     public bool IsTooSoon(string name)
     {
-        double now = Clock.ExactNow;
+        double now = Clock.ExactRealNow;
         double since = now - starts.GetValueOrDefault(name, double.NegativeInfinity);
         if (since >= 0 && since < SoundCues.Of(name).Gap)
             return true;

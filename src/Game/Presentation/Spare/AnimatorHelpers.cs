@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Lets content events speak to an animator.</summary>
+/// <summary>Lets content events speak to an animator. Nobody calls it.</summary>
 public sealed class AnimationTrigger : Component
 {
     public Animator? animator;
@@ -13,7 +12,7 @@ public sealed class AnimationTrigger : Component
     public void SetBool(bool status) => animator?.Set(boolKey, status);
 }
 
-/// <summary>Plays the default motion of the animator beside it.</summary>
+/// <summary>Plays the default motion of the animator beside it. Nobody calls it.</summary>
 public sealed class AnimationPlayer : Component
 {
     public Animator? anim;
@@ -23,7 +22,10 @@ public sealed class AnimationPlayer : Component
     public void Play() => anim?.Play();
 }
 
-/// <summary>Opens a state once, some time after it was made; it has to stay switched on until then.</summary>
+/// <summary>
+/// Opens a state once, some time after it was made; it has to stay switched on until then.
+/// Nobody calls it.
+/// </summary>
 public sealed class DelayedAnimatorOpener : Component
 {
     const float FadeSeconds = .25f;
@@ -40,7 +42,7 @@ public sealed class DelayedAnimatorOpener : Component
     protected override void OnSwitchedOff() => delayTween.Stop();
 }
 
-/// <summary>Opens a state of the animator beside it now and then.</summary>
+/// <summary>Opens a state of the animator beside it now and then. Nobody calls it.</summary>
 public sealed class AnimationOpener : Component
 {
     const float FadeShare = .1f;

@@ -1,9 +1,11 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Lets a source of its own follow the sound switch, also while it is hidden.</summary>
+/// <summary>
+/// Lets a source of its own follow the sound switch, also while it is hidden.
+/// Nobody calls it.
+/// </summary>
 public sealed class AudioSourceBinder : Component
 {
     public SoundSource? audioSource;

@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Shrinks away after a while.</summary>
+/// <summary>Shrinks away after a while. Nobody calls it.</summary>
 public sealed class AutoFader : Component
 {
     const float ShrinkSeconds = .2f;

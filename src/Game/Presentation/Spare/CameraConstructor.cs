@@ -1,9 +1,11 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Brings the camera manager of a scene and takes it through the same steps.</summary>
+/// <summary>
+/// Brings the camera manager of a scene and takes it through the same steps.
+/// Nobody calls it.
+/// </summary>
 public sealed class CameraConstructor : ManagerBase
 {
     public CameraManagerBase? cameraManagerBlueprint;

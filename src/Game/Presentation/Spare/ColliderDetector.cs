@@ -1,9 +1,11 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Like `BaseDetector`, but an object is known by the entity of its collider.</summary>
+/// <summary>
+/// Like `BaseDetector`, but an object is known by the entity of its collider.
+/// Nobody calls it.
+/// </summary>
 public abstract class ColliderDetector<T> : Component
     where T : class, IVelmorObject
 {

@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
@@ -6,7 +5,7 @@ namespace Ashbrand.Game.Presentation;
 
 // Another look for each copy.
 
-/// <summary>Gives all its renderers the same random hue.</summary>
+/// <summary>Gives all its renderers the same random hue. Nobody calls it.</summary>
 public sealed class HueRandomizeSetter : Component
 {
     /// <summary>The slot that takes it.</summary>
@@ -25,7 +24,10 @@ public sealed class HueRandomizeSetter : Component
     }
 }
 
-/// <summary>Gives all parts of a group of targets the same random material.</summary>
+/// <summary>
+/// Gives all parts of a group of targets the same random material.
+/// Nobody calls it.
+/// </summary>
 public sealed class MaterialGroup : Component
 {
     public List<Material> materialList = [];

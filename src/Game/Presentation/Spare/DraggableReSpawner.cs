@@ -1,9 +1,11 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Brings back what fell off the board: a sensor around the board (`useExit`) or below it.</summary>
+/// <summary>
+/// Brings back what fell off the board: a sensor around the board (`useExit`) or below it.
+/// Nobody calls it.
+/// </summary>
 public sealed class DraggableReSpawner : Component
 {
     public List<Entity> spawnTransforms = [];

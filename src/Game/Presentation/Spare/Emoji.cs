@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
@@ -20,7 +19,10 @@ public sealed class EmojiData : DataAsset
     public EmojiTypes EmojiType => emojiType;
 }
 
-/// <summary>Lets faces pop up and fade. The first one of a scene stays the only one.</summary>
+/// <summary>
+/// Lets faces pop up and fade. The first one of a scene stays the only one.
+/// Nobody calls it.
+/// </summary>
 public sealed class EmojiManager : Component
 {
     const float Punch = .75f;

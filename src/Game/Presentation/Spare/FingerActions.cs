@@ -1,8 +1,8 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>
 /// Hears all of a finger: each operation is called when its action starts, is performed and ends.
+/// Nobody outside of this folder calls it.
 /// </summary>
 public interface ITouchActions
 {

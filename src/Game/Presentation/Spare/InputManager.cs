@@ -1,4 +1,3 @@
-// Given, and made by nobody so far: the game steers by `HorizontalSwerveInputController`.
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 
@@ -6,7 +5,8 @@ namespace Ashbrand.Game.Presentation;
 
 /// <summary>
 /// Turns the first finger into touches that start, go on and end. Those on the interface are
-/// swallowed, and so are all while a second finger is down.
+/// swallowed, and so are all while a second finger is down. Nobody makes one: the game steers by
+/// `HorizontalSwerveInputController`.
 /// </summary>
 public sealed class InputManager : ManagerBase
 {

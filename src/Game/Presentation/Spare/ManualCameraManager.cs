@@ -1,9 +1,11 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>The simple way: a view is shown by showing its entity, and all others are hidden.</summary>
+/// <summary>
+/// The simple way: a view is shown by showing its entity, and all others are hidden.
+/// Nobody calls it.
+/// </summary>
 public sealed class ManualCameraManager : CameraManagerBase
 {
     public SerializedDictionary<VelmorCameraState, AspectRatioValues> aspectRatioValuesMap = [];

@@ -1,9 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>
 /// A bag that holds each index a number of times. Draws come without putting back, so over a whole bag
 /// every index comes exactly as often as it was put in. An empty bag fills itself.
+/// Nobody outside of this folder calls it.
 /// </summary>
 public sealed class SpawnRate
 {

@@ -1,8 +1,8 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>
 /// Empties a bag some times at a press of the space key, and says whether it gave what was put in.
+/// Nobody outside of this folder calls it.
 /// </summary>
 public sealed class SpawnRateTest : Component
 {

@@ -1,9 +1,8 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Tells which way the last quick flick went.</summary>
+/// <summary>Tells which way the last quick flick went. Nobody calls it.</summary>
 public sealed class SwipeInputController : Component, IInputController
 {
     public enum SwipeType

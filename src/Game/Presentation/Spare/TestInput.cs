@@ -1,9 +1,11 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>Follows the finger on a plane in front of the camera, to try touches out in a scene.</summary>
+/// <summary>
+/// Follows the finger on a plane in front of the camera, to try touches out in a scene.
+/// Nobody calls it.
+/// </summary>
 public sealed class TestInput : Component
 {
     InputManager? inputManager;

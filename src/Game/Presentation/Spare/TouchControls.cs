@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>The named actions of a finger.</summary>
+/// <summary>The named actions of a finger. Nobody outside of this folder calls it.</summary>
 public sealed class TouchControls : IDisposable
 {
     const string Description = """

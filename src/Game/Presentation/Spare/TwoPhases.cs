@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>Does two things in turn while it is switched on, beginning with the first.</summary>
@@ -39,6 +38,7 @@ public abstract class TwoPhases : Component
     }
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class AnimationMover : TwoPhases
 {
     public Vector3 localTarget1;
@@ -53,6 +53,7 @@ public sealed class AnimationMover : TwoPhases
         Tween.MoveLocal(target, localTarget2, duration2).After(delay2);
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class AnimationRotator : TwoPhases
 {
     public Vector3 axis1;
@@ -67,6 +68,7 @@ public sealed class AnimationRotator : TwoPhases
         Tween.TurnLocal(target, axis2 * rotationValue2, duration2);
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class AnimationScaler : TwoPhases
 {
     public Vector3 scaleValueAxis1 = Vector3.One;

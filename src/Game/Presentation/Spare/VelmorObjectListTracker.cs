@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
@@ -6,6 +5,7 @@ namespace Ashbrand.Game.Presentation;
 /// <summary>
 /// All registered objects of one class. Who comes and goes is taken in when the list is asked for, so
 /// walking it is never disturbed.
+/// Nobody calls it.
 /// </summary>
 public sealed class VelmorObjectListTracker<T> : IDisposable
     where T : class, IVelmorObject

@@ -214,7 +214,10 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
     void Perform()
     {
         if (isInitialized && isStarted)
-            (isStarted, isPerforming) = (false, true);
+        {
+            isStarted = false;
+            isPerforming = true;
+        }
     }
 
     void LetGo()

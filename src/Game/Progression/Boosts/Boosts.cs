@@ -68,7 +68,7 @@ public sealed class StartUpgradeButtonFire : StartUpgradeButtonControllerBase
         if (!sword.IsAlive())
             return;
         sword.IncreaseSwordPartValue(SwordPartsType.Power, increasePercent);
-        sword.RefreshSword(false, false);
+        sword.RefreshSword(smooth: false, ignoreElemental: false);
     }
 }
 

@@ -32,13 +32,6 @@ public sealed class BigRewardForgeLevel : BigRewardBase
     public override void GiveReward() => QuestPayment.ForgeLevels(rewardLevel);
 }
 
-public sealed class BigRewardMoney : BigRewardBase
-{
-    public int rewardValue;
-
-    public override void GiveReward() => QuestPayment.Money(rewardValue);
-}
-
 public sealed class BigRewardOre : BigRewardBase
 {
     public int rewardAmount;
@@ -131,22 +124,4 @@ public sealed class BigRewardImplant : BigRewardBase
         sword.Entity.LocalRotation = Quaternion.Identity;
         sword.Entity.LocalScale = Vector3.One;
     }
-}
-
-/// <summary>Shows a big reward to those who make one.</summary>
-public sealed class TestBigReward : Component
-{
-    public BigRewardBase? bigRewardBase;
-    public Entity? parent;
-
-    Entity? instance;
-
-    public void Test()
-    {
-        instance?.Remove();
-        instance = bigRewardBase?.GetRewardMdl(false)?.Copy(parent);
-        instance?.LocalPosition = Vector3.Zero;
-    }
-
-    public void GiveReward() => bigRewardBase?.GiveReward();
 }

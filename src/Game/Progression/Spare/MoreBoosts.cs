@@ -1,11 +1,10 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
 
-/// <summary>A blade that lasts longer.</summary>
+/// <summary>A blade that lasts longer. Nobody calls it.</summary>
 public sealed class StartUpgradeButtonArmor : StartUpgradeButtonControllerBase
 {
     /// <summary>A share of what it is worth.</summary>
@@ -17,9 +16,9 @@ public sealed class StartUpgradeButtonArmor : StartUpgradeButtonControllerBase
         if (Singleton.Get<Player>()?.MeltedSword is not { } sword || !sword.IsAlive())
             return;
         sword.IncreaseSwordPartValue(SwordPartsType.Durability, increasePercent);
-        sword.RefreshSword(false, false);
+        sword.RefreshSword(smooth: false, ignoreElemental: false);
     }
 }
 
-/// <summary>Only what its listeners make of it.</summary>
+/// <summary>Only what its listeners make of it. Nobody calls it.</summary>
 public sealed class StartUpgradeButtonBoost : StartUpgradeButtonControllerBase;

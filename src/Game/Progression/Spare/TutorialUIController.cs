@@ -1,10 +1,10 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Progression;
 
 /// <summary>
-/// Shows hands and panels that explain something. Content calls it by the number of the hint.
+/// Shows hands and panels that explain something. They are called by number.
+/// Nobody calls it.
 /// </summary>
 public sealed class TutorialUIController : ManagerBase
 {

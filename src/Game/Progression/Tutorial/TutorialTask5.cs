@@ -19,13 +19,3 @@ public sealed class TutorialTask5 : TutorialStep
         });
     }
 }
-
-/// <summary>A step that only the end of the tutorial ends.</summary>
-public sealed class BuyNewPipeConditionSetter : TutorialTaskConditionsSetter
-{
-    public override void Initialize() { }
-
-    public override bool ShowCondition() => true;
-
-    public override bool CompleteCondition() => false;
-}

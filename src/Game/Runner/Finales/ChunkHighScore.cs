@@ -6,13 +6,13 @@ namespace Ashbrand.Game.Runner;
 /// <summary>The finale that climbs: a tower of segments.</summary>
 public class ChunkHighScore : HighScoreChunkBase
 {
-    /// <summary>From the bottom up.</summary>
+    /// <summary>The segments from the bottom up.</summary>
     public List<HighScoreSegment> scoreSegments = [];
 
     /// <summary>Hidden until the player is there.</summary>
     public Entity? wall;
 
-    /// <summary>In heat.</summary>
+    /// <summary>The heat that a segment takes.</summary>
     public int valuePerSegment = 7;
 
     public override List<HighScoreSegment> Segments => scoreSegments;

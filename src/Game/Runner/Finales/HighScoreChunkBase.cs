@@ -17,7 +17,7 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
     const int Decade = 10;
     const int PointsPerSegment = 10;
 
-    /// <summary>Again and again.</summary>
+    /// <summary>The colours of the segments, in turn.</summary>
     public List<Colour> colorList = [];
 
     /// <summary>
@@ -74,14 +74,14 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
             highScoreArrow.Shown = isShown;
     }
 
-    /// <summary>Beside the segments.</summary>
+    /// <summary>Puts the arrow of the best score beside the segments.</summary>
     protected void PutArrowAside(float localY, float localZ)
     {
         if (highScoreArrow != null)
             highScoreArrow.LocalPosition = new Vector3(ArrowX, localY, localZ);
     }
 
-    /// <summary>As many as the heat pays for and as there are.</summary>
+    /// <summary>Segments that get cut: as many as the heat pays for and as there are.</summary>
     protected int CountFor(int heat) => Math.Clamp(heat / HeatPerSegment, 0, Segments.Count);
 
     public virtual void OpenSegment(int index, float time)
@@ -121,7 +121,7 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
             ? scoreNames[Math.Min(number / Decade, scoreNames.Count - 1)]
             : $"{number * PointsPerSegment}";
 
-    /// <summary>The left half keeps its width.</summary>
+    /// <summary>Only the right half changes its width.</summary>
     protected static void SetSize(HighScoreSegment segment, float rightWidth, float height)
     {
         if (segment.rightRenderer?.Entity is { } right)

@@ -54,7 +54,7 @@ public class HighScoreSegment : Component
             scoreField.Text = scoreValue;
     }
 
-    /// <summary>Cuts it in so many seconds.</summary>
+    /// <summary>Cuts the segment in so many seconds.</summary>
     public void EnableBlendValue(float delayVal)
     {
         if (isOpened)
@@ -103,7 +103,7 @@ public class HighScoreSegment : Component
         SegmentCut.ShowColour(rightRenderer, value);
     }
 
-    /// <summary>So that who runs above can read it.</summary>
+    /// <summary>Turns the number so that who runs above can read it.</summary>
     public void RotateText() => Tilt(TextTilt);
 
     public void ResetTextRotation() => Tilt(0);

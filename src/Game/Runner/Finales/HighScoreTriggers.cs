@@ -12,17 +12,6 @@ public class PlayerHighScoreMoveDirectionChanger : Component
     }
 }
 
-public class PlayerHorizontalHighScoreMoveDirectionChanger : Component
-{
-    protected override void OnSensorBegan(in Contact contact)
-    {
-        if (contact.IsPlayer())
-            ReactiveMessageHelper.Publish(
-                new HorizontalHighScoreMoveDirectionChangerEnterREvent(Entity)
-            );
-    }
-}
-
 /// <summary>Behind the prize road, and at the end of the first sectors: the run is won.</summary>
 public class HighScoreSwordLevelFinishDoor : Component
 {

@@ -24,7 +24,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
     const int HeatForExtraBlocks = 706;
     const int SegmentsWithoutBlocks = 100;
 
-    /// <summary>Between the last segment and the sword.</summary>
+    /// <summary>Metres between the last segment and the sword.</summary>
     public const float ShrineDistance = 5.5f;
 
     /// <summary>
@@ -32,7 +32,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
     /// </summary>
     const int SegmentsMadeInAFrame = 8;
 
-    /// <summary>Further ahead nobody sees one.</summary>
+    /// <summary>Nobody sees segments that are further ahead.</summary>
     const int SegmentsInSight = 120;
 
     static readonly SwordPartsType[] recordedParts =
@@ -44,7 +44,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
         SwordPartsType.Width,
     ];
 
-    /// <summary>From the entrance on; the extra ones follow.</summary>
+    /// <summary>The segments from the entrance on; the extra ones follow.</summary>
     public List<HighScoreSegment> firstScoreSegments = [];
     public Entity? firstSegmentHolder;
     public HighScoreSegment? segmentTemplate;
@@ -52,7 +52,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
     /// <summary>Carries what stands behind the last segment.</summary>
     public Entity? swordShrine;
 
-    /// <summary>Has the trigger "Open".</summary>
+    /// <summary>Opens the door by its trigger "Open".</summary>
     public Animator? doorAnimator;
 
     /// <summary>The road behind the corridor, for who has won the sword.</summary>
@@ -87,7 +87,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
         bus.Hear<HighScoreSwordAcquiredREvent>(_ => OpenPrizeRoad());
     }
 
-    /// <summary>"0" stands for none.</summary>
+    /// <summary>The list "0" names no level.</summary>
     static bool IsBoostLevel(int level)
     {
         string levels = HighScoreBoostLevels;
@@ -243,7 +243,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
         segment.RotateText();
     }
 
-    /// <summary>All numbers but the names.</summary>
+    /// <summary>Shows the numbers of all segments; the names can be seen already.</summary>
     public void ShowNumbers()
     {
         for (int i = 0; i < firstScoreSegments.Count; i++)

@@ -13,7 +13,7 @@ public class NewSwordHighScoreCluster : Component
     int clusterIndex;
     bool isEntered;
 
-    /// <summary>Counted from 1.</summary>
+    /// <summary>The index counts from 1.</summary>
     public void Init(int clusterIndex)
     {
         this.clusterIndex = clusterIndex;

@@ -24,7 +24,7 @@ public class NewSwordHighScoreClusterPrize : Component
     SwordBase? prizeSword;
     bool isEntered;
 
-    /// <summary>The last one that was built here.</summary>
+    /// <summary>The sword that was built here last.</summary>
     public SwordBase? DisplaySword { get; set; }
 
     public void Init(int prizeIndex)

@@ -20,7 +20,7 @@ static class SegmentCut
 
     public static float FillerAt(float share) => Mix.Of(WholeFiller, CutFiller, share);
 
-    /// <summary>To the left, tumbling.</summary>
+    /// <summary>Throws a half to the left, tumbling.</summary>
     public static void ThrowOff(Body body)
     {
         body.Held = false;

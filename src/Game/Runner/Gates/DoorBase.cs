@@ -24,7 +24,9 @@ public abstract class DoorBase : Component
 
     protected virtual void OnDoorTriggered(in Contact contact) { }
 
-    /// <summary>From now on nobody passes, not even within the same step.</summary>
+    /// <summary>
+    /// Closes the gate: from now on nobody passes, not even within the same step.
+    /// </summary>
     public virtual void DisableDoor()
     {
         if (smoothDestroy && triggerCollider != null)
@@ -44,6 +46,3 @@ public abstract class DoorBase : Component
             nameTextField.Text = title;
     }
 }
-
-/// <summary>The way to the melt.</summary>
-public class MeltDoor : DoorBase;

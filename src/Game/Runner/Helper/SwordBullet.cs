@@ -21,7 +21,7 @@ public sealed class SwordBullet : Component, IPoolable<SwordBullet>
     float range;
     bool isConstructed;
 
-    /// <summary>It hit. The flag says whether that should be seen.</summary>
+    /// <summary>Told when the bullet hits. The flag says whether that should be seen.</summary>
     public event Action<Entity, bool>? OnTrigger;
 
     public int Damage => damage;

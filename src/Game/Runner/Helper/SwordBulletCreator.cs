@@ -8,17 +8,17 @@ public sealed class SwordBulletCreator : Component
 {
     const int BulletsAtStart = 10;
 
-    /// <summary>Used in turn.</summary>
+    /// <summary>Sparks of the hits, used in turn.</summary>
     public List<Particles> hitParticlePoolList = [];
 
-    /// <summary>All of them at each shot.</summary>
+    /// <summary>What the muzzle shows; all of them play at each shot.</summary>
     public List<Particles> fireParticleList = [];
     public float fireParticleMuzzleOffset = .25f;
 
     /// <summary>How far off the target its hit shows.</summary>
     public float hitPulletMuzzleOffset = .25f;
 
-    /// <summary>For a cannon in a scene without a manager.</summary>
+    /// <summary>The bullet of a cannon in a scene without a manager.</summary>
     public SwordBullet? bulletBlueprint;
     public Entity? muzzle;
 
@@ -63,7 +63,7 @@ public sealed class SwordBulletCreator : Component
                 BulletsAtStart,
                 isDestroyable: true
             );
-        // They stay where the hit was.
+        // The sparks stay where the hit was.
         if (Singleton.Get<Level>() is { } level)
             foreach (var particle in hitParticlePoolList)
                 particle.Entity.SetParent(level.Entity);
@@ -164,6 +164,6 @@ public sealed class SwordBulletCreator : Component
 
     public void CallOnPull(SwordBullet bullet) { }
 
-    /// <summary>The next shot may be another cannon's.</summary>
+    /// <summary>Forgets a bullet that comes back: the next cannon may shoot it.</summary>
     public void CallOnPush(SwordBullet bullet) => bullet.OnTrigger -= triggerBullet;
 }

@@ -8,6 +8,6 @@ public sealed class SwordHelperAnimationController : Component
 
     public void Initialize() => mAnimator?.On = true;
 
-    /// <summary>From its beginning each time.</summary>
+    /// <summary>The kick begins anew with each shot.</summary>
     public void PlayShootAnimation() => mAnimator?.Play(shootAnimationStateName);
 }

@@ -16,10 +16,10 @@ public sealed class SwordHelperController : Component
     /// <summary>Seconds between two shots or volleys.</summary>
     public float duration = 1;
 
-    /// <summary>Percent.</summary>
+    /// <summary>Shortens the time between two shots, in percent of the most that it can.</summary>
     public float fireRate;
 
-    /// <summary>In a volley.</summary>
+    /// <summary>Bullets in a volley.</summary>
     public int bulletCount = 5;
 
     /// <summary>The share of the time that a volley takes.</summary>
@@ -28,7 +28,7 @@ public sealed class SwordHelperController : Component
     /// <summary>How far from the muzzle a bullet flies.</summary>
     public float range = 10;
 
-    /// <summary>It aims single shots; else it swings and fires volleys.</summary>
+    /// <summary>The cannon aims single shots; without it, it swings and fires volleys.</summary>
     public bool haveFocus;
     public Entity? systemActivateParent;
     public Entity? saveActivateParent;
@@ -133,7 +133,7 @@ public sealed class SwordHelperController : Component
 
     // ---- who may rest it ----
 
-    /// <summary>The road.</summary>
+    /// <summary>The road lets the cannon work, or rest.</summary>
     public void Activate() => SetActivated(true);
 
     public void Deactivate() => SetActivated(false);
@@ -145,7 +145,7 @@ public sealed class SwordHelperController : Component
         Show(colliderParent, isNowActivated);
     }
 
-    /// <summary>A popup.</summary>
+    /// <summary>A popup lets the cannon work, or rest.</summary>
     public void ActivateForSystem() => SetActivatedForSystem(true);
 
     public void DeactivateForSystem() => SetActivatedForSystem(false);
@@ -153,7 +153,7 @@ public sealed class SwordHelperController : Component
     void SetActivatedForSystem(bool isNowActivated) =>
         Show(systemActivateParent, isActivatedForSystem = isNowActivated);
 
-    /// <summary>The player.</summary>
+    /// <summary>The player lets the cannon work, or rest.</summary>
     public void ActivateForSave() => SetActivatedForSave(true);
 
     public void DeactivateForSave() => SetActivatedForSave(false);

@@ -9,7 +9,9 @@ public sealed class SwordHelperLocomation : Component
     public float followSpeed;
     public float zOffset = 1;
 
-    /// <summary>Else it waits for a player who fell behind.</summary>
+    /// <summary>
+    /// The cannon comes back to a player who fell behind, and doesn't wait for him.
+    /// </summary>
     public bool followCanBack;
     public Entity? rotateRoot;
 
@@ -17,7 +19,7 @@ public sealed class SwordHelperLocomation : Component
     public float rotateValue = -15;
     public float lookAtSpeed = 10;
 
-    /// <summary>The lowest and the highest yaw.</summary>
+    /// <summary>The lowest and the highest yaw of the turret, in degrees.</summary>
     public Vector2 rotationClamp = new(-15, 15);
 
     Entity? followTarget;
@@ -36,7 +38,7 @@ public sealed class SwordHelperLocomation : Component
 
     public void SetLookAtTarget(Vector3 targetPos) => lookAtTarget = targetPos;
 
-    /// <summary>Along the road only.</summary>
+    /// <summary>Follows the player along the road; the lane stays.</summary>
     public void Move()
     {
         if (!followTarget.IsAlive())

@@ -18,10 +18,10 @@ public sealed class SwordHelperManager : ManagerBase
     /// <summary>The cannon's lane.</summary>
     public float xPos = 1.75f;
 
-    /// <summary>By level.</summary>
+    /// <summary>The cannons by level.</summary>
     public List<SwordHelperData> helperList = [];
 
-    /// <summary>By level.</summary>
+    /// <summary>The bullets by level.</summary>
     public List<SwordHelperBulletData> bulletList = [];
 
     readonly BusListener bus = new();
@@ -39,7 +39,7 @@ public sealed class SwordHelperManager : ManagerBase
 
     public Listeners OnHelperPurchased { get; } = new();
 
-    /// <summary>None without bullets.</summary>
+    /// <summary>None while there are no bullets.</summary>
     public ObjectPool<SwordBullet>? CurrentBulletPool { get; private set; }
 
     /// <summary>Bullets vanish meanwhile.</summary>
@@ -209,7 +209,7 @@ public sealed class SwordHelperManager : ManagerBase
         where T : class =>
         levels.Count == 0 ? null : levels[Math.Clamp(index, 0, levels.Count - 1)];
 
-    /// <summary>Takes the place of the one before.</summary>
+    /// <summary>The new cannon takes the place of the old one.</summary>
     public void CreateHelper(SwordHelperController template)
     {
         var helper = template.Copy(Entity);
@@ -234,7 +234,7 @@ public sealed class SwordHelperManager : ManagerBase
 
     public void DeActivateHelper() => LiveHelper?.DeactivateForSystem();
 
-    /// <summary>The caller keeps the player's choice.</summary>
+    /// <summary>Shows the cannon; the caller saves that the player wants it.</summary>
     public void ActivateHelperForSave() => LiveHelper?.ActivateForSave();
 
     public void DeActivateHelperForSave() => LiveHelper?.DeactivateForSave();

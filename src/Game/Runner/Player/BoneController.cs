@@ -10,7 +10,7 @@ namespace Ashbrand.Game.Runner;
 /// </summary>
 public sealed class BoneController : Component
 {
-    /// <summary>Seconds until the pose comes.</summary>
+    /// <summary>Seconds until the hand takes the pose.</summary>
     public float patternCutDelay = 1;
     public float bonusCutDelay = .25f;
     public List<BoneData> boneList = [];
@@ -20,7 +20,7 @@ public sealed class BoneController : Component
 
     Sequence? rotation;
 
-    /// <summary>Stays set after the first.</summary>
+    /// <summary>There was a bonus cut before; it stays set.</summary>
     bool hadBonusCut;
 
     protected override void OnCreated()

@@ -21,7 +21,7 @@ public sealed class FollowList<T>
         }
     }
 
-    /// <summary>As it was at the last change.</summary>
+    /// <summary>The list without the changes that are still waiting.</summary>
     public List<T> PureCurrentList => current;
 
     public void AddObject(T item) => toAdd.Add(item);

@@ -24,7 +24,9 @@ public sealed class HandPoses : Component
 
     /// <summary>The bones catch up with the pose before they are switched.</summary>
     const float SettleSeconds = .1f;
-    const float StiffBones = 999;
+
+    /// <summary>The speed of bones that are where the pose is, without lag.</summary>
+    public const float StiffBones = 999;
     const float LooseBones = 1;
 
     const float TrailDelay = .3f;
@@ -44,9 +46,6 @@ public sealed class HandPoses : Component
         Singleton.Get<Player>()?.MeltedSword is { } sword && sword.IsAlive()
             ? sword.GetSwordPart(SwordPartsType.Power)
             : null;
-
-    static bool IsInBonusSector =>
-        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
 
     protected override void OnCreated()
     {
@@ -240,8 +239,8 @@ public sealed class HandPoses : Component
             SharpenerActive = false;
             OpenSharpener();
         }
-        hand.handAnimator?.Set(SwerveBonus, IsInBonusSector);
-        ShowBonusTrail(IsInBonusSector);
+        hand.handAnimator?.Set(SwerveBonus, SectorManager.IsInBonusSector);
+        ShowBonusTrail(SectorManager.IsInBonusSector);
     }
 
     // ---- sectors, ramps and portals ----

@@ -15,10 +15,10 @@ public sealed class HeatManager : ManagerBase
     /// <summary>No part of a sword of an old record counts for more.</summary>
     const int HighestOldLevel = 61;
 
-    /// <summary>Taken from the sword.</summary>
+    /// <summary>The heat that the sword brings along.</summary>
     public int currentHeat;
 
-    /// <summary>On top of it; may be overdrawn while segments consume it.</summary>
+    /// <summary>Heat on top of the sword's; may be overdrawn while segments consume it.</summary>
     public int increasedHeat;
 
     bool isInitialized;

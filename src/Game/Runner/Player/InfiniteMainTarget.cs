@@ -22,12 +22,14 @@ public sealed class InfiniteMainTarget : Component
     const float NewSwordRoadFactorByCluster = .1f;
     const float CentringSeconds = .5f;
 
-    /// <summary>Through the arch, until the screen darkens.</summary>
+    /// <summary>
+    /// Seconds that the run goes on through the arch, until the screen darkens.
+    /// </summary>
     const float SecondsBehindDoor = 1.4f;
 
     public bool autoMove;
 
-    /// <summary>Without a sword.</summary>
+    /// <summary>Metres a second while there is no sword.</summary>
     public float speed;
 
     /// <summary>Its x goes back to the middle when the run opens.</summary>
@@ -46,7 +48,7 @@ public sealed class InfiniteMainTarget : Component
     /// <summary>Decoration of the bonus sectors.</summary>
     public Entity? bonusBoard;
 
-    /// <summary>For every segment of a finale but the last.</summary>
+    /// <summary>Told for every segment of a finale but the last.</summary>
     public Listeners OnSegmentCut = new();
     public Listeners OnLastSegmentCut = new();
     public Listeners OnHighScoreSwordAcquired = new();
@@ -89,13 +91,13 @@ public sealed class InfiniteMainTarget : Component
         );
     }
 
-    /// <summary>Freezes it completely, on ramps for instance.</summary>
+    /// <summary>Freezes the run completely, on ramps for instance.</summary>
     public bool StopMovement { get; set; }
 
-    /// <summary>It rises instead of running.</summary>
+    /// <summary>The player rises instead of running.</summary>
     public bool UpwardMovement { get; set; }
 
-    /// <summary>Comes on top of the sword's speed.</summary>
+    /// <summary>Metres a second on top of the sword's speed.</summary>
     public float CurrentBonusSpeed { get; set; }
 
     /// <summary>The weapon of the last portal level.</summary>
@@ -103,7 +105,7 @@ public sealed class InfiniteMainTarget : Component
 
     public HorizontalSwerveInputController? PlayerSwerveController => playerSwerveController;
 
-    /// <summary>What the next finale has to win.</summary>
+    /// <summary>The sword that the next finale has to win.</summary>
     public Entity GetEpicSwordTemplate =>
         epicSwordTemplateList[
             Math.Max(Singleton.Get<GameManager>()!.UpgradeSaveData.ClaimedEpicSwordCount, 0)

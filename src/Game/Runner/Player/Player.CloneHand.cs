@@ -15,9 +15,6 @@ public partial class Player
     const float SmallCloneSize = 1.3f;
     const float PowerGain = 3;
     const float BonesSettleSeconds = .2f;
-
-    /// <summary>Its bones are where the pose is, without lag.</summary>
-    const float StiffBones = 999;
     const float OutOfView = 99;
 
     static readonly Vector3 aboveHand = new(0, 1, 0);
@@ -83,7 +80,12 @@ public partial class Player
             copied.Entity.Remove();
         }
         sword.IsCloneSword = true;
-        sword.BuildSword([.. original.TempSwordPartList], false, false, false);
+        sword.BuildSword(
+            [.. original.TempSwordPartList],
+            ignoreBuiltEvent: false,
+            useDefault: false,
+            ignoreSuper: false
+        );
         sword.ReferenceSword = original;
         original.IncreaseMaxDurability(Numbers.Round(original.Durability));
         sword.SetDurability(original.Durability, original.CurrentDurability);
@@ -120,7 +122,7 @@ public partial class Player
                     )
                     .With(Ease.Linear)
             )
-            .Do(() => hand.MainBones?.Speed = StiffBones)
+            .Do(() => hand.MainBones?.Speed = HandPoses.StiffBones)
             .Wait(BonesSettleSeconds)
             .Do(() =>
             {
@@ -156,7 +158,7 @@ public partial class Player
         return true;
     }
 
-    /// <summary>Lets it fly away first.</summary>
+    /// <summary>Lets the second hand fly away, then removes it.</summary>
     public void DestroyCloneHand()
     {
         if (isCloneLeaving || !ClonePlayerHand.IsAlive())

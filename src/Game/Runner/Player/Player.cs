@@ -52,7 +52,7 @@ public sealed partial class Player : VelmorObject<Player>
     /// <summary>The sword of the run.</summary>
     public SwordBase? MeltedSword { get; set; }
 
-    /// <summary>Until the next sector.</summary>
+    /// <summary>Nothing stuns the player until the next sector.</summary>
     public bool IgnoreStun { get; set; }
 
     public PlayerHand? Hand => playerHand;
@@ -61,9 +61,6 @@ public sealed partial class Player : VelmorObject<Player>
     /// <summary>A retry counts as a start of the level, and the first touch doesn't.</summary>
     public static bool EnableLevelStartedQuendalEventOnFailed =>
         FlowRemote.EnableLevelStartedQuendalEventOnFailed;
-
-    static bool IsInBonusSector =>
-        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
 
     protected override void OnCreated()
     {
@@ -80,7 +77,7 @@ public sealed partial class Player : VelmorObject<Player>
         bus.Hear<HighScoreSwordAcquiredREvent>(prize => TakePrize(prize.EpicSwordTemplate));
         bus.Hear<OnBossBattleStartedREvent>(_ =>
         {
-            if (IsInBonusSector)
+            if (SectorManager.IsInBonusSector)
                 RunCameras.Show(VelmorCameraState.Game);
         });
         HearCloneHand();
@@ -100,7 +97,7 @@ public sealed partial class Player : VelmorObject<Player>
 
     // ---- the sword ----
 
-    /// <summary>Unless the part has a level already.</summary>
+    /// <summary>A part that has a level already keeps it.</summary>
     public void AddSwordPart(SwordPartsType type, int level)
     {
         if (!partLevels.Exists(part => part.Type == type))
@@ -125,9 +122,19 @@ public sealed partial class Player : VelmorObject<Player>
         var sword = template.Copy(playerHand?.swordSpawnRoot);
         MeltedSword = sword;
         if (partLevels.Count == 0)
-            sword.BuildSword(targetParts, false, false, false);
+            sword.BuildSword(
+                targetParts,
+                ignoreBuiltEvent: false,
+                useDefault: false,
+                ignoreSuper: false
+            );
         else
-            sword.BuildSword(partLevels, false, false, false);
+            sword.BuildSword(
+                partLevels,
+                ignoreBuiltEvent: false,
+                useDefault: false,
+                ignoreSuper: false
+            );
         ReactiveMessageHelper.Publish(new PlayerSwordMeltedREvent(sword));
     }
 
@@ -179,7 +186,7 @@ public sealed partial class Player : VelmorObject<Player>
             PublisherEvents.LevelStarted(level);
     }
 
-    /// <summary>What is left of a broken one.</summary>
+    /// <summary>Removes what is left of a broken sword.</summary>
     public void DestroySword()
     {
         foreach (var part in remains)
@@ -225,7 +232,7 @@ public sealed partial class Player : VelmorObject<Player>
     {
         if (!EnableLevelStartedQuendalEventOnFailed && Singleton.Get<GameManager>() is { } game)
             PublisherEvents.LevelStarted(game.CoreSaveData.ActiveLevelNumber + 1);
-        if (IsInBonusSector)
+        if (SectorManager.IsInBonusSector)
             HideCloneHand();
         SpendSuperOre();
         StartPlayer();
@@ -254,7 +261,7 @@ public sealed partial class Player : VelmorObject<Player>
 
     public void StopPlayer() => ReactiveMessageHelper.Publish(new PlayerStoppedREvent());
 
-    /// <summary>One blow at a time.</summary>
+    /// <summary>Nothing stuns the player a second time before the first blow is over.</summary>
     public void StunPlayer(float stunValue, float stunDuration)
     {
         if (IgnoreStun || isStunned)

@@ -43,7 +43,7 @@ public sealed class PlayerHand : Component
     public Trail? bonusTrail;
     public Particles? highScoreTrailParticle;
 
-    /// <summary>The blade goes into a finale.</summary>
+    /// <summary>Told when the blade goes into a finale.</summary>
     public Listeners onStab = new();
     public Listeners onVerticalSliceEnter = new();
     public SwingTypes swingType;
@@ -149,7 +149,7 @@ public sealed class PlayerHand : Component
             handAnimator?.Set("Swinging", isSwinging);
     }
 
-    /// <summary>With the buttons that a level starts with.</summary>
+    /// <summary>Hides the second hand, and the buttons that a level starts with.</summary>
     public void HideCloneHand()
     {
         Singleton.Get<Player>()?.HideCloneHand();
@@ -190,7 +190,7 @@ public sealed class PlayerHand : Component
             handAnimator.SetWeight(handAnimator.LayerOf(layer), weight);
     }
 
-    /// <summary>A hand may be gone by then.</summary>
+    /// <summary>Does something later, if the hand is still there.</summary>
     internal void After(float seconds, Action step) =>
         Tween.Delay(
             seconds,

@@ -17,7 +17,7 @@ public sealed class RampRide : Component
     Tween? leaveZ;
     Tween? gain;
 
-    /// <summary>On the way up.</summary>
+    /// <summary>Metres a second on the way up.</summary>
     float pace;
 
     /// <summary>The run goes as fast as the ramp wants.</summary>

@@ -9,14 +9,14 @@ static class RunCameras
     public static void Show(VelmorCameraState state) =>
         Singleton.Get<StateDrivenCameraManager>()?.ChangeCameraState(state);
 
-    /// <summary>Of the next change; 0 is a cut.</summary>
+    /// <summary>Seconds that the next change of view takes; 0 is a cut.</summary>
     public static void SetBlend(float seconds) =>
         DrivenCameraRigHelper.ChangeEaseInOutTime(
             Singleton.Get<StateDrivenCameraManager>()?.StateDriven,
             seconds
         );
 
-    /// <summary>They follow the target and look at it.</summary>
+    /// <summary>Lets the cameras of these views follow the target and look at it.</summary>
     public static void Aim(Entity target, params ReadOnlySpan<VelmorCameraState> states)
     {
         if (Singleton.Get<StateDrivenCameraManager>() is not { } cameras)

@@ -25,9 +25,6 @@ public sealed record PlayerRevivedREvent : ReactiveGameEvent;
 /// <summary>The name is one of the `SwingTypes`.</summary>
 public sealed record OnSwingTypeChangedREvent(string SwingTypeName) : ReactiveGameEvent;
 
-public sealed record InfiniteMainTargetMovedCertainDistanceREvent(float Distance, Vector3 LastPos)
-    : ReactiveGameEvent;
-
 // ---- sectors and their doors ----
 
 public sealed record OnSectorSpawnedREvent(SectorBase Sector) : ReactiveGameEvent;
@@ -108,9 +105,6 @@ public sealed record HorizontalChunkHighScoreEnterREvent(HorizontalChunkHighScor
 
 /// <summary>The climb begins.</summary>
 public sealed record HighScoreMoveDirectionChangerEnterREvent : ReactiveGameEvent;
-
-public sealed record HorizontalHighScoreMoveDirectionChangerEnterREvent(Entity Trigger)
-    : ReactiveGameEvent;
 
 /// <summary>The player keeps the sword for the rest of the run.</summary>
 public sealed record HighScoreSwordAcquiredREvent(Entity EpicSwordTemplate) : ReactiveGameEvent;

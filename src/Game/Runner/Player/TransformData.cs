@@ -8,13 +8,13 @@ public record struct TransformData(Vector3 Position, Vector3 Euler, Vector3 Scal
     public static TransformData Of(Entity entity) =>
         new(entity.LocalPosition, entity.LocalAngles, entity.LocalScale);
 
-    /// <summary>"(1.00000,0.50000,-2.00000)"</summary>
+    /// <summary>Writes it as "(1.00000,0.50000,-2.00000)".</summary>
     public static string Vector3ToString(Vector3 vector) =>
         $"({Text(vector.X)},{Text(vector.Y)},{Text(vector.Z)})";
 
     static string Text(float value) => value.ToString("0.00000", CultureInfo.InvariantCulture);
 
-    /// <summary>With or without the brackets.</summary>
+    /// <summary>Reads it with or without the brackets.</summary>
     public static bool TryRead(string text, out Vector3 vector)
     {
         vector = default;

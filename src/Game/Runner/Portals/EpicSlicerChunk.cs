@@ -9,7 +9,7 @@ public class EpicSlicerChunk : Component
     public Entity? startPos;
     public List<ChunkGroupBase> chunkGroupList = [];
 
-    /// <summary>For authoring.</summary>
+    /// <summary>For the level tools; the game doesn't read it.</summary>
     public List<ChunkGroupEditorContainer> chunkGroupListEditor = [];
 
     public Entity? StartPos => startPos;

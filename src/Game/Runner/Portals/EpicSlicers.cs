@@ -7,7 +7,7 @@ public class EpicSlicerBase : Component
 {
     public float _damage = 1000;
 
-    /// <summary>Taken off a target with each hit.</summary>
+    /// <summary>What a hit takes off a target's health.</summary>
     public float Damage => _damage;
 }
 

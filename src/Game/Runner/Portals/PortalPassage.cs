@@ -41,7 +41,9 @@ static class PortalPassage
             });
     }
 
-    /// <summary>They would fling about while the player shrinks and jumps.</summary>
+    /// <summary>
+    /// The bones rest while the player shrinks and jumps: they would fling about.
+    /// </summary>
     static void MoveBones(Player player, bool isOn)
     {
         if (player.Hand?.mainBones is { } bones)

@@ -19,7 +19,7 @@ public class RoadLooper : Component
     /// <summary>How far behind the player a piece may be.</summary>
     public float respawnDistance = 30;
 
-    /// <summary>Length of a piece.</summary>
+    /// <summary>Length of a piece of the road.</summary>
     public float roadSize = 10;
     public Material? startMaterial;
 
@@ -72,7 +72,7 @@ public class RoadLooper : Component
         }
     }
 
-    /// <summary>One piece after another.</summary>
+    /// <summary>The pieces change their colour one after another.</summary>
     void Colour(List<RoadBase> roads, Material? material)
     {
         colouring.Stop();
@@ -104,7 +104,7 @@ public class RoadLooper : Component
             sectors.LastDoorMaterial = material;
     }
 
-    /// <summary>The player is back at the beginning.</summary>
+    /// <summary>Lays the road anew when the player is back at the beginning.</summary>
     void Restart()
     {
         colouring.Stop();
@@ -121,24 +121,5 @@ public class RoadLooper : Component
         ordered.AddRange(roadList);
         for (int i = 0; i < firstPositions.Count; i++)
             roadList[i].Entity.Position = firstPositions[i];
-    }
-}
-
-/// <summary>Wears what the sides of the road wear.</summary>
-public class RoadMaterialCopier : Component
-{
-    const float SecondsToCopy = .2f;
-
-    public List<Renderer> renderers = [];
-
-    protected override void OnFirstFrame() => Later(SecondsToCopy, Copy);
-
-    void Copy()
-    {
-        if (Singleton.Get<SectorManager>()?.LastDoorMaterial is not { } material)
-            return;
-        foreach (var renderer in renderers)
-            if (renderer.Shared.Count > 0)
-                renderer.Shared[0] = material;
     }
 }

@@ -5,13 +5,13 @@ namespace Ashbrand.Game.Runner;
 /// <summary>One level of the run: stretches of road in a row, and an end.</summary>
 public class SectorBase : Component
 {
-    /// <summary>So that the building of a long sector never stops a frame.</summary>
+    /// <summary>Groups are built one by one, so that a long sector never stops a frame.</summary>
     const float SecondsBetweenGroups = .2f;
 
-    /// <summary>In the order of the road.</summary>
+    /// <summary>The stretches, in the order of the road.</summary>
     public List<ChunkGroupBase> chunkGroupList = [];
 
-    /// <summary>For authoring.</summary>
+    /// <summary>Length of the road in metres.</summary>
     public float roadLenght;
     public List<ChunkGroupEditorContainer> chunkGroupListEditor = [];
 
@@ -50,7 +50,7 @@ public class SectorBase : Component
         SpawnGroups();
     }
 
-    /// <summary>The end depends on what comes next.</summary>
+    /// <summary>Builds the end: a finale, or the door to a sector of that type.</summary>
     public virtual void SetSectorDoor(SectorTypes targetSectorType) =>
         sectorLevelEndController?.Build(targetSectorType);
 
@@ -77,7 +77,7 @@ public class SectorBase : Component
             group.Build();
     }
 
-    /// <summary>The road comes to the player.</summary>
+    /// <summary>Puts the sector in front of the player, who stays where he is.</summary>
     public virtual void PlacePlayer()
     {
         if (Singleton.Get<Player>() is { } player)

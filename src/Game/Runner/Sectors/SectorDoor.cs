@@ -27,10 +27,10 @@ public class SectorDoor : DoorBase
     public IReadOnlyList<Material> RoadMaterialList => roadMaterialList;
     public SectorTypes SectorType => sectorType;
 
-    /// <summary>For the road behind this door.</summary>
+    /// <summary>What the sides of the road wear behind this door.</summary>
     public Material? SelectedRoadMaterial { get; set; }
 
-    /// <summary>It leads on within the same level.</summary>
+    /// <summary>The next sector belongs to the same level.</summary>
     public bool IgnoreLevelUp { get; set; }
 
     public void ChangeSectorType(SectorTypes type) => sectorType = type;
@@ -70,7 +70,7 @@ public class SectorDoor : DoorBase
         );
     }
 
-    /// <summary>As players count.</summary>
+    /// <summary>The number on the door; players count levels from 1.</summary>
     static int NextLevel => (Singleton.Get<SectorManager>()?.CurrentSectorLevel ?? 0) + 2;
 
     public void OpenLevelDoor() => ShowOnly(LevelDoorIndex);

@@ -21,7 +21,7 @@ public class SectorLevelEndController : Component
 
     static int Level => (Game?.CoreSaveData.ActiveTotalSectorLevel ?? 0) + 1;
 
-    /// <summary>For the type of the next sector.</summary>
+    /// <summary>Ends the sector with a finale, or with the door to a sector of that type.</summary>
     public void Build(SectorTypes sectorType)
     {
         bool isTutorialComplete = Game?.CoreSaveData.IsTutorialComplete ?? false;
@@ -40,7 +40,7 @@ public class SectorLevelEndController : Component
 
     public bool CheckLevelBasedHighScore() => EnableLevelBased && SetHighScore();
 
-    /// <summary>After so many doors without one.</summary>
+    /// <summary>A finale comes when so many doors were passed without one.</summary>
     public bool CheckRunBasedHighScore()
     {
         FinaleRule rule = RunnerRemote.SwordRunBasedHighscoreSettings;
@@ -48,7 +48,7 @@ public class SectorLevelEndController : Component
         return rule.IsOn && Level >= rule.FirstLevel && doors >= rule.Interval && SetHighScore();
     }
 
-    /// <summary>At every so many levels.</summary>
+    /// <summary>A finale comes at every so many levels.</summary>
     public bool CheckSectorLevelBasedHighScore()
     {
         FinaleRule rule = RunnerRemote.SwordSectorLevelBasedHighscoreSettings;

@@ -10,7 +10,7 @@ public sealed partial class SectorManager
     /// <summary>Multiplies what targets cost the sword.</summary>
     public float LevelHardnessRate { get; private set; } = 1;
 
-    /// <summary>Before the first sector.</summary>
+    /// <summary>Decides how hard the level is, before its sector is built.</summary>
     public void CheckLevelHardness()
     {
         if (

@@ -30,13 +30,13 @@ public sealed partial class SectorManager : ManagerBase
     /// <summary>How often a boss may win before he is made easier.</summary>
     public int BossBattleTryCountMax = 3;
 
-    /// <summary>With the number of the level, counted from 0.</summary>
+    /// <summary>Told with the number of the new level, counted from 0.</summary>
     public Listeners<int> OnChangeLevel = new();
 
     readonly BusListener bus = new();
     SectorBase? passedSector;
 
-    /// <summary>Doors since the last finale.</summary>
+    /// <summary>Doors passed since the last finale.</summary>
     public int CurrentPlayedLevelCount { get; private set; }
 
     // The counters of the track being played; the record has the same.
@@ -44,7 +44,7 @@ public sealed partial class SectorManager : ManagerBase
     public int TotalSectorLevel { get; private set; }
     public int CurrentBonusSectorLevel { get; private set; }
 
-    /// <summary>What the player is about to enter.</summary>
+    /// <summary>The type of the sector that the player is about to enter.</summary>
     public SectorTypes CurrentSectorType { get; private set; }
     public SectorBase? CurrentSector { get; private set; }
 
@@ -130,7 +130,9 @@ public sealed partial class SectorManager : ManagerBase
             : randomSectorTemplateResourcePathList[(level - DesignedLevels) % repeated];
     }
 
-    /// <summary>Any road is better than none.</summary>
+    /// <summary>
+    /// The next one of the list when a sector is missing: any road is better than none.
+    /// </summary>
     static SectorBase? FirstThatLoads(List<string> paths, int first)
     {
         for (int i = 0; i < paths.Count; i++)
@@ -207,7 +209,7 @@ public sealed partial class SectorManager : ManagerBase
     public void LevelUpSectorByType() =>
         LevelUpSector(TypeOf(TotalSectorLevel), triggerLevelStartedEvent: true);
 
-    /// <summary>The level is won.</summary>
+    /// <summary>Counts the level as won and goes on to a sector of that type.</summary>
     public void LevelUpSector(SectorTypes targetType, bool triggerLevelStartedEvent)
     {
         var core = Core;

@@ -32,13 +32,13 @@ public sealed class SectorObjectData
         EncodedValue = Encode();
     }
 
-    /// <summary>Of something that stands where it shall stand, with the values it has.</summary>
+    /// <summary>Takes place and values from something that stands on the road already.</summary>
     public SectorObjectData(string resourcePath, Entity placed)
         : this(resourcePath, TransformData.Of(placed), SpawnDataOf(placed)) { }
 
     public string EncodedValue { get; set; }
 
-    /// <summary>The defaults for what is no target.</summary>
+    /// <summary>What is no target has the defaults.</summary>
     public static SliceTargetSpawnData SpawnDataOf(Entity entity) =>
         entity.Get<SliceTargetBase>() is { } target
             ? TargetColumns.Of(target)

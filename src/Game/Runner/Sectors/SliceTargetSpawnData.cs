@@ -3,7 +3,7 @@ namespace Ashbrand.Game.Runner;
 /// <summary>What a line of the level text says about a target. The order is that of the text.</summary>
 public record struct SliceTargetSpawnData()
 {
-    /// <summary>Only then does the rest count.</summary>
+    /// <summary>The other fields count only for a target.</summary>
     public bool IsSliceTarget = false;
     public float Health = 10;
     public int Strength = 1;

@@ -56,12 +56,12 @@ public abstract class ChunkGroupArea : ChunkGroupBase
 
     public override void PlayScaleAnim() => ScaleTargets(.01f);
 
-    /// <summary>With every entry.</summary>
+    /// <summary>Told each time that the player enters.</summary>
     protected abstract void TellPlayerEntered();
 
-    /// <summary>Once: the blade is there before the hand.</summary>
+    /// <summary>Told once, when the blade arrives: it is there before the hand.</summary>
     protected abstract void TellCutterEntered();
 
-    /// <summary>Once.</summary>
+    /// <summary>Told once.</summary>
     protected abstract void TellPlayerLeft();
 }

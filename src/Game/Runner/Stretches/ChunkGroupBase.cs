@@ -12,17 +12,17 @@ public abstract class ChunkGroupBase : Component
     const float SecondsBetweenChecks = .2f;
     const float ScaleSeconds = .2f;
 
-    /// <summary>Length along the road.</summary>
+    /// <summary>Length of the stretch along the road.</summary>
     public float chunkZSize;
     public Collider? boxCollider;
 
     /// <summary>What grows when the stretch opens.</summary>
     public List<ChunkTarget> chunkTargetList = [];
 
-    /// <summary>For authoring.</summary>
+    /// <summary>For the level tools; the game doesn't read it.</summary>
     public List<ChunkGroupModifierEditorContainer> chunkTargetEditorList = [];
 
-    /// <summary>Everything can be seen from the start.</summary>
+    /// <summary>Everything on it can be seen from the start.</summary>
     public bool ignoreOpeningAnim;
 
     /// <summary>Stands on this entity, since nothing runs on a hidden one.</summary>
@@ -38,7 +38,7 @@ public abstract class ChunkGroupBase : Component
     /// <summary>Nobody sees the road yet: what stands here needn't grow out of it.</summary>
     public bool IsBehindCover { get; set; }
 
-    /// <summary>The data it was built with.</summary>
+    /// <summary>The data that the stretch was built with.</summary>
     public ChunkDataBase? Data { get; set; }
 
     protected override void OnCreated()
@@ -92,7 +92,7 @@ public abstract class ChunkGroupBase : Component
         }
     }
 
-    /// <summary>Also for a player who has already passed.</summary>
+    /// <summary>Opens the stretch when the player is near, or has already passed.</summary>
     public void CheckPlayerDistanceThenOpen()
     {
         if (isOpen || !IsInSight)
@@ -112,7 +112,7 @@ public abstract class ChunkGroupBase : Component
             ScaleTargets(.05f);
     }
 
-    /// <summary>One after another.</summary>
+    /// <summary>The targets grow out of the road one after another.</summary>
     protected void ScaleTargets(float secondsBetween)
     {
         for (int i = 0; i < chunkTargetList.Count; i++)

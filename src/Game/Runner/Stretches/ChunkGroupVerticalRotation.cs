@@ -7,10 +7,10 @@ namespace Ashbrand.Game.Runner;
 /// </summary>
 public class ChunkGroupVerticalRotation : ChunkGroupArea
 {
-    /// <summary>One follows: leaving is told there.</summary>
+    /// <summary>Another such stretch follows, and tells when the player leaves.</summary>
     public bool haveBackward;
 
-    /// <summary>One lies before: entering was told there.</summary>
+    /// <summary>Another such stretch lies before, and told when the player entered.</summary>
     public bool haveForward;
 
     protected override bool IgnoresEntries => haveForward;

@@ -37,10 +37,10 @@ public class DownAreaPattern : Component
     /// <summary>The corner of the first cell.</summary>
     public Entity? startPoint;
 
-    /// <summary>Side of a cell.</summary>
+    /// <summary>Side of a cell, in metres.</summary>
     public float size = 1;
 
-    // In cells.
+    // Size of the pattern, in cells.
     public int width = 1;
     public int height = 1;
     public bool showBoxes;

@@ -9,7 +9,7 @@ public sealed class PlayerVerticalRotateSwordController : Component
 {
     const float ReturnSeconds = .4f;
 
-    /// <summary>Rest meanwhile.</summary>
+    /// <summary>The usual steering, which rests meanwhile.</summary>
     public List<HorizontalSwerveInputController> swerveInputControllerList = [];
 
     /// <summary>Turns the sword.</summary>

@@ -17,7 +17,7 @@ public sealed class SharpenerObject : Component
     public FloatingNumber? sharpenerNumber;
     public string sharpenerNumberText = "+Health";
 
-    /// <summary>After a repair.</summary>
+    /// <summary>Told after a repair.</summary>
     public Listeners onSharpedEvent = new();
 
     // Told in every physics step of the contact.

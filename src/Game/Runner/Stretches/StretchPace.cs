@@ -26,7 +26,9 @@ sealed class StretchPace(InfiniteMainTarget runner, RemoteFloat usual, RemoteFlo
     static float Usable(RemoteFloat speed) =>
         speed > 0 && speed <= HighestSpeed ? speed : speed.Default;
 
-    /// <summary>The blade is there before the player.</summary>
+    /// <summary>
+    /// Remembers the speed before the stretch; the blade gets there before the player.
+    /// </summary>
     public void Enter()
     {
         IsInside = true;

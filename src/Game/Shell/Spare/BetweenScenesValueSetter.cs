@@ -1,8 +1,8 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
 /// <summary>
 /// Survives its scene, so that the loading flag can fall a little after the loading scene has gone.
+/// Nobody outside of this folder calls it.
 /// </summary>
 public sealed class BetweenScenesValueSetter : Component
 {

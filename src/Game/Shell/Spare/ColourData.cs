@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
-/// <summary>A colour as the publisher's texts have it, in shares from 0 to 1.</summary>
+/// <summary>
+/// A colour as the publisher's texts have it, in shares from 0 to 1.
+/// Nobody outside of this folder calls it.
+/// </summary>
 public sealed class ColourData
 {
     public float r;

@@ -1,6 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
+/// <summary>Nobody calls it.</summary>
 public static class DotHelper
 {
     public static bool CheckInFront(this Entity you, Entity target, bool canLogLine = false)
@@ -20,6 +20,7 @@ public static class DotHelper
         Vector3.Dot(you.Up, Vector3.Cross(you.Forward, target.Position - you.Position)) > 0;
 }
 
+/// <summary>Nobody calls it.</summary>
 public static class RandomExtension
 {
     public static void VlGetRandomInt(

@@ -1,8 +1,8 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
 /// <summary>
 /// Something that content lets happen, a button for instance, heard wherever a listener stands.
+/// Nobody outside of this folder calls it.
 /// </summary>
 public sealed class GameEvent : DataAsset
 {

@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
-/// <summary>Stays for a moment and gives way to the scene that was registered after its own.</summary>
+/// <summary>
+/// Stays for a moment and gives way to the scene that was registered after its own.
+/// Nobody calls it.
+/// </summary>
 public sealed class LogoScreen : Component
 {
     public float delayTime = 2;

@@ -1,9 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
 /// <summary>
 /// The screen of an offer as the publisher's live service describes it. The names are those on the
 /// wire.
+/// Nobody calls it.
 /// </summary>
 public sealed class OfferUIData
 {

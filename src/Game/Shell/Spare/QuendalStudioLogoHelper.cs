@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
 /// <summary>How the first scene shows who made the game.</summary>
@@ -14,7 +13,10 @@ public static class QuendalBrandingDefaults
     public static readonly Colour TamselBackgroundColor = new(.1882353f, .0941176f, .4039216f);
 }
 
-/// <summary>Shows the studio's logo and the publisher's, as far as content has them.</summary>
+/// <summary>
+/// Shows the studio's logo and the publisher's, as far as content has them.
+/// Nobody calls it.
+/// </summary>
 public sealed class QuendalStudioLogoHelper : Component
 {
     const string Tag = "QuendalStudioLogoHelper";

@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
-/// <summary>The loading scene: shows its canvas for a while and goes on to the game.</summary>
+/// <summary>
+/// The loading scene: shows its canvas for a while and goes on to the game.
+/// Nobody calls it.
+/// </summary>
 public sealed class SceneLoader : Component
 {
     const float ShortDelay = 1;

@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
 /// <summary>
@@ -13,6 +12,7 @@ public sealed class SocialButtonData
     public int reward;
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class SocialButtonList
 {
     public List<SocialButtonData> buttons = [];

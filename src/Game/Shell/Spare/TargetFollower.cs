@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
-/// <summary>Goes where another one goes, on the axes that are asked for.</summary>
+/// <summary>Goes where another one goes, on the axes that are asked for. Nobody calls it.</summary>
 public sealed class TargetFollower : Component
 {
     public Entity? target;

@@ -1,6 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
+/// <summary>Nobody outside of this folder calls it.</summary>
 public static class TimeHelper
 {
     const int SecondsWithoutHours = 7200;

@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shell;
 
-/// <summary>A countdown with its clock text.</summary>
+/// <summary>A countdown with its clock text. Nobody calls it.</summary>
 public sealed class VelmorTimerObject : Component
 {
     public Listeners onStartEvent = new();

@@ -118,16 +118,3 @@ public sealed class ShooterBossMovementController : ShooterBossComponentBase
         mover.On = false;
     }
 }
-
-public sealed class ShooterBossHitCountWriter : ShooterBossComponentBase
-{
-    public WorldText? hitText;
-    public string prefix = "";
-    public string suffix = "";
-
-    public override void Hit() => Write();
-
-    public override void MagicButtonClicked(ShooterBossController target) => Write();
-
-    public void Write() => hitText?.Text = $"{prefix}{shooterBossController?.HitCount}{suffix}";
-}

@@ -134,7 +134,11 @@ public sealed class PlayerCostume : CostumeObject
             if (container.Part is not { } part)
                 continue;
             if (part.rb is { } body)
-                (body.LockedMoves, body.LockedTurns, body.Held) = (default, default, false);
+            {
+                body.LockedMoves = default;
+                body.LockedTurns = default;
+                body.Held = false;
+            }
             part.col?.On = true;
         }
     }

@@ -31,9 +31,9 @@ public sealed partial class PlayerManager
             _ => throw new ArgumentOutOfRangeException("targetUpgradeType", type, null),
         };
         if (isGain)
-            track?.Upgrade(exp, false, false);
+            track?.Upgrade(exp, wasLevelUp: false, isPermanent: false);
         else
-            track?.Downgrade(exp, false, false);
+            track?.Downgrade(exp, wasLevelUp: false, isPermanent: false);
         if (type == UpgradeType.Ammo)
             CurrentGunSettings?.UpgradeBulletSpeed(levels);
     }
@@ -45,7 +45,7 @@ public sealed partial class PlayerManager
         if (BonusPowerLevel + OreOf(SwordPartsType.Power) > HighestPowerStep)
             return;
         var power = throwerWeaponUpgradeData?.powerUpgrade;
-        power?.Upgrade(power.GetRemainingExp(), false, false);
+        power?.Upgrade(power.GetRemainingExp(), wasLevelUp: false, isPermanent: false);
     }
 
     /// <summary>Drains the rung, or begins the one below.</summary>
@@ -55,7 +55,11 @@ public sealed partial class PlayerManager
         if (BonusPowerLevel + OreOf(SwordPartsType.Power) < 1)
             return;
         var power = throwerWeaponUpgradeData?.powerUpgrade;
-        power?.Downgrade(power.CurrentExp > 0 ? power.CurrentExp : 1, false, false);
+        power?.Downgrade(
+            power.CurrentExp > 0 ? power.CurrentExp : 1,
+            wasLevelUp: false,
+            isPermanent: false
+        );
     }
 
     // ---- a track has changed; the mirrors come first, since the gun's boosts read them ----

@@ -63,7 +63,11 @@ public sealed partial class PlayerManager
     {
         if (!PassesOnce(ref weakenedUntil))
             return;
-        throwerWeaponUpgradeData?.powerUpgrade.Downgrade(PowerOfAHit, false, false);
+        throwerWeaponUpgradeData?.powerUpgrade.Downgrade(
+            PowerOfAHit,
+            wasLevelUp: false,
+            isPermanent: false
+        );
         if (decreaseEffectPoint is { } place)
             decreaseEffectDamageNumber?.Show(-1, place.Position);
     }

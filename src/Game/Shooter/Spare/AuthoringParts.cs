@@ -1,18 +1,21 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shooter;
 
 // Parts that stand on roads and scenes while they are being designed. A played one has no use for them.
 
+/// <summary>Nobody calls it.</summary>
 public sealed class LevelRoadCreator : Component
 {
     protected override void OnCreated() => Remove();
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class RoadDesign : Component
 {
     protected override void OnCreated() => Remove();
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class ShooterLevelButtonSyncroner : Component;
 
+/// <summary>Nobody calls it.</summary>
 public sealed class ShooterCheatPleb : Component;

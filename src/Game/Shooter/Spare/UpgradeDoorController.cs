@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Shooter;
 
-/// <summary>One side of an older gate.</summary>
+/// <summary>One side of an older gate. Nobody outside of this folder calls it.</summary>
 public sealed class DoorContainer
 {
     public bool isPositive;

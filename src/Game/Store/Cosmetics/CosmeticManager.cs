@@ -83,6 +83,6 @@ public sealed partial class CosmeticManager : ManagerBase
         foreach (var bonus in worn?.bonusContainerList ?? [])
             if (EnableCosmeticPowers || bonus.bonusType != SwordPartsType.Power)
                 sword.IncreaseSwordPartValue(bonus.bonusType, bonus.actualPercentageValue);
-        sword.RefreshSword(false, false);
+        sword.RefreshSword(smooth: false, ignoreElemental: false);
     }
 }

@@ -177,11 +177,14 @@ public sealed class PopupMiniOfferData : PopupDataOffer
 
     // ---- what shows ----
 
-    static void DisableRoots(PopupOffer popup) => Show(popup, false, false, true);
+    static void DisableRoots(PopupOffer popup) =>
+        Show(popup, hasButton: false, hasClock: false, isOut: true);
 
-    static void EnableButton(PopupOffer popup) => Show(popup, true, false, false);
+    static void EnableButton(PopupOffer popup) =>
+        Show(popup, hasButton: true, hasClock: false, isOut: false);
 
-    static void EnableTimer(PopupOffer popup) => Show(popup, false, true, false);
+    static void EnableTimer(PopupOffer popup) =>
+        Show(popup, hasButton: false, hasClock: true, isOut: false);
 
     static void Show(PopupOffer popup, bool hasButton, bool hasClock, bool isOut)
     {

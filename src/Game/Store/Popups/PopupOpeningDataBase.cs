@@ -32,13 +32,6 @@ public abstract class PopupOpeningDataBase : DataAsset
     }
 }
 
-/// <summary>The panel stands off its place in the template and moves there.</summary>
-public sealed class PopupOpeningDataPosition : PopupOpeningDataBase
-{
-    public override Tween OpeningRoutine(Entity targetRoot) =>
-        Tween.MoveLocal(targetRoot, Vector3.Zero, openingDuration).With(openingEase);
-}
-
 /// <summary>The panel grows out of its middle.</summary>
 public sealed class PopupOpeningDataScale : PopupOpeningDataBase
 {

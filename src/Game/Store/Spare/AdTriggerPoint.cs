@@ -1,10 +1,12 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
 /// <summary>Whoever carries it lets trigger points react.</summary>
 public interface IInterAdTriggerTarget;
 
-/// <summary>A place of a level at which an interstitial may come while somebody stays in it.</summary>
+/// <summary>
+/// A place of a level at which an interstitial may come while somebody stays in it.
+/// Nobody calls it.
+/// </summary>
 public sealed class AdTriggerPoint : Component
 {
     const float Interval = .5f;

@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
-/// <summary>Keeps room for the strip at the lower edge, until the player pays for a game without it.</summary>
+/// <summary>
+/// Keeps room for the strip at the lower edge, until the player pays for a game without it.
+/// Nobody outside of this folder calls it.
+/// </summary>
 public sealed class Banner : Component
 {
     public Entity? root;

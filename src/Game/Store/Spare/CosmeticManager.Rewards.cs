@@ -1,10 +1,12 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// <summary>Which outfit the levels ahead will open.</summary>
+/// <summary>
+/// Which outfit the levels ahead will open.
+/// Nobody outside of this folder calls it.
+/// </summary>
 public sealed partial class CosmeticManager
 {
     public CosmeticData? CurrentEndRewardedCosmeticData { get; private set; }

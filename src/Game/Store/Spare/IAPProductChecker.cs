@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
-/// <summary>Tells parts of a scene whether a product can still be bought.</summary>
+/// <summary>
+/// Tells parts of a scene whether a product can still be bought.
+/// Nobody calls it.
+/// </summary>
 public sealed class IAPProductChecker : Component
 {
     public IAPProductBase? targetIapProduct;

@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
 public enum IAPPlatform
@@ -8,7 +7,7 @@ public enum IAPPlatform
     All = 2,
 }
 
-/// <summary>Hides what belongs to the other kind of device.</summary>
+/// <summary>Hides what belongs to the other kind of device. Nobody calls it.</summary>
 public sealed class IAPTargetPlatform : Component
 {
     public IAPPlatform targetPlatform;

@@ -1,9 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
 /// <summary>
 /// The place for reminders that the machine shows while nobody plays. Nothing shows any here, so none is
 /// planned.
+/// Nobody calls it.
 /// </summary>
 public sealed class NotificationManager : Component
 {

@@ -1,10 +1,12 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// <summary>Shows and hides parts of a scene for an advertisement. A button calls `CheckAd`.</summary>
+/// <summary>
+/// Shows and hides parts of a scene for an advertisement. A button calls `CheckAd`.
+/// Nobody calls it.
+/// </summary>
 public sealed class ObjectOpenerAdReward : Component, IAdReward
 {
     /// <summary>In reports.</summary>

@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
-/// <summary>Opens an offer from a button or at the start of a scene.</summary>
+/// <summary>Opens an offer from a button or at the start of a scene. Nobody calls it.</summary>
 public sealed class PopupOfferTrigger : Component
 {
     public PopupDataOffer? popupData;

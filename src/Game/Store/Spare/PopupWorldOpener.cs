@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
-/// <summary>Opens an offer at a place of the world, until some time has passed or a finger comes down.</summary>
+/// <summary>
+/// Opens an offer at a place of the world, until some time has passed or a finger comes down.
+/// Nobody calls it.
+/// </summary>
 public sealed class PopupWorldOpener : Component
 {
     public Entity? showRoot;

@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
-/// <summary>Pays a spin without its offer.</summary>
+/// <summary>Pays a spin without its offer. Nobody calls it.</summary>
 public sealed class SpinAdReward(SpinController spinController)
     : AdReward(
         "RW_Spin_Claimed",

@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
-/// <summary>A reward of the store that content wires; each wiring pays once.</summary>
+/// <summary>
+/// A reward of the store that content wires; each wiring pays once.
+/// Nobody calls it.
+/// </summary>
 public sealed class StoreAdReward : IAdReward
 {
     public Listeners OnRewardedSuccess = new();

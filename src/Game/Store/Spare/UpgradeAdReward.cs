@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
-/// <summary>Runs what it was given.</summary>
+/// <summary>Runs what it was given. Nobody calls it.</summary>
 public sealed class UpgradeAdReward(
     Action? onUpgradeAction,
     Action? onFailedAction,

@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Store;
 
-/// <summary>Opens something of the world.</summary>
+/// <summary>Opens something of the world. Nobody outside of this folder calls it.</summary>
 public sealed class WorldAdReward(WorldAdRewardHolder holder)
     : AdReward(
         $"RW_{holder.GetSaveName()}",

@@ -1,10 +1,12 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// <summary>Something of the world that an advertisement opens once and for all.</summary>
+/// <summary>
+/// Something of the world that an advertisement opens once and for all.
+/// Nobody outside of this folder calls it.
+/// </summary>
 public sealed class WorldAdRewardHolder : Component
 {
     /// <summary>Its key in the save; without one it can't be opened.</summary>

@@ -73,16 +73,16 @@ public abstract class MeltingAreaBlade : MeltingAreaBase
         if (TempSwordPartLevelDict.Count > 0)
             sword.BuildSword(
                 [.. TempSwordPartLevelDict.Select(part => (part.Key, part.Value))],
-                !isReal,
-                false,
-                false
+                ignoreBuiltEvent: !isReal,
+                useDefault: false,
+                ignoreSuper: false
             );
         else
             sword.BuildSword(
                 defaultSwordPartContainerData?.swordPartDataList ?? [],
-                !isReal,
-                false,
-                false
+                ignoreBuiltEvent: !isReal,
+                useDefault: false,
+                ignoreSuper: false
             );
         foreach (var type in ImplantParts)
             sword.GetSwordPart(type)?.HideImplants();

@@ -80,11 +80,11 @@ public sealed class OreShop : Component
     public void WriteTexts()
     {
         ui?.orePriceTextField?.Text = $"{CurrentButtonPrice}$";
-        ui?.oreLevelTextField?.Text = $"Lv.{board.GetMinimumOreLevel()}";
+        ui?.oreLevelTextField?.Text = NameOf(board.GetMinimumOreLevel());
     }
 
     void WriteRewardedLevel() =>
-        ui?.rewardedOreLevelTextField?.Text = $"Lv.{GetRewardedOreLevel()}";
+        ui?.rewardedOreLevelTextField?.Text = NameOf(GetRewardedOreLevel());
 
     // ---- buying ----
 
@@ -153,6 +153,12 @@ public sealed class OreShop : Component
         message.PriceTextField?.Text = $"{CurrentButtonPrice}$";
         message.TargetButton?.Usable = CanBuy(CurrentButtonPrice);
     }
+
+    /// <summary>Written once: the rewarded ore changes every few seconds.</summary>
+    static readonly string[] names = [.. Enumerable.Range(0, 100).Select(level => $"Lv.{level}")];
+
+    static string NameOf(int level) =>
+        level >= 0 && level < names.Length ? names[level] : $"Lv.{level}";
 
     // ---- the rewarded ore ----
 

@@ -99,9 +99,9 @@ public sealed partial class SwordBase : Component
                 (SwordPartsType.Power, baseLevel),
                 (SwordPartsType.Speed, baseLevel),
             ],
-            true,
-            false,
-            false
+            ignoreBuiltEvent: true,
+            useDefault: false,
+            ignoreSuper: false
         );
 
     /// <summary>A level that no catalogue knows is left to the default part.</summary>

@@ -11,11 +11,11 @@ public sealed class DemolishRoot : SliceTargetHealthChecker
     const float PieceSeconds = 6;
     const float SecondsBetweenPains = 5;
 
-    /// <summary>The first one goes first.</summary>
+    /// <summary>The pieces, in the order in which they come off.</summary>
     public List<Body> demolishParts = [];
     public int partCountPerHit;
 
-    /// <summary>So many pieces are spared at first.</summary>
+    /// <summary>The number of the hit with which the first piece comes off.</summary>
     public int ignoreHitCount;
 
     /// <summary>Hits count only when content calls `OnHit`.</summary>
@@ -98,7 +98,7 @@ public sealed class DemolishRoot : SliceTargetHealthChecker
 
     public void SetTakeDamageAnimationFalse() => isInPain = false;
 
-    /// <summary>False when none is left.</summary>
+    /// <summary>False when no piece is left.</summary>
     bool BreakOff()
     {
         if (demolishParts.Count == 0)

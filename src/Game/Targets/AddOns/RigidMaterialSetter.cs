@@ -12,10 +12,10 @@ public sealed class RigidMaterialSetter : SliceTargetComponentBase
     public List<Renderer> rendererList = [];
     public List<Material> targetMaterialList = [];
 
-    /// <summary>The slot that is written.</summary>
+    /// <summary>The material slot that is written.</summary>
     public int innerIndex = 1;
 
-    /// <summary>Nothing is chosen by itself.</summary>
+    /// <summary>It waits until content asks for a material.</summary>
     public bool manuelUpdate;
     public bool enableConnectedParticle;
     public List<SliceTargetParticleColorSetter> connectedParticleColorSetterList = [];
@@ -35,7 +35,7 @@ public sealed class RigidMaterialSetter : SliceTargetComponentBase
     /// <summary>Content may have let two setters follow each other.</summary>
     bool isWriting;
 
-    /// <summary>It follows another one.</summary>
+    /// <summary>Its material comes from another setter.</summary>
     public bool IsConnected { get; set; }
     public Material? SelectedMaterial { get; set; }
 
@@ -117,7 +117,7 @@ public sealed class SliceTargetParticleColorSetter : Component
 {
     public List<Particles> particleList = [];
 
-    /// <summary>In the order of the materials.</summary>
+    /// <summary>A colour for each material, in the same order.</summary>
     public List<Colour> colorList = [];
 
     /// <summary>A material that is not in the list has no place, and no colour.</summary>

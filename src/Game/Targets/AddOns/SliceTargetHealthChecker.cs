@@ -18,7 +18,7 @@ public abstract class SliceTargetHealthChecker : SliceTargetComponentBase
         sliceTarget?.onKilledEvent.Remove(OnTargetKilled);
     }
 
-    /// <summary>After every hit, by whatever cutter; the last one too.</summary>
+    /// <summary>Called after every hit, by whatever cutter; the last one too.</summary>
     protected virtual void OnSwordHit() { }
 
     /// <summary>Right before the target is removed; its model stays a while longer.</summary>

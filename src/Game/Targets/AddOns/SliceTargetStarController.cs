@@ -7,7 +7,7 @@ public sealed class SliceTargetStarController : SliceTargetHealthChecker
 {
     const int None = -1;
 
-    /// <summary>One star, two stars, three stars.</summary>
+    /// <summary>Pictures of one star, two stars and three stars.</summary>
     public List<Entity> starPatternList = [];
 
     SliceTargetManager? kinds;

@@ -21,7 +21,7 @@ public sealed class CollectableBase : Component
     public Entity? particleTemplate;
     public Vector3 particleOffset;
 
-    /// <summary>Takes the look from the value.</summary>
+    /// <summary>Gives it the look of its value.</summary>
     public RigidMaterialSetter? materialSetter;
     public Collider? myCollider;
     public SerializedDictionary<SwordModeTypes, Entity> swordModeRootDict = [];
@@ -33,7 +33,7 @@ public sealed class CollectableBase : Component
     /// <summary>Contacts that it takes; 0 and 1 are the same.</summary>
     public int hitCountToDeath;
 
-    /// <summary>Pays nothing.</summary>
+    /// <summary>It can be picked up and pays nothing.</summary>
     public bool fakeCollect;
     public bool changePitch;
     public SfxTypes collectAudio;
@@ -44,7 +44,7 @@ public sealed class CollectableBase : Component
     public float stunDuration = .2f;
     public Listeners onHitEvent = new();
 
-    /// <summary>With the last contact, before it pays.</summary>
+    /// <summary>Told with the last contact, before it pays.</summary>
     public Listeners onDeathEvent = new();
     public Entity? spawnOnStart;
     public Entity? spawnRoot;

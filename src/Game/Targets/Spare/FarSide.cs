@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
-/// <summary>Things that jump out of targets land on alternating sides of the road.</summary>
+/// <summary>
+/// Things that jump out of targets land on alternating sides of the road.
+/// Nobody outside of this folder calls it.
+/// </summary>
 static class FarSide
 {
     const float HalfRoad = 2;

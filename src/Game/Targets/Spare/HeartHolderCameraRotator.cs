@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
 /// <summary>Keeps what hangs on a turned target facing along the road, as the camera looks.</summary>
@@ -18,7 +17,7 @@ public sealed class HeartHolderCameraRotator : Component
     public void RotateToCamera() => Entity.Angles = Entity.Angles with { Y = 0 };
 }
 
-/// <summary>The same in every frame, for those that are entered here.</summary>
+/// <summary>The same in every frame, for those that are entered here. Nobody calls it.</summary>
 public sealed class HeartHolderRotatorManager : Component
 {
     readonly List<HeartHolderCameraRotator> rotators = [];

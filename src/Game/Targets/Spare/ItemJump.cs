@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
-/// <summary>Lets something jump to its place, and shake itself when it lands.</summary>
+/// <summary>
+/// Lets something jump to its place, and shake itself when it lands.
+/// Nobody outside of this folder calls it.
+/// </summary>
 static class ItemJump
 {
     const float ShakeSeconds = .15f;

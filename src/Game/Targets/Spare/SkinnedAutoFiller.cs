@@ -1,7 +1,9 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
-/// <summary>Fills a blend shape of several meshes, once, when content asks for it.</summary>
+/// <summary>
+/// Fills a blend shape of several meshes, once, when content asks for it.
+/// Nobody calls it.
+/// </summary>
 public sealed class SkinnedAutoFiller : SliceTargetComponentBase
 {
     public List<Renderer> skinnedRendererList = [];

@@ -1,10 +1,12 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
 
-/// <summary>A countdown that the first hit starts. Content says what happens at its end.</summary>
+/// <summary>
+/// A countdown that the first hit starts. Content says what happens at its end.
+/// Nobody calls it.
+/// </summary>
 public sealed class SliceTargetAlarm : SliceTargetHealthChecker
 {
     /// <summary>Seconds.</summary>

@@ -1,9 +1,8 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Game.Targets;
 
-/// <summary>Sounds of its own for the hits and the end of a target.</summary>
+/// <summary>Sounds of its own for the hits and the end of a target. Nobody calls it.</summary>
 public sealed class SliceTargetAudioPlayer : SliceTargetHealthChecker
 {
     public SfxData? hitSfxData;

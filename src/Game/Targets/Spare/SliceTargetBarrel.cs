@@ -1,7 +1,6 @@
-// Given, and called by nobody so far.
 namespace Ashbrand.Game.Targets;
 
-/// <summary>Bursts open with the first hit. It does no harm.</summary>
+/// <summary>Bursts open with the first hit. It does no harm. Nobody calls it.</summary>
 public sealed class SliceTargetBarrel : Component
 {
     const float Seconds = .2f;

@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
@@ -35,6 +34,7 @@ public sealed class ShaderAction
     public void KillTween() => filling.Stop();
 }
 
+/// <summary>Nobody calls it.</summary>
 public sealed class SliceTargetBlendedShaderSetter : SliceTargetHealthChecker
 {
     public List<ShaderAction> shaderActionList = [];

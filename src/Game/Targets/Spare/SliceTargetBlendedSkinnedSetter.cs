@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
@@ -41,6 +40,7 @@ public sealed class BlendShapeAction
 /// <summary>
 /// Changes the shape of a target step by step: one step for each equal share of lost health, or all
 /// at its end.
+/// Nobody calls it.
 /// </summary>
 public sealed class SliceTargetBlendedSkinnedSetter : SliceTargetHealthChecker
 {

@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
@@ -7,6 +6,7 @@ namespace Ashbrand.Game.Targets;
 /// <summary>
 /// Items that were hidden in a target jump out onto the road when it falls. It belongs below the
 /// target's model, which outlives it.
+/// Nobody calls it.
 /// </summary>
 public sealed class SliceTargetInsideItemPoint : SliceTargetHealthChecker
 {

@@ -1,9 +1,11 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
 
-/// <summary>Says for all points below it what jumps out of them, and where it lands.</summary>
+/// <summary>
+/// Says for all points below it what jumps out of them, and where it lands.
+/// Nobody outside of this folder calls it.
+/// </summary>
 public sealed class SliceTargetInsideItemPointContainer : Component
 {
     /// <summary>Items for each point.</summary>

@@ -1,4 +1,3 @@
-// Given, and called by nobody so far.
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
@@ -21,7 +20,10 @@ public sealed class InsidePointPhase
     public List<Entity> pointList = [];
 }
 
-/// <summary>Hidden things that jump to prepared places, each group when its target falls.</summary>
+/// <summary>
+/// Hidden things that jump to prepared places, each group when its target falls.
+/// Nobody calls it.
+/// </summary>
 public sealed class SliceTargetInsidePointControllerOrganized : Component
 {
     const float WayWithoutPlace = 3;

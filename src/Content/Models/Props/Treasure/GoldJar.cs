@@ -4,7 +4,7 @@ namespace Ashbrand.Content.Models;
 
 public static partial class Props
 {
-    /// <summary>So full that coins stand out of it.</summary>
+    /// <summary>A jar so full that coins stand out of it.</summary>
     public static MeshBuilder GoldJar()
     {
         ProfilePoint[] side = Profile.Smooth(

@@ -1,0 +1,52 @@
+using Ashbrand.Game.Runner;
+
+namespace Ashbrand.Content.Moments;
+
+/// <summary>
+/// A big moment of the road: what stands there, from the beginning of its stretch on, and where its crowd
+/// stands, in metres across and along the road.
+/// </summary>
+sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
+{
+    /// <summary>Targets that stand at each of them.</summary>
+    public const int CrowdSize = 8;
+
+    /// <summary>Metres of road.</summary>
+    public const float Length = 20;
+
+    public string Path => $"Moments/{Name}";
+
+    /// <summary>
+    /// In the order in which players meet them; then again from the first one. With eight of them none comes
+    /// twice in four levels.
+    /// </summary>
+    public static readonly Moment[] All =
+    [
+        TntMoment.Whole,
+        BowlingMoment.Whole,
+        CatapultMoment.Whole,
+    ];
+
+    const int FirstLevel = 4;
+    const int FirstLevelOfTwo = 12;
+
+    /// <summary>On a road that first comes at this level.</summary>
+    public static int CountOf(SectorTypes type, int level) =>
+        type != SectorTypes.Level || level < FirstLevel ? 0
+        : level < FirstLevelOfTwo ? 1
+        : 2;
+
+    /// <summary>The first or second one of a level, which counts from 1.</summary>
+    public static Moment Of(int level, int index)
+    {
+        int late = Math.Max(level - FirstLevelOfTwo, 0);
+        return All[(Math.Max(level - FirstLevel, 0) + late + index) % All.Length];
+    }
+
+    public static void Register()
+    {
+        Blasts.Register();
+        foreach (var moment in All)
+            Catalog.Template(moment.Path, moment.Build);
+    }
+}

@@ -1,0 +1,56 @@
+using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Content.Moments;
+
+/// <summary>
+/// Room for a big moment. Which one it is goes by the level, since the same road comes again and again;
+/// the targets that stand here in any case gather around it.
+/// </summary>
+public sealed class MomentStretch : ChunkGroupBase
+{
+    /// <summary>The first or the second one of the road.</summary>
+    public int index;
+
+    /// <summary>Instead of that of the level, by name.</summary>
+    public string only = "";
+
+    public override void Build()
+    {
+        int level = (Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1;
+        var moment = Array.Find(Moment.All, it => it.Name == only) ?? Moment.Of(level, index);
+        if (Catalog.Load<Entity>(moment.Path) is { } template)
+        {
+            MadeOnce.Prepare(template);
+            var piece = template.Copy(Entity);
+            piece.LocalPosition = Vector3.Zero;
+            // Shown with all others when the player comes near.
+            piece.Shown = IsBehindCover;
+            chunkTargetList.Add(piece.Get<ChunkTarget>()!);
+            Gather(moment.Crowd);
+        }
+        base.Build();
+    }
+
+    void Gather(Vector2[] places)
+    {
+        foreach (var things in sectorObjectCreator!.sliceTargetDataToParentDict.Values)
+            for (int i = 0; i < things.ValueList.Count && i < places.Length; i++)
+                things.ValueList[i] = Moved(things.ValueList[i], places[i]);
+    }
+
+    static string Moved(string line, Vector2 place)
+    {
+        var sections = line.Split(SectorObjectData.SeparatorInterdepartmental);
+        if (SectorObjectData.TryReadPlace(sections[1], out var before))
+            sections[1] = SectorObjectData.WritePlace(
+                before with
+                {
+                    Position = new Vector3(place.X, 0, place.Y),
+                }
+            );
+        return string.Join(SectorObjectData.SeparatorInterdepartmental, sections);
+    }
+}

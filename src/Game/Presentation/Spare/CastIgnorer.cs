@@ -1,0 +1,4 @@
+namespace Ashbrand.Game.Presentation;
+
+/// <summary>Nobody calls it.</summary>
+public sealed class CastIgnorer : Component, ICastIgnore;

@@ -1,0 +1,9 @@
+namespace Ashbrand.Game.Progression;
+
+/// <summary>Nobody calls it.</summary>
+public sealed class BigRewardMoney : BigRewardBase
+{
+    public int rewardValue;
+
+    public override void GiveReward() => QuestPayment.Money(rewardValue);
+}

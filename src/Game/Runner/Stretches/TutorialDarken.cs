@@ -1,4 +1,0 @@
-namespace Ashbrand.Game.Runner;
-
-/// <summary>Marks what the tutorial darkens.</summary>
-public sealed class TutorialDarken : Component;

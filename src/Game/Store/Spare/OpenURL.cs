@@ -1,0 +1,20 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Store;
+
+/// <summary>Buttons that lead out of the game. Nobody calls it.</summary>
+public sealed class OpenURL : Component
+{
+    const string Subject = "Ashbrand Version: KTW_";
+    const string Placeholder = "Write message here";
+
+    public string url = "";
+
+    /// <summary>Only web addresses open.</summary>
+    public void Open() => Links.Open(url);
+
+    public void OpenPrivacy() => Quendal.ShowSettingsView();
+
+    public void ContactUs() =>
+        Quendal.ShowSupportView($"{Subject}{Device.Version} Support", Placeholder);
+}
