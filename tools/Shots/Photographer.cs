@@ -75,6 +75,8 @@ sealed class Photographer : IDisposable
                 Feed(order, next++);
             if (frame == DressingFrame)
                 Dress(order.Wears);
+            if (order.Declines)
+                Decline();
             bool isDue = frame >= FrameOf(order.Seconds[drawn]);
             string file = order.FileOf(drawn);
             Loop.Draw = isDue ? () => Draw(file) : null;
@@ -94,6 +96,19 @@ sealed class Photographer : IDisposable
                 drawn++;
         }
         return true;
+    }
+
+    /// <summary>Presses the way out of every offer, and takes those that are free and have none.</summary>
+    static void Decline()
+    {
+        if (Singleton.Get<OfferManager>()?.CurrentShownPopup is not PopupOffer offer)
+            return;
+        if (!offer.IsAlive())
+            return;
+        if (offer.CloseButton is { Entity.Shown: true } close)
+            close.Press();
+        else if (offer.CloseButton == null && offer.IsDirectActive)
+            offer.directClaimButton?.MyButton?.Press();
     }
 
     static void Dress(string[] looks)
