@@ -1,6 +1,5 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Roads;
-using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Runner;
 
