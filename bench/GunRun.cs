@@ -48,7 +48,8 @@ static class GunRun
         return new Frames(before: null, count: SteadyFrames);
     }
 
-    static GunRoadPlayer Open()
+    /// <summary>The run has begun, and the gun fires.</summary>
+    public static GunRoadPlayer Open()
     {
         Loop.Reset();
         GameContent.Register();

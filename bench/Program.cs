@@ -29,12 +29,7 @@ using (var window = GameWindow.Open("Bench")!)
 {
     OpenExample();
     var picture = new GamePicture();
-    Loop.Draw = () =>
-    {
-        window.BeginPicture();
-        picture.Draw(window.Area);
-        window.EndPicture();
-    };
+    Loop.Draw = Draw;
     var drawn = new Frames(count: 240);
     figures.Add(
         new Figure(
@@ -51,6 +46,15 @@ using (var window = GameWindow.Open("Bench")!)
         string name = $"drawn, quality {Array.IndexOf(Quality.Steps, quality)}";
         string cost = $"{new Frames(count: 60).Average:0.0} ms";
         figures.Add(new Figure(name, "-", cost, true));
+    }
+    picture.Quality = Quality.Full;
+    figures.AddRange(RoomPictures.Measure(Draw));
+
+    void Draw()
+    {
+        window.BeginPicture();
+        picture.Draw(window.Area);
+        window.EndPicture();
     }
 }
 

@@ -46,9 +46,9 @@ sealed unsafe partial class FrameClock
     private static partial int Sleep(nint* wish, nint* rest);
 
     /// <summary>Waits until the next frame is due and says how long the last one was.</summary>
-    public float Next()
+    public float Next(float rate)
     {
-        double wished = 1 / Math.Clamp(Loop.TargetRate, 1, 1000);
+        double wished = 1 / Math.Clamp(rate, 1, 1000);
         // A screen that sets the pace itself needs no waiting: this ends a little before it.
         double soonest = wished - Tolerance / 2 + ahead;
         double passed;

@@ -14,8 +14,12 @@ sealed class GameHost : IDisposable
     const int FramesBetweenStills = 30;
     const int FramesBetweenCalls = 30;
 
+    /// <summary>The longest frames that the game takes as they are.</summary>
+    const float BackgroundRate = 10;
+
     readonly FrameClock clock = new();
     readonly QualityKeeper quality = new();
+    readonly DrawingPace pace = new();
     readonly GameWindow window;
     readonly PointerFeed pointer;
     readonly GamePicture picture;
@@ -82,7 +86,7 @@ sealed class GameHost : IDisposable
     {
         // Listening before and after the wait, so that hardly a click comes and goes unheard.
         pointer.Feed();
-        float seconds = clock.Next();
+        float seconds = clock.Next(window.IsInBackground ? BackgroundRate : Loop.TargetRate);
         window.Listen();
         if (window.TakeFocusChange() is { } hasFocus)
             Loop.SetFocus(hasFocus);
@@ -93,7 +97,7 @@ sealed class GameHost : IDisposable
             GameWindow.ComeForward();
         if (window.IsHidden)
             GameWindow.Rest();
-        else
+        else if (!pace.IsResting && !window.IsInBackground)
             picture.Quality = quality.After(clock.LastSeconds);
     }
 
@@ -105,7 +109,8 @@ sealed class GameHost : IDisposable
 
     void Draw()
     {
-        if (window.IsHidden)
+        pace.Pass(clock.LastSeconds);
+        if (window.IsHidden || !pace.IsPictureDue(window.IsInBackground))
             return;
         // Now and then it is drawn nevertheless: another window may have left a hole.
         if (!picture.Describe(window.Area) && ++stillFrames % FramesBetweenStills != 0)
@@ -113,7 +118,7 @@ sealed class GameHost : IDisposable
         window.BeginPicture();
         try
         {
-            picture.DrawDescribed(window.Area);
+            picture.DrawDescribed(window.Area, keepsWorld: !pace.IsWorldDue());
         }
         finally
         {

@@ -37,11 +37,12 @@ sealed class GamePicture
         DrawDescribed(area);
     }
 
-    public void DrawDescribed(PictureArea area)
+    /// <summary>With `keepsWorld` only the interface moves on.</summary>
+    public void DrawDescribed(PictureArea area, bool keepsWorld = false)
     {
         if (overlay.HidesWorld)
             world.DrawSidePicturesOnly();
-        else
+        else if (!keepsWorld || !world.DrawAgain(area))
             world.Draw(area);
         overlay.Draw();
     }

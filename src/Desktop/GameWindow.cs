@@ -54,6 +54,9 @@ sealed class GameWindow : IDisposable
 
     public bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
 
+    /// <summary>Another window has the focus, though this one may still be seen.</summary>
+    public bool IsInBackground => hadFocus == false;
+
     public static void ComeForward()
     {
         Raylib.RestoreWindow();

@@ -10,11 +10,11 @@ public class FrameClockTests
     {
         Loop.Reset();
         var clock = new FrameClock();
-        clock.Next();
+        clock.Next(60);
         var real = Stopwatch.StartNew();
         double told = 0;
         for (int i = 0; i < 40; i++)
-            told += clock.Next();
+            told += clock.Next(60);
 
         Assert.InRange(told / real.Elapsed.TotalSeconds, .98, 1.02);
     }

@@ -11,10 +11,11 @@ sealed record Order(string Scene, float[] Seconds, string File)
 {
     const string Use = """
         Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [gun] [sector=Trial] [money=900]
-              [wears=Frost,Bell] [plays] [moves]
+              [wears=Frost,Bell] [quality=1] [plays] [declines] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
         "gun" begins with the gun instead of the sword; "plays" steers the run, or fights the boss, as a
-        careful player does.
+        careful player does; "declines" closes what is offered.
+        "quality" counts the steps down from the best picture, 0.
         Several seconds, as 20,20.5,21, make several pictures: file 1.png, file 2.png ...
         """;
 
@@ -31,7 +32,13 @@ sealed record Order(string Scene, float[] Seconds, string File)
     public int Boss { get; private set; }
     public bool Plays { get; private set; }
 
+    /// <summary>Offers are closed as soon as they can be.</summary>
+    public bool Declines { get; private set; }
+
     public int Money { get; private set; }
+
+    /// <summary>Steps down from the best picture.</summary>
+    public int Quality { get; private set; }
 
     /// <summary>Looks by name.</summary>
     public string[] Wears { get; private set; } = [];
@@ -99,8 +106,11 @@ sealed record Order(string Scene, float[] Seconds, string File)
         const string SectorWord = "sector=";
         const string WearsWord = "wears=";
         const string MoneyWord = "money=";
+        const string QualityWord = "quality=";
         if (word == "plays")
             return Plays = true;
+        if (word == "declines")
+            return Declines = true;
         if (word == "gun")
             return HasGun = true;
         if (word.StartsWith(SectorWord, StringComparison.Ordinal))
@@ -115,6 +125,9 @@ sealed record Order(string Scene, float[] Seconds, string File)
         }
         if (word.StartsWith(MoneyWord, StringComparison.Ordinal))
             return (Money = NumberAfter(MoneyWord, word)) > 0;
+        if (word.StartsWith(QualityWord, StringComparison.Ordinal))
+            return (Quality = NumberAfter(QualityWord, word))
+                < Desktop.Drawing.Quality.Steps.Length;
         if (word.StartsWith(BossWord, StringComparison.Ordinal))
             return (Boss = NumberAfter(BossWord, word)) > 0;
         return word.StartsWith(LevelWord, StringComparison.Ordinal)

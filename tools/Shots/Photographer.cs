@@ -1,5 +1,6 @@
 using Ashbrand.Content.Sectors;
 using Ashbrand.Desktop;
+using Ashbrand.Desktop.Drawing;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -9,7 +10,7 @@ using Ashbrand.Tools;
 namespace Ashbrand.Shots;
 
 /// <summary>
-/// Steps a scene without drawing, then draws its last frame in full quality. The same order gives
+/// Steps a scene without drawing, then draws its last frame, in full quality if nothing else is asked. The same order gives
 /// the same picture.
 /// </summary>
 sealed class Photographer : IDisposable
@@ -43,6 +44,7 @@ sealed class Photographer : IDisposable
 
     public bool Take(Order order)
     {
+        picture.Quality = Quality.Steps[order.Quality];
         if (order.Boss > 0)
             SavedGame.BeginAtBoss(order.Boss);
         else if (order.Scene == GameModeHelper.ShooterSceneName)
@@ -73,6 +75,8 @@ sealed class Photographer : IDisposable
                 Feed(order, next++);
             if (frame == DressingFrame)
                 Dress(order.Wears);
+            if (order.Declines)
+                Decline();
             bool isDue = frame >= FrameOf(order.Seconds[drawn]);
             string file = order.FileOf(drawn);
             Loop.Draw = isDue ? () => Draw(file) : null;
@@ -92,6 +96,19 @@ sealed class Photographer : IDisposable
                 drawn++;
         }
         return true;
+    }
+
+    /// <summary>Presses the way out of every offer, and takes those that are free and have none.</summary>
+    static void Decline()
+    {
+        if (Singleton.Get<OfferManager>()?.CurrentShownPopup is not PopupOffer offer)
+            return;
+        if (!offer.IsAlive())
+            return;
+        if (offer.CloseButton is { Entity.Shown: true } close)
+            close.Press();
+        else if (offer.CloseButton == null && offer.IsDirectActive)
+            offer.directClaimButton?.MyButton?.Press();
     }
 
     static void Dress(string[] looks)

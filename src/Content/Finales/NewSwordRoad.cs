@@ -1,6 +1,5 @@
-using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
-using Ashbrand.Content.Sectors;
+using Ashbrand.Content.Roads;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
 using Ashbrand.Game.Presentation;

@@ -1,6 +1,5 @@
-using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
-using Ashbrand.Content.Sectors;
+using Ashbrand.Content.Roads;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Runner;
 
@@ -56,7 +55,7 @@ static class PrizeRoad
         );
         finish.AddSensor(new Vector3(DoorModel.Opening, 4, .5f));
         finish.Add<HighScoreSwordLevelFinishDoor>();
-        finish.Add<Gates.FadesNearEye>();
+        finish.Add<FadesNearEye>();
     }
 }
 

@@ -1,4 +1,3 @@
-using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Runner;
@@ -145,7 +144,7 @@ static class Segments
         shape.Entity.LocalScale = new Vector3(.85f);
         shape.Entity.LocalAngles = new Vector3(12, -14, 0);
         look.Write("BEST", new Vector3(-.25f, 1.15f, 0), .8f, new Vector2(3, 1), 0xB3204A);
-        look.Add<Gates.FadesNearEye>(it =>
+        look.Add<FadesNearEye>(it =>
         {
             it.Whole = 9.4f;
             it.Gone = 7.6f;

@@ -1,6 +1,6 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Roads;
 using Ashbrand.Content.Run;
-using Ashbrand.Content.Sectors;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Gates;

@@ -1,5 +1,3 @@
-using Ashbrand.Content.Gates;
-
 namespace Ashbrand.Content.Moments;
 
 /// <summary>What big moments are put together from.</summary>

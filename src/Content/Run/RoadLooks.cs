@@ -12,6 +12,7 @@ public static class RoadLooks
     internal const string MeshPath = "Models/Road";
     const float SlabLength = RoadModel.Length / SlabCount;
     const int SlabCount = 4;
+    const float SlabGap = .012f;
 
     static readonly int[] sides = [0x7A4DFF, 0xFF6A3D, 0x12A89A, 0x2E8BFF, 0xF0569B, 0xFFAA1E];
 
@@ -40,11 +41,11 @@ public static class RoadLooks
         MadeOnce.Add(
             MeshPath,
             () =>
-                Build()
+                Build(SlabGap, edge: .02f)
                     .ToMesh("road", crease: 44)
                     .With(
-                        Meshes.AtDetail(.6f, Build).ToLevel(15, crease: 46),
-                        Meshes.AtDetail(.3f, Build).ToLevel(60)
+                        Meshes.AtDetail(.6f, BuildClosed).ToLevel(15, crease: 46),
+                        Meshes.AtDetail(.3f, BuildClosed).ToLevel(60)
                     )
         );
     }
@@ -53,9 +54,14 @@ public static class RoadLooks
         Catalog.Add(path, () => new Material { Colour = Colour.Of(colour) });
 
     /// <summary>
+    /// From afar a gap is thinner than a pixel: one sample would hit it now and then, and a line flicker.
+    /// </summary>
+    static MeshBuilder BuildClosed() => Build(gap: 0, edge: 0);
+
+    /// <summary>
     /// Ten metres, white for the materials: slabs, sides, and the pale stones between them.
     /// </summary>
-    static MeshBuilder Build()
+    static MeshBuilder Build(float gap, float edge)
     {
         var slabs = new MeshBuilder();
         var coloured = new MeshBuilder();
@@ -65,7 +71,7 @@ public static class RoadLooks
             bool isOdd = i % 2 == 1;
             float middle = -SlabLength * (i + .5f);
             slabs.Paint(isOdd ? 0xEBEBEB : 0xFFFFFF, gloss: .2f).At(0, -.25f, middle);
-            slabs.Box(RoadModel.HalfWidth * 2, .5f, SlabLength - .012f, edge: .02f);
+            slabs.Box(RoadModel.HalfWidth * 2, .5f, SlabLength - gap, edge);
             AddKerb(isOdd ? pale : coloured, -1, middle);
             AddKerb(isOdd ? pale : coloured, +1, middle);
         }

@@ -1,4 +1,3 @@
-using Ashbrand.Content.Gates;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Flow;

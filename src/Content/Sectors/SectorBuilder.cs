@@ -1,3 +1,4 @@
+using Ashbrand.Content.Roads;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Roads;
 using Ashbrand.Content.Targets;
 
 namespace Ashbrand.Content.Sectors;

@@ -1,6 +1,7 @@
 using System.Collections.Frozen;
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Moments;
+using Ashbrand.Content.Roads;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;

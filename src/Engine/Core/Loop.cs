@@ -25,6 +25,11 @@ public static class Loop
     /// </summary>
     public static float LongestFrame { get; set; } = UsualLongestFrame;
 
+    /// <summary>
+    /// Nothing happens until a finger comes. The host may draw less often as long as none does.
+    /// </summary>
+    public static bool IsWaiting { get; set; }
+
     /// <summary>How many frames have begun.</summary>
     public static long FrameCount { get; private set; }
 
@@ -180,6 +185,7 @@ public static class Loop
         LongestFrame = UsualLongestFrame;
         FrameCount = 0;
         IsQuitting = false;
+        IsWaiting = false;
         hasFocus = null;
         Draw = null;
     }

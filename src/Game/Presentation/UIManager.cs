@@ -23,6 +23,9 @@ public sealed partial class UIManager : BaseUIManager
 
     readonly BusListener bus = new();
 
+    /// <summary>A roadmap that closes after it doesn't ask for the first touch again.</summary>
+    bool hasRunBegun;
+
     static GameManager? Game => Singleton.Get<GameManager>();
 
     protected override void OnCreated()
@@ -38,9 +41,16 @@ public sealed partial class UIManager : BaseUIManager
         if (GameModeHelper.CurrentGameMode is GameModesType.Melt or GameModesType.Battle)
             SetTutorialStatus(false);
         bus.Hear<RoadmapOpenedREvent>(_ => SetTutorialStatus(false));
-        bus.Hear<RoadmapClosedREvent>(_ => SetTutorialStatus(true));
-        bus.Hear<LevelRoadmapREvent>(message => SetTutorialStatus(!message.IsOpen));
-        bus.HearLate<OnFirstTouchREvent>(1, _ => SetTutorialStatus(false));
+        bus.Hear<RoadmapClosedREvent>(_ => SetTutorialStatus(!hasRunBegun));
+        bus.Hear<LevelRoadmapREvent>(message => SetTutorialStatus(!message.IsOpen && !hasRunBegun));
+        bus.HearLate<OnFirstTouchREvent>(
+            1,
+            _ =>
+            {
+                hasRunBegun = true;
+                SetTutorialStatus(false);
+            }
+        );
     }
 
     void HearOfRunEnd()

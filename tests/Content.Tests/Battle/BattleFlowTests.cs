@@ -140,7 +140,7 @@ public sealed class BattleFlowTests : IDisposable
         Begin(5);
         Tap();
         Kill(Battle.Player);
-        Press(Await("SO CLOSE!").rewardedButton!.myButton);
+        Press(Await("KNOCKED DOWN!").rewardedButton!.myButton);
         Play(2);
         Assert.True(Battle is { Player.IsDead: false, Player.CurrentHealth: > 0 });
         Kill(Battle.Player);

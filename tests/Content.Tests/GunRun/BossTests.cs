@@ -32,7 +32,7 @@ public class BossTests
     }
 
     [Fact]
-    public void He_wakes_shoots_the_player_back_and_breaks()
+    public void HeWakesShootsThePlayerBackAndBreaks()
     {
         var boss = Meet();
         var target = boss.Get<SliceTargetBase>()!;

@@ -57,7 +57,7 @@ public class GunPartsTests
     }
 
     [Fact]
-    public void It_is_built_from_the_ores_and_grows_with_its_power()
+    public void ItIsBuiltFromTheOresAndGrowsWithItsPower()
     {
         // Power 20, width 10; the first 11 levels of ore count for nothing.
         var gunner = new Gunner(1, 0, 20, 0, 10, 0);
@@ -78,7 +78,7 @@ public class GunPartsTests
     }
 
     [Fact]
-    public void Stopped_on_its_way_and_sent_back_it_takes_its_old_shape()
+    public void StoppedOnItsWayAndSentBackItTakesItsOldShape()
     {
         var gunner = new Gunner(1, 0, 20);
         var gun = Build(gunner.Tracks);
@@ -92,7 +92,7 @@ public class GunPartsTests
     }
 
     [Fact]
-    public void A_super_ore_makes_every_part_the_best()
+    public void ASuperOreMakesEveryPartTheBest()
     {
         var gunner = new Gunner(1, 0, 3);
         SessionStatic.IsSuperOreEquipped = true;

@@ -40,7 +40,7 @@ public class LooksTests
         };
 
     [Fact]
-    public void Skins_are_unlocked_in_their_order()
+    public void SkinsAreUnlockedInTheirOrder()
     {
         var level = Enter().GetUpgradeData("skins")!;
         var room = Room;
@@ -54,7 +54,7 @@ public class LooksTests
 
     /// <summary>Helpers have no first look, but one more at the end.</summary>
     [Fact]
-    public void What_comes_next_is_shown_until_the_last()
+    public void WhatComesNextIsShownUntilTheLast()
     {
         Enter();
         var room = Room;
@@ -70,7 +70,7 @@ public class LooksTests
     }
 
     [Fact]
-    public void A_bullet_wears_the_look_of_its_level_also_while_it_waits()
+    public void ABulletWearsTheLookOfItsLevelAlsoWhileItWaits()
     {
         var upgrade = Enter().GetUpgradeData("bullets")!;
         var looks = new ThrowerWeaponBulletData();
@@ -110,7 +110,7 @@ public class LooksTests
     [InlineData(ThrowerWeaponPartType.Power, 1, "gold")]
     [InlineData(ThrowerWeaponPartType.Power, 5, "iron")]
     [InlineData(ThrowerWeaponPartType.Rate, 1, "brass")]
-    public void Gaps_among_the_skins_are_filled(ThrowerWeaponPartType part, int skin, string name)
+    public void GapsAmongTheSkinsAreFilled(ThrowerWeaponPartType part, int skin, string name)
     {
         var names = new Dictionary<Material, string>();
         var data = new ThrowerWeaponMaterialData();

@@ -1,4 +1,3 @@
-using Ashbrand.Content.Gates;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Shaping;

@@ -1,4 +1,3 @@
-using Ashbrand.Content.Gates;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;

@@ -1,4 +1,3 @@
-using Ashbrand.Content.Gates;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shooter;
 

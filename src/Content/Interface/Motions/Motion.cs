@@ -13,7 +13,7 @@ public static class Motion
     public const float ReleaseTime = .24f;
     public const float PressDepth = .05f;
     public const float LandTime = .32f;
-    public const float WayOutDelay = 2;
+    public const float WayOutDelay = 1.5f;
 
     static readonly Steps openWidth = new((0, .70f), (.42f, 1.07f), (.72f, .985f), (1, 1));
     static readonly Steps openHeight = new((0, .60f), (.50f, 1.05f), (.78f, .99f), (1, 1));

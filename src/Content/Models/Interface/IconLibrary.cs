@@ -106,8 +106,12 @@ public static class IconLibrary
     static Icon Sword(Func<MeshBuilder> shape, float halfHeight) =>
         new(shape, halfHeight, Yaw: 0, Pitch: 0);
 
-    public static Icon Ore(int level) =>
-        new(() => OreModel.Make(level), .56f, new(0, .42f, 0), .3f, .3f, Crease: 20);
+    public static Icon Ore(int level)
+    {
+        // The super ore floats higher and reaches further.
+        var (halfHeight, middle) = level == OreModel.Super ? (.8f, .56f) : (.56f, .42f);
+        return new(() => OreModel.Make(level), halfHeight, new(0, middle, 0), .3f, .3f, Crease: 20);
+    }
 
     public static Icon Diamond(int index) =>
         new(() => Diamonds.Make(index), .62f, Yaw: .3f, Pitch: .25f, Crease: 10);

@@ -83,7 +83,7 @@ static class BattlePopups
         );
         Add(
             "Revive",
-            "SO CLOSE!",
+            "KNOCKED DOWN!",
             _ => { },
             offer =>
             {

@@ -1,5 +1,4 @@
 using Ashbrand.Content.Battle;
-using Ashbrand.Content.Gates;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;

@@ -26,7 +26,7 @@ public sealed record RunInterface(
 public static class RunScreen
 {
     /// <summary>Side buttons stand below each other.</summary>
-    const float FirstSide = 392;
+    const float FirstSide = 340;
     const float SideStep = 260;
 
     const float SideSize = 168;

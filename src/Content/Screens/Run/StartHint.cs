@@ -5,7 +5,8 @@ namespace Ashbrand.Content.Screens;
 /// <summary>Shows that the run waits for a thumb that slides.</summary>
 static class StartHint
 {
-    const float TrackLength = 496;
+    /// <summary>Leaves room for the boost beside it.</summary>
+    const float TrackLength = 400;
 
     public static Entity Build(Entity under)
     {

@@ -202,6 +202,14 @@ sealed class SceneTarget : IDisposable
         Rlgl.DisableColorBlend();
         if (hasBloom)
             MakeBloom();
+        Lay(output, framebuffer, hasBloom);
+    }
+
+    /// <summary>Writes what `Finish` wrote, once more.</summary>
+    public void Lay(PictureArea output, uint framebuffer, bool hasBloom)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
         Rlgl.DisableFramebuffer();
         if (framebuffer != 0)
             Rlgl.EnableFramebuffer(framebuffer);

@@ -14,6 +14,10 @@ sealed partial class WorldRenderer
     readonly ShaderProgram cover = new(ShaderProgram.FullPicture, SceneShaders.PlainFragment);
     readonly FullTriangle fullTriangle = new();
 
+    PictureArea drawnArea;
+    Quality? drawnQuality;
+    Camera? drawnCamera;
+
     public Quality Quality { get; set; } = Quality.Full;
 
     /// <summary>Adds flat signs to the main camera's view.</summary>
@@ -29,13 +33,25 @@ sealed partial class WorldRenderer
     {
         store.BeginFrame();
         DrawSidePictures();
-        if (Stage.MainCamera is not { } camera)
+        (drawnArea, drawnQuality, drawnCamera) = (area, Quality, Stage.MainCamera);
+        if (drawnCamera is not { } camera)
             return;
         float scale = Quality.Scale;
         var (width, height) = ((int)(area.Width * scale), (int)(area.Height * scale));
         target.Resize(width, height, Quality.Samples, Quality.SmoothEdges);
         DrawLayers(camera, target, Quality.Shadows);
         target.Finish(area, 0, Quality.Bloom && camera.Effects);
+    }
+
+    /// <summary>The world as it was drawn last; false when there is no such picture.</summary>
+    public bool DrawAgain(PictureArea area)
+    {
+        if (area != drawnArea || Quality != drawnQuality || Stage.MainCamera != drawnCamera)
+            return false;
+        store.BeginFrame();
+        if (drawnCamera != null)
+            target.Lay(area, 0, Quality.Bloom && drawnCamera.Effects);
+        return true;
     }
 
     /// <summary>For frames in which a panel hides the world.</summary>

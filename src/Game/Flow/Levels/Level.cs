@@ -65,7 +65,10 @@ public sealed class Level : LevelRoot
             slidesFrom = null;
         else if (IsTouched() && !IsRaycastHittingUIObject(Pointer.Position))
             OnFirstTouch();
+        Loop.IsWaiting = canTouch && !IsLevelStarted && !DisableFirstTouch && !IsBattleAreaOpened;
     }
+
+    protected override void OnSwitchedOff() => Loop.IsWaiting = false;
 
     /// <summary>
     /// A thumb that came too early needn't leave: it steers the sword already, so sliding counts too.

@@ -63,7 +63,7 @@ public sealed class SwordBulletCreator : Component
                 BulletsAtStart,
                 isDestroyable: true
             );
-        // They stay where the hit was.
+        // The sparks stay where the hit was.
         if (Singleton.Get<Level>() is { } level)
             foreach (var particle in hitParticlePoolList)
                 particle.Entity.SetParent(level.Entity);

@@ -40,7 +40,7 @@ public class DownAreaPattern : Component
     /// <summary>Side of a cell, in metres.</summary>
     public float size = 1;
 
-    // In cells.
+    // Size of the pattern, in cells.
     public int width = 1;
     public int height = 1;
     public bool showBoxes;

@@ -1,4 +1,4 @@
-namespace Ashbrand.Content.Sectors;
+namespace Ashbrand.Content.Roads;
 
 /// <summary>
 /// How the targets of a phrase lie on the road: always one line, which a sword that follows it meets in

@@ -1,6 +1,6 @@
 using Ashbrand.Game.Runner;
 
-namespace Ashbrand.Content.Sectors;
+namespace Ashbrand.Content.Roads;
 
 /// <summary>
 /// Turns a drawing of the road into level text. The first line is passed first, each letter stands for

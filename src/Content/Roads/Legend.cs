@@ -1,6 +1,6 @@
 using Ashbrand.Content.Targets;
 
-namespace Ashbrand.Content.Sectors;
+namespace Ashbrand.Content.Roads;
 
 /// <summary>
 /// The letters of the drawn roads: one for each kind of target in the order of their table, and signs

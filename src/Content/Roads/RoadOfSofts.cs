@@ -1,7 +1,7 @@
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Runner;
 
-namespace Ashbrand.Content.Sectors;
+namespace Ashbrand.Content.Roads;
 
 /// <summary>
 /// A stretch of soft targets that cost the sword nothing: behind portals and beyond the finale.

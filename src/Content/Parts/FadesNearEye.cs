@@ -1,4 +1,4 @@
-namespace Ashbrand.Content.Gates;
+namespace Ashbrand.Content;
 
 /// <summary>What stands across the road fades before it would cover the sword.</summary>
 public sealed class FadesNearEye : Component

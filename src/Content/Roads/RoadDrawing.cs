@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Ashbrand.Content.Sectors;
+namespace Ashbrand.Content.Roads;
 
 /// <summary>
 /// A road seen from above while things are put on it: rows along the way, the nearest first, and lanes

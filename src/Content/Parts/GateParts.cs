@@ -1,8 +1,8 @@
 using Ashbrand.Content.Models;
 
-namespace Ashbrand.Content.Gates;
+namespace Ashbrand.Content;
 
-/// <summary>What gates, doors and portals are put together from.</summary>
+/// <summary>What gates, finales, sectors and other scenes are put together from.</summary>
 static class GateParts
 {
     public static Renderer Show(this Entity under, string name, Mesh mesh, Vector3 place = default)

@@ -1,7 +1,6 @@
-using Ashbrand.Content.Gates;
 using Ashbrand.Game.Runner;
 
-namespace Ashbrand.Content.Sectors;
+namespace Ashbrand.Content.Roads;
 
 /// <summary>A stretch of road with things of the level text.</summary>
 static class TargetStretch
