@@ -40,7 +40,8 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     /// <summary>The first or second one of a level, which counts from 1.</summary>
     public static Moment Of(int level, int index)
     {
-        int late = Math.Max(level - FirstLevelOfTwo, 0);
+        // An edited save may name a level at the end of all numbers.
+        long late = Math.Max(level - FirstLevelOfTwo, 0);
         return All[(Math.Max(level - FirstLevel, 0) + late + index) % All.Length];
     }
 

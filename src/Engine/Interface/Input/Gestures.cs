@@ -36,8 +36,8 @@ public sealed class Gestures : Component
     protected internal override void OnFrame()
     {
         followed.Clear();
-        foreach (var finger in Pointer.Fingers)
-            Sort(finger);
+        for (int i = 0; i < Pointer.Fingers.Count; i++)
+            Sort(Pointer.Fingers[i]);
         var now = FingerPair.Of(followed);
         // With another number of fingers the middle jumps; that is no movement.
         if (now.Count != before.Count)

@@ -5,7 +5,7 @@ namespace Ashbrand.Game.Community;
 /// <summary>
 /// One leaderboard of the service. Boards are asked for at most once in a while and always show the own score
 /// as it is now.
-/// Nobody calls it.
+/// Hosts of the library call it.
 /// </summary>
 public sealed class Leaderboard(int leaderboardId) : GenericResponseOps
 {

@@ -4,7 +4,7 @@ namespace Ashbrand.Game.Community;
 
 /// <summary>
 /// What others left for the player. Every call asks the service anew and none fails.
-/// Nobody calls it.
+/// Hosts of the library call it.
 /// </summary>
 public static class InboxManager
 {

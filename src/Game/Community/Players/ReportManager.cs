@@ -4,7 +4,7 @@ namespace Ashbrand.Game.Community;
 
 /// <summary>
 /// Opens the page on which a player, a team or a message is reported.
-/// Nobody calls it.
+/// Hosts of the library call it.
 /// </summary>
 public static class ReportManager
 {

@@ -23,7 +23,7 @@ public sealed class HonorWallGrantRequest(int id) : SocialBaseData
 /// <summary>An answer that says nothing more than that it came.</summary>
 public sealed class HonorWallGrantResponse;
 
-/// <summary>Lists honors and grants them. Nothing is kept. Nobody calls it.</summary>
+/// <summary>Lists honors and grants them. Nothing is kept.</summary>
 public sealed class HonorWall
 {
     public static HonorWall Instance { get; } = new();
