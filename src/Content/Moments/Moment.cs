@@ -26,6 +26,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         BowlingMoment.Whole,
         CatapultMoment.Whole,
         CrossbowMoment.Whole,
+        KnivesMoment.Whole,
     ];
 
     const int FirstLevel = 4;

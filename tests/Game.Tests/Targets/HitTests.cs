@@ -6,11 +6,6 @@ namespace Ashbrand.Game.Tests.Targets;
 
 public class HitTests
 {
-    sealed class Knife : BouncyThrowKnife
-    {
-        public override float Damage => 4;
-    }
-
     static CrossbowCartProjectile Bolt(bool isLaunched)
     {
         var bolt = Make<CrossbowCartProjectile>();
@@ -53,7 +48,8 @@ public class HitTests
                 (it.isHelper, it.swordBullet) = (true, Make<SwordBullet>());
                 break;
             case "knife":
-                (it.isBouncyThrowKnife, it.bouncyThrowKnife) = (true, Make<Knife>());
+                it.isBouncyThrowKnife = true;
+                it.bouncyThrowKnife = Make<BouncyThrowKnife>(knife => knife.Damage = 4);
                 break;
             case "bomb":
                 (it.isCatapultBomb, it.catapultBomb) = (true, Bomb());
