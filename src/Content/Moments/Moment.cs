@@ -25,6 +25,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         TntMoment.Whole,
         BowlingMoment.Whole,
         CatapultMoment.Whole,
+        CrossbowMoment.Whole,
     ];
 
     const int FirstLevel = 4;

@@ -11,15 +11,13 @@ public class HitTests
         public override float Damage => 4;
     }
 
-    sealed class Bolt : CrossbowCartProjectile
+    static CrossbowCartProjectile Bolt(bool isLaunched)
     {
-        public bool isLaunched;
-        public override float Damage => 5;
-        public override bool IsLaunched => isLaunched;
-
-        public override void Hit() { }
-
-        public override void DormantHit() { }
+        var bolt = Make<CrossbowCartProjectile>();
+        bolt.Init(0, 0, 5, 100, null);
+        if (isLaunched)
+            bolt.Launch(0);
+        return bolt;
     }
 
     static TNTBomb Charge(bool isArmed)
@@ -65,7 +63,7 @@ public class HitTests
                 break;
             case "waiting bolt" or "bolt":
                 it.isCrossbowCartProjectile = true;
-                it.crossbowCartProjectile = Make<Bolt>(bolt => bolt.isLaunched = kind == "bolt");
+                it.crossbowCartProjectile = Bolt(isLaunched: kind == "bolt");
                 break;
             case "cold charge" or "charge":
                 it.isTNT = true;
