@@ -107,6 +107,7 @@ static class CollectionHall
         {
             trophy.Item = item;
             trophy.Level = level;
+            trophy.Place = index;
             trophy.IsAxe = isAxe;
             trophy.Open = open;
             trophy.Closed = closed;
@@ -156,14 +157,28 @@ static class CollectionHall
 public sealed class TrophyOf : Component
 {
     const float SwaySeconds = 3.9f;
+    const float SecondsApart = .07f;
+    const float PopSeconds = .3f;
 
     public RoadmapItem3D Item = null!;
     public int Level;
+
+    /// <summary>In the row of pedestals.</summary>
+    public int Place;
     public bool IsAxe;
     public Entity Open = null!;
     public Entity Closed = null!;
 
     protected override void OnCreated()
+    {
+        Item.onLockedEvent.Add(() => Show(isOpen: false));
+        Item.onUnlockedEvent.Add(() => Show(isOpen: true));
+    }
+
+    /// <summary>One after the other: all at once would stop the game.</summary>
+    protected override void OnFirstFrame() => Later(Place * SecondsApart, PutWeapon);
+
+    void PutWeapon()
     {
         var templates = SwordCatalogs.Templates;
         var template = IsAxe ? templates.axeTemplate : templates.swordTemplate;
@@ -173,10 +188,13 @@ public sealed class TrophyOf : Component
         weapon.BuildSword(Level);
         weapon.Entity.LocalPosition = Vector3.Zero;
         weapon.Entity.LocalAngles = new Vector3(-90, 0, 0);
-        weapon.Entity.LocalScale = Vector3.One;
         Item.swordPartBaseList = [.. weapon.Parts];
-        Item.onLockedEvent.Add(() => Show(isOpen: false));
-        Item.onUnlockedEvent.Add(() => Show(isOpen: true));
+        if (Open.Shown)
+            Item.Unlock();
+        else
+            Item.Lock();
+        weapon.Entity.LocalScale = new Vector3(.1f);
+        Tween.Scale(weapon.Entity, 1, PopSeconds).With(Ease.OutBack);
     }
 
     void Show(bool isOpen)
