@@ -30,21 +30,14 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     ];
 
     const int FirstLevel = 4;
-    const int FirstLevelOfTwo = 12;
 
     /// <summary>On a road that first comes at this level.</summary>
     public static int CountOf(SectorTypes type, int level) =>
-        type != SectorTypes.Level || level < FirstLevel ? 0
-        : level < FirstLevelOfTwo ? 1
-        : 2;
+        type == SectorTypes.Level && level >= FirstLevel ? 1 : 0;
 
-    /// <summary>The first or second one of a level, which counts from 1.</summary>
-    public static Moment Of(int level, int index)
-    {
-        // An edited save may name a level at the end of all numbers.
-        long late = Math.Max(level - FirstLevelOfTwo, 0);
-        return All[(Math.Max(level - FirstLevel, 0) + late + index) % All.Length];
-    }
+    /// <summary>One of a level, which counts from 1; an edited save may name the last of all numbers.</summary>
+    public static Moment Of(int level, int index) =>
+        All[(Math.Max((long)level - FirstLevel, 0) + index) % All.Length];
 
     public static void Register()
     {

@@ -52,9 +52,9 @@ sealed record SectorPlan(
         Terrace   Level  17   200  30   22   8    1     15   P30,D25 3   0    wheel,diamond   2.2  Stairs,Line,Pairs,Drum,Arrow
         Arena     Boss   20   140  18   9    3    1     9    P40     3   0    boss            2    Weave,Line,Drum
         Bazaar    Level  21   195  34   18   7    2     15   D30,L30 3   0    wheel,heart     2    Arrow,Weave,Drum,Line
-        Canal     Level  22   190  30   18   8    1     13   P25,D30 3   0    wheel,diamond   2.2  Stairs,Line,Drum,Weave
+        Canal     Level  22   190  30   18   8    1     10   P25,D30 3   0    wheel,diamond   2.2  Stairs,Line,Drum,Weave
         Bastion   Level  23   200  26   20   12   1     12   D40,P25 3   0    wheel           2.4  Line,Stairs,Pairs,Weave
-        Plateau   Level  24   200  34   18   8    2     15   P30,W40 3   0    wheel,turns     2    Pairs,Line,Weave,Line,Stairs
+        Plateau   Level  24   200  34   18   8    2     12   P30,W40 3   0    wheel,turns     2    Pairs,Line,Weave,Line,Stairs
         Fountain  Bonus  25   310  80   24   8    6     0    -       7   0    -               2.4  Drum,Pairs,Stairs,Weave,Arrow
         Throne    Boss   30   150  20   10   4    1     10   L30     3   0    boss            2.2  Stairs,Drum,Line
         """;

@@ -86,7 +86,7 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Canal",
         190,
-        "30 soft, 18 firm, 8 hard, 1 chest, 13 post, 3 ore, Power, Durability, wheel"
+        "30 soft, 18 firm, 8 hard, 1 chest, 10 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData(
         "Bastion",
@@ -96,7 +96,7 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Plateau",
         200,
-        "34 soft, 18 firm, 8 hard, 2 chest, 15 post, 3 ore, Power, Width, wheel"
+        "34 soft, 18 firm, 8 hard, 2 chest, 12 post, 3 ore, Power, Width, wheel"
     )]
     public void ASectorHoldsWhatTheBalanceAsks(string name, int road, string content)
     {
