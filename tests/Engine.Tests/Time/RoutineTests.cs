@@ -201,13 +201,14 @@ public class RoutineTests
     {
         Loop.Reset();
         var told = new List<string>();
+        using var other = new ManualResetEventSlim();
         async Task Work()
         {
             await Clock.Delay(.5f);
             told.Add($"delay {Loop.FrameCount}");
             await Clock.NextFrame();
             told.Add($"next {Loop.FrameCount}");
-            await Task.Run(() => { });
+            await Task.Run(other.Wait);
             told.Add(Clock.Now > 0 ? "back" : "lost");
             await Clock.Delay(100);
             told.Add("never");
@@ -216,6 +217,7 @@ public class RoutineTests
 
         Frames(31);
         Assert.Equal(["delay 30", "next 31"], told);
+        other.Set();
         Assert.True(SpinWait.SpinUntil(() => Again() && told.Count == 3, 5000));
         Loop.Reset();
 
