@@ -27,6 +27,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         CatapultMoment.Whole,
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
+        RampMoment.Whole,
     ];
 
     const int FirstLevel = 4;
@@ -43,6 +44,14 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     {
         Blasts.Register();
         foreach (var moment in All)
-            Catalog.Template(moment.Path, moment.Build);
+            Catalog.Template(moment.Path, moment.BuildAsleep);
+    }
+
+    /// <summary>Its stretch wakes it: whoever listens to a target is deaf for good once it was hidden.</summary>
+    Entity BuildAsleep()
+    {
+        var whole = Build();
+        whole.Shown = false;
+        return whole;
     }
 }

@@ -8,6 +8,9 @@ static class TargetLayers
     public const int Targets = 20;
     public const int Parts = 21;
 
+    /// <summary>Falls through everything, the road too.</summary>
+    public const int Sinking = 22;
+
     public static void Register()
     {
         Layers.Name(Targets, "Targets");
@@ -15,5 +18,8 @@ static class TargetLayers
         Contacts.Separate(Targets, Targets);
         Contacts.Separate(Targets, Parts);
         Contacts.Separate(Parts, Parts);
+        Layers.Name(Sinking, "Sinking");
+        for (int layer = 0; layer < Layers.Count; layer++)
+            Contacts.Separate(Sinking, layer);
     }
 }

@@ -1,0 +1,236 @@
+using Ashbrand.Content.Models;
+using Ashbrand.Content.Shaping;
+using Ashbrand.Content.Targets;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Content.Moments;
+
+/// <summary>
+/// A machine that raises a ramp with each blow. Whoever rides up finds coins, and a chest on top of a whole
+/// one, and lands in the midst of the crowd; whoever runs past sees it fall apart.
+/// </summary>
+static class RampMoment
+{
+    const float Lane = .85f;
+
+    /// <summary>Where the slope begins.</summary>
+    const float Foot = 6.2f;
+    const float SlopeLength = RampModels.SlopeCount * RampModels.PieceLength;
+    const float Deck = Foot + SlopeLength;
+    const float Edge = Deck + RampModels.DeckLength;
+
+    /// <summary>Metres a second on the slope.</summary>
+    const float Pace = 6;
+
+    /// <summary>Downwards, in metres a second squared.</summary>
+    const float Fall = 12;
+
+    /// <summary>Metres after the edge where a jump from the top comes down.</summary>
+    const float Flight = 3.8f;
+
+    // How far the blade is ahead of the hand: in its strokes, and held up on the slope.
+    const float Stroke = 3.3f;
+    const float Held = 1.8f;
+
+    /// <summary>Above every blade on the road below.</summary>
+    const float OverRoad = 4;
+
+    /// <summary>Of a hand on the road.</summary>
+    const float OutOfReach = 1.75f;
+    const int CoinValue = 1;
+
+    public static readonly Moment Whole = new(
+        "ramp",
+        Build,
+        [
+            new(-2.1f, 16.6f),
+            new(-.9f, 16.4f),
+            new(-2.2f, 18),
+            new(-.9f, 18.2f),
+            new(-2, 19.5f),
+            new(.4f, 17.2f),
+            new(1.9f, 17),
+            new(2.1f, 18.7f),
+        ]
+    );
+
+    static Entity Build()
+    {
+        RampMachine.Register();
+        for (int i = 0; i < RampModels.SlopeCount; i++)
+        {
+            int index = i;
+            AddModel($"Slope {i}", () => RampModels.Slope(index));
+        }
+        AddModel("Deck", RampModels.Deck);
+        AddModel("Marks", RampModels.Marks);
+        var root = Entity.New("Ramp");
+        root.Add<ChunkTarget>();
+        var machine = RampMachine.Build(root, new Vector3(-1.3f, 0, 3.5f));
+        AddPieces(root, machine);
+        var marks = root.Show("Marks", Load("Marks"), new Vector3(Lane, 0, Foot));
+        marks.CastsShadow = false;
+        machine.firstShotCloseObjectList.Add(marks.Entity);
+        var coins = AddCoins(root);
+        AddWays(root, machine, coins);
+        AddChest(machine.rampList[^1]);
+        AddFlight(machine.rampList[^1]);
+        AddLanding(root);
+        root.Add<KeepsOnRamp>(it =>
+        {
+            (it.left, it.right) = (Lane - .8f, Lane + .8f);
+            it.edges = machine.jumpDownTriggerList;
+        });
+        return root;
+    }
+
+    static void AddModel(string name, Func<MeshBuilder> model) =>
+        MadeOnce.Add($"Models/Ramp/{name}", () => Meshes.Levels(name, model));
+
+    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Ramp/{name}")!;
+
+    static void AddPieces(Entity root, SliceTargetRampComponent machine)
+    {
+        for (int i = 0; i <= RampModels.SlopeCount; i++)
+        {
+            float along = Foot + i * RampModels.PieceLength;
+            string name = i < RampModels.SlopeCount ? $"Slope {i}" : "Deck";
+            var piece = root.Show(name, Load(name), new Vector3(Lane, 0, along)).Entity;
+            piece.Layer = TargetLayers.Sinking;
+            machine.rampList.Add(piece);
+        }
+    }
+
+    /// <summary>Of who takes the whole way, down to the road again.</summary>
+    static float HeightAt(float along)
+    {
+        float fallen = MathF.Pow(Math.Clamp((along - Edge) / Flight, 0, 1), 2);
+        return RampModels.Top * (Math.Clamp((along - Foot) / SlopeLength, 0, 1) - fallen);
+    }
+
+    // ---- what lies there ----
+
+    /// <summary>Up the slope, out of reach until the ramp is there, and down to the road again.</summary>
+    static Entity AddCoins(Entity root)
+    {
+        var coins = Entity.New("Coins", root);
+        for (int i = 0; i < RampModels.SlopeCount; i++)
+        {
+            float along = Foot + (i + .5f) * RampModels.PieceLength;
+            AddCoin(coins, new(Lane, MathF.Max(HeightAt(along) + .9f, OutOfReach), along));
+        }
+        root.Add<RicherWithLevel>();
+        return coins;
+    }
+
+    /// <summary>They show the way from the edge of the deck to the road.</summary>
+    static void AddFlight(Entity deck)
+    {
+        const int Coins = 4;
+        for (int i = 0; i < Coins; i++)
+        {
+            float along = Edge + Flight * (i + .5f) / Coins;
+            AddCoin(deck, new(0, HeightAt(along) + .3f, along - Deck));
+        }
+    }
+
+    static void AddCoin(Entity under, Vector3 place)
+    {
+        var coin = Catalog.Load<Entity>(Pickups.Coin)!.Copy(under);
+        coin.Name = "Coin";
+        coin.LocalPosition = place;
+        coin.LocalScale = new Vector3(1.3f);
+        coin.Get<CollectableBase>()!.value = CoinValue;
+    }
+
+    static void AddChest(Entity deck)
+    {
+        var chest = Catalog.Load<Entity>("Targets/chest")!.Copy(deck);
+        chest.Name = "Chest";
+        chest.LocalPosition = new Vector3(0, RampModels.Top, 2);
+    }
+
+    static void AddLanding(Entity root)
+    {
+        var place = Entity.New("Landing", root);
+        place.LocalPosition = new Vector3(Lane, 0, Edge + Flight);
+        var body = place.Add<Body>(it => it.Held = true);
+        var reached = place.Add<Collider>(it =>
+            (it.Shape, it.IsSensor, it.On) = (new Ball(), true, false)
+        );
+        var dust = Blasts.AddSmoke(place, Vector3.Zero);
+        var blow = place.Add<TNTBomb>(it =>
+        {
+            (it.rb, it.sphereCollider, it.impactParticle) = (body, reached, dust);
+            it.explodeSfx = SfxData.Of("Sounds/SFX_RampLanding", HapticPreset.HeavyImpact);
+        });
+        place.Add<Slicer>(it => (it.isTNT, it.tntBomb) = (true, blow));
+        var landing = root.Add<LandsHard>(it => (it.blow, it.damage) = (blow, 40));
+        root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => landing.damage *= times));
+    }
+
+    // ---- ways ----
+
+    static void AddWays(Entity root, SliceTargetRampComponent machine, Entity coins)
+    {
+        var up = AddTrigger<RampEnter>(root, new(1.6f, 0, Foot + Stroke), new(2, 1.6f, .3f));
+        (up.targetYPos, up.targetZPos) = (RampModels.Top, SlopeLength);
+        (up.duration, up.moveDelay) = (SlopeLength / Pace, 0);
+        var past = AddTrigger<RampFailChoice>(
+            root,
+            new(-2.3f, 0, Foot + Stroke),
+            new(2, 1.6f, .3f)
+        );
+        (up.otherChoice, past.otherChoice) = (past.Entity, up.Entity);
+        (past.rampRoadList, past.upParent) = (machine.rampList, coins);
+        machine.choiceTriggerList = [up.Entity, past.Entity];
+        for (int i = 0; i < RampModels.SlopeCount; i++)
+            AddJump(Foot + (i + 1) * RampModels.PieceLength, Held);
+        AddJump(Edge, Stroke - .2f);
+        past.rampDownTriggerList.Add(AddExit(machine.rampList[^1]).Entity);
+
+        void AddJump(float edge, float ahead)
+        {
+            float height = HeightAt(edge);
+            var jump = AddTrigger<RampJumpDown>(root, new(0, height, edge + ahead), new(6, 3, .4f));
+            (jump.height, jump.duration) = (height, MathF.Sqrt(2 * height / Fall));
+            jump.mCollider.On = false;
+            machine.jumpDownTriggerList.Add(jump);
+            past.rampDownTriggerList.Add(jump.Entity);
+        }
+    }
+
+    /// <summary>From the slope to the raised road.</summary>
+    static RampExit AddExit(Entity deck)
+    {
+        const float Way = .6f;
+        var exit = AddTrigger<RampExit>(deck, new(0, OverRoad, Held), new(6, 2, .4f));
+        (exit.targetYPos, exit.targetZPos, exit.duration) = (RampModels.Top, Way, Way / Pace);
+        exit.enableSpeedFx = true;
+        return exit;
+    }
+
+    static T AddTrigger<T>(Entity under, Vector3 place, Vector3 size)
+        where T : RampTrigger, new()
+    {
+        var entity = Entity.New(typeof(T).Name, under);
+        entity.LocalPosition = place;
+        var collider = entity.AddSensor(size);
+        return entity.Add<T>(it => it.mCollider = collider);
+    }
+}
+
+/// <summary>Targets pay more from level to level, and so do the coins beside them.</summary>
+public sealed class RicherWithLevel : Component
+{
+    const int Most = 111;
+
+    protected override void OnCreated()
+    {
+        int times = Math.Clamp(1 + SliceTargetBase.GrowthLevel(), 1, Most);
+        foreach (var coin in Entity.AllBelow<CollectableBase>(hidden: true))
+            coin.value *= times;
+    }
+}
