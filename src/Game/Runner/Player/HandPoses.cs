@@ -369,13 +369,14 @@ public sealed class HandPoses : Component
         hand.ChangeSwingType(hand.CurrentSwingType, 0);
     }
 
+    /// <summary>What a stun takes away for its time.</summary>
+    string StruckLayer => hand.useSwerveSlice ? SwerveSliceLayer : hand.CurrentSwingType.ToString();
+
     void Stun(PlayerStunnedREvent stun)
     {
         if (PatternCutActive)
             return;
-        string suspended = hand.useSwerveSlice
-            ? SwerveSliceLayer
-            : hand.CurrentSwingType.ToString();
+        string suspended = StruckLayer;
         hand.SetWeight(suspended, 0);
         hand.SetWeight(StunLayer, 1);
         hand.handAnimator?.Trigger("Stun");
@@ -383,7 +384,9 @@ public sealed class HandPoses : Component
             stun.Duration,
             () =>
             {
-                hand.SetWeight(suspended, 1);
+                // A gate may have changed the style meanwhile.
+                if (suspended == StruckLayer)
+                    hand.SetWeight(suspended, 1);
                 hand.SetWeight(StunLayer, 0);
             }
         );
