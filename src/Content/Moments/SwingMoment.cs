@@ -49,6 +49,7 @@ static class SwingMoment
         end.LocalPosition = Vector3.UnitZ * End;
         end.AddSensor(new Vector3(RoadModel.HalfWidth * 2, 3, .4f));
         end.Add<StanceChanger>();
+        end.Add<FreesStrokes>();
         return root;
     }
 
@@ -71,6 +72,7 @@ static class SwingMoment
         gate.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (7.8f, 5.4f));
         // Farther out, so that nobody in the middle touches it.
         gate.AddSensor(new Vector3(ChoiceWidth, 3, .4f), MathF.Sign(Aside) * .2f);
+        gate.Add<FreesStrokes>(it => it.frees = true);
         gate.Add<StanceChanger>(it => it.targetSwingType = SwingTypes.Boomerang);
         gate.Add<GreetsPlayer>();
     }

@@ -91,6 +91,7 @@ static class HandBody
         {
             hand.handAnimator = animator;
             hand.mainBones = bones;
+            hand.useSwerveSlice = true;
             hand.swordSpawnRoot = sword;
             hand.handCostumeController = costume;
             hand.impactRoot = impact;

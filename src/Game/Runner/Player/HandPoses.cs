@@ -369,14 +369,13 @@ public sealed class HandPoses : Component
         hand.ChangeSwingType(hand.CurrentSwingType, 0);
     }
 
-    /// <summary>What a stun takes away for its time.</summary>
-    string StruckLayer => hand.useSwerveSlice ? SwerveSliceLayer : hand.CurrentSwingType.ToString();
+    string CurrentStyle => hand.CurrentSwingType.ToString();
 
     void Stun(PlayerStunnedREvent stun)
     {
         if (PatternCutActive)
             return;
-        string suspended = StruckLayer;
+        string suspended = hand.useSwerveSlice ? SwerveSliceLayer : CurrentStyle;
         hand.SetWeight(suspended, 0);
         hand.SetWeight(StunLayer, 1);
         hand.handAnimator?.Trigger("Stun");
@@ -385,7 +384,7 @@ public sealed class HandPoses : Component
             () =>
             {
                 // A gate may have changed the style meanwhile.
-                if (suspended == StruckLayer)
+                if (suspended == SwerveSliceLayer || suspended == CurrentStyle)
                     hand.SetWeight(suspended, 1);
                 hand.SetWeight(StunLayer, 0);
             }
