@@ -27,6 +27,8 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         CatapultMoment.Whole,
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
+        ThrowerMoment.Rolling,
+        ThrowerMoment.Waiting,
     ];
 
     const int FirstLevel = 4;
