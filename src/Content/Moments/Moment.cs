@@ -29,6 +29,8 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         KnivesMoment.Whole,
         SweetsMoment.Whole,
         SwingMoment.Whole,
+        ThrowerMoment.Rolling,
+        ThrowerMoment.Waiting,
     ];
 
     const int FirstLevel = 4;
