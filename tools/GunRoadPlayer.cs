@@ -61,9 +61,8 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
 
     public void Frame()
     {
-        ForgePlayer.ClosePanel();
         bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
-        if (isWaiting && ForgePlayer.MakeWay())
+        if (isWaiting && (ForgePlayer.ClosePanel() || ForgePlayer.MakeWay()))
             return;
         if (isWaiting)
             isDown = !isDown;

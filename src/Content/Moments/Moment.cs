@@ -28,6 +28,10 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
         RampMoment.Whole,
+        SweetsMoment.Whole,
+        SwingMoment.Whole,
+        ThrowerMoment.Rolling,
+        ThrowerMoment.Waiting,
     ];
 
     const int FirstLevel = 4;
@@ -43,6 +47,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     public static void Register()
     {
         Blasts.Register();
+        Breakables.Register();
         foreach (var moment in All)
             Catalog.Template(moment.Path, moment.BuildAsleep);
     }

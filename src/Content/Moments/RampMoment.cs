@@ -121,7 +121,7 @@ static class RampMoment
             float along = Foot + (i + .5f) * RampModels.PieceLength;
             AddCoin(coins, new(Lane, MathF.Max(HeightAt(along) + .9f, OutOfReach), along));
         }
-        root.Add<RicherWithLevel>();
+        root.Add<PaysWithLevel>();
         return coins;
     }
 
@@ -219,18 +219,5 @@ static class RampMoment
         entity.LocalPosition = place;
         var collider = entity.AddSensor(size);
         return entity.Add<T>(it => it.mCollider = collider);
-    }
-}
-
-/// <summary>Targets pay more from level to level, and so do the coins beside them.</summary>
-public sealed class RicherWithLevel : Component
-{
-    const int Most = 111;
-
-    protected override void OnCreated()
-    {
-        int times = Math.Clamp(1 + SliceTargetBase.GrowthLevel(), 1, Most);
-        foreach (var coin in Entity.AllBelow<CollectableBase>(hidden: true))
-            coin.value *= times;
     }
 }
