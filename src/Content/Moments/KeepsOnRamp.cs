@@ -10,17 +10,9 @@ public sealed class KeepsOnRamp : Component
 {
     const float SlideSpeed = 5;
 
-    /// <summary>Until the blade is held up.</summary>
-    const float SecondsOfPose = .2f;
-
     /// <summary>How far the hand may go, in metres from the middle of the road.</summary>
     public float left;
     public float right;
-
-    /// <summary>
-    /// They count only for who is up: a blade reaches them from the road, while it still strikes.
-    /// </summary>
-    public List<RampJumpDown> edges = [];
 
     readonly BusListener bus = new();
     HorizontalSwerveInputController? steering;
@@ -41,13 +33,6 @@ public sealed class KeepsOnRamp : Component
     {
         steering = Singleton.Get<InfiniteMainTarget>()?.PlayerSwerveController;
         SetBounds(true, left, right);
-        Later(SecondsOfPose, OpenEdges);
-    }
-
-    void OpenEdges()
-    {
-        foreach (var edge in edges)
-            edge.mCollider.On = true;
     }
 
     void LetGo()

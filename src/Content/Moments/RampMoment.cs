@@ -30,12 +30,8 @@ static class RampMoment
     /// <summary>Metres after the edge where a jump from the top comes down.</summary>
     const float Flight = 3.8f;
 
-    // How far the blade is ahead of the hand: in its strokes, and held up on the slope.
-    const float Stroke = 3.3f;
-    const float Held = 1.8f;
-
-    /// <summary>Above every blade on the road below.</summary>
-    const float OverRoad = 4;
+    /// <summary>Whoever is farther left runs past the ramp.</summary>
+    const float Border = -.6f;
 
     /// <summary>Of a hand on the road.</summary>
     const float OutOfReach = 1.75f;
@@ -78,11 +74,7 @@ static class RampMoment
         AddChest(machine.rampList[^1]);
         AddFlight(machine.rampList[^1]);
         AddLanding(root);
-        root.Add<KeepsOnRamp>(it =>
-        {
-            (it.left, it.right) = (Lane - .8f, Lane + .8f);
-            it.edges = machine.jumpDownTriggerList;
-        });
+        root.Add<KeepsOnRamp>(it => (it.left, it.right) = (Lane - .8f, Lane + .8f));
         return root;
     }
 
@@ -175,30 +167,27 @@ static class RampMoment
 
     static void AddWays(Entity root, SliceTargetRampComponent machine, Entity coins)
     {
-        var up = AddTrigger<RampEnter>(root, new(1.6f, 0, Foot + Stroke), new(2, 1.6f, .3f));
+        var up = AddTrigger<RampEnter>(root, Foot);
+        up.Get<WaitsForHand>()!.left = Border;
         (up.targetYPos, up.targetZPos) = (RampModels.Top, SlopeLength);
         (up.duration, up.moveDelay) = (SlopeLength / Pace, 0);
-        var past = AddTrigger<RampFailChoice>(
-            root,
-            new(-2.3f, 0, Foot + Stroke),
-            new(2, 1.6f, .3f)
-        );
+        var past = AddTrigger<RampFailChoice>(root, Foot);
+        past.Get<WaitsForHand>()!.right = Border;
         (up.otherChoice, past.otherChoice) = (past.Entity, up.Entity);
         (past.rampRoadList, past.upParent) = (machine.rampList, coins);
         machine.choiceTriggerList = [up.Entity, past.Entity];
         for (int i = 0; i < RampModels.SlopeCount; i++)
-            AddJump(Foot + (i + 1) * RampModels.PieceLength, Held);
-        AddJump(Edge, Stroke - .2f);
+            AddEdge(Foot + (i + 1) * RampModels.PieceLength);
+        AddEdge(Edge);
         past.rampDownTriggerList.Add(AddExit(machine.rampList[^1]).Entity);
 
-        void AddJump(float edge, float ahead)
+        void AddEdge(float along)
         {
-            float height = HeightAt(edge);
-            var jump = AddTrigger<RampJumpDown>(root, new(0, height, edge + ahead), new(6, 3, .4f));
-            (jump.height, jump.duration) = (height, MathF.Sqrt(2 * height / Fall));
-            jump.mCollider.On = false;
-            machine.jumpDownTriggerList.Add(jump);
-            past.rampDownTriggerList.Add(jump.Entity);
+            float height = HeightAt(along);
+            var edge = AddTrigger<RampJumpDown>(root, along);
+            (edge.height, edge.duration) = (height, MathF.Sqrt(2 * height / Fall));
+            machine.jumpDownTriggerList.Add(edge);
+            past.rampDownTriggerList.Add(edge.Entity);
         }
     }
 
@@ -206,18 +195,22 @@ static class RampMoment
     static RampExit AddExit(Entity deck)
     {
         const float Way = .6f;
-        var exit = AddTrigger<RampExit>(deck, new(0, OverRoad, Held), new(6, 2, .4f));
+        var exit = AddTrigger<RampExit>(deck, 0);
         (exit.targetYPos, exit.targetZPos, exit.duration) = (RampModels.Top, Way, Way / Pace);
         exit.enableSpeedFx = true;
         return exit;
     }
 
-    static T AddTrigger<T>(Entity under, Vector3 place, Vector3 size)
+    /// <summary>Over the whole road, and as long as any blade.</summary>
+    static T AddTrigger<T>(Entity under, float along)
         where T : RampTrigger, new()
     {
         var entity = Entity.New(typeof(T).Name, under);
-        entity.LocalPosition = place;
-        var collider = entity.AddSensor(size);
-        return entity.Add<T>(it => it.mCollider = collider);
+        entity.LocalPosition = Vector3.UnitZ * along;
+        var all = entity.AddSensor(new Vector3(9, 9, 4));
+        all.Centre.Z = 2;
+        all.On = false;
+        entity.Add<WaitsForHand>(it => it.place = all);
+        return entity.Add<T>(it => it.mCollider = all);
     }
 }
