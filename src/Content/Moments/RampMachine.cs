@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Targets;
 
@@ -9,7 +10,7 @@ namespace Ashbrand.Content.Moments;
 static class RampMachine
 {
     const float Size = .85f;
-    const int Blows = 5;
+    const int Blows = 4;
     const float Seconds = 2.5f;
     const int Lights = 12;
     const string MovesPath = "Motions/Ramp machine";
@@ -60,7 +61,7 @@ static class RampMachine
 
         var blows = Entity.New("Blows", root);
         // Narrow, so that each stroke leaves it again.
-        blows.LocalPosition = place + new Vector3(.2f, 0, 0);
+        blows.LocalPosition = place + new Vector3(.45f, 0, 0);
         blows.Layer = Targets.TargetLayers.Targets;
         blows.Add<Body>(body => body.Held = true);
         var struck = blows.AddSensor(new Vector3(.3f, 2.6f, .8f));
@@ -79,6 +80,11 @@ static class RampMachine
             (it.alarmParent, it.fillText, it.fillImage) = (dial, number, lights);
             it.firstShotCloseObjectList = [waiting];
             it.gearTurnSFX = SfxData.Of("Sounds/SFX_RampClank");
+            it.tikTokSfx = SfxData.Of("Sounds/SFX_RampClock");
+            it.alarmBellSfx = SfxData.Of("Sounds/SFX_RampBell");
+            it.successSfx = SfxData.Of("Sounds/SFX_RampWhole");
+            it.materialList = [new Material(), new Material { Glow = .15f }];
+            it.rendererList = [new() { mRenderer = gear.Get<Renderer>() }];
         });
         var settings = root.Add<RampVariableContainer>(it =>
         {
@@ -89,9 +95,18 @@ static class RampMachine
         target.onBeforeBuiltEvent.Wire(settings.HealthChanged);
         var slow = root.Add<SlowsRun>();
         target.onSwordHitEvent.Wire(slow.Strike);
+        var sparks = AddSparks(machine);
+        target.onSwordHitEvent.Wire(() => sparks.Play());
         target.onKilledEvent.Wire(slow.LetGo);
         machine.Add<MakesWay>(it => it.struck = struck);
         return raising;
+    }
+
+    static Particles AddSparks(Entity machine)
+    {
+        var sparks = Entity.New("Sparks", machine);
+        sparks.LocalPosition = (RampModels.GearPlace + new Vector3(0, 0, .4f)).InGame();
+        return sparks.Add<Particles>(it => Sprays.Describe(Spray.Stars, it));
     }
 
     /// <summary>The seconds amid lights that go out one by one.</summary>

@@ -31,7 +31,7 @@ static class RampMoment
     const float Flight = 3.8f;
 
     /// <summary>Whoever is farther left runs past the ramp.</summary>
-    const float Border = -.6f;
+    const float Border = -1;
 
     /// <summary>Of a hand on the road.</summary>
     const float OutOfReach = 1.75f;
@@ -64,7 +64,7 @@ static class RampMoment
         AddModel("Marks", RampModels.Marks);
         var root = Entity.New("Ramp");
         root.Add<ChunkTarget>();
-        var machine = RampMachine.Build(root, new Vector3(-1.3f, 0, 3.5f));
+        var machine = RampMachine.Build(root, new Vector3(-1.55f, 0, 3.3f));
         AddPieces(root, machine);
         var marks = root.Show("Marks", Load("Marks"), new Vector3(Lane, 0, Foot));
         marks.CastsShadow = false;
@@ -91,9 +91,29 @@ static class RampMoment
             string name = i < RampModels.SlopeCount ? $"Slope {i}" : "Deck";
             var piece = root.Show(name, Load(name), new Vector3(Lane, 0, along)).Entity;
             piece.Layer = TargetLayers.Sinking;
+            AddDust(piece);
             machine.rampList.Add(piece);
         }
     }
+
+    /// <summary>Around its feet, as it comes out of the road.</summary>
+    static void AddDust(Entity piece) =>
+        Entity
+            .New("Dust", piece)
+            .Add<Particles>(it =>
+            {
+                (it.Delay, it.Seconds, it.Rate) = (.15f, .25f, 70);
+                it.Shape = BirthShape.Box;
+                it.Extent = new Vector3(RampModels.Width / 2 + .2f, .1f, .4f);
+                it.Speed = new(.4f, 2);
+                it.Drag = 2;
+                it.Gravity = -.4f;
+                it.Life = new(.35f, .7f);
+                it.Size = new(.3f, .6f);
+                it.Sprite = Sprite.Smoke;
+                it.StartColour = Colour.Of(0xF3EDFF, .8f);
+                it.Sizes = Curve.Of((0, .5f), (1, 1.5f));
+            });
 
     /// <summary>Of who takes the whole way, down to the road again.</summary>
     static float HeightAt(float along)
@@ -198,6 +218,16 @@ static class RampMoment
         var exit = AddTrigger<RampExit>(deck, 0);
         (exit.targetYPos, exit.targetZPos, exit.duration) = (RampModels.Top, Way, Way / Pace);
         exit.enableSpeedFx = true;
+        var ring = deck.Shine(
+            LightKind.Pool,
+            new Vector3(0, .05f, Edge + Flight - Deck),
+            new Vector2(2.6f),
+            0xFFD24A,
+            0xFFB02E,
+            .8f
+        );
+        ring.Detail = .8f;
+        exit.levelObjectList = [ring.Entity];
         return exit;
     }
 
