@@ -166,6 +166,8 @@ sealed class RoadPlayer
                 Strike(seen, plunger);
             foreach (var catapult in Ahead<SliceTargetCatapult>(sector, hero))
                 Strike(seen, catapult);
+            foreach (var ball in Ahead<GolfBallController>(sector, hero))
+                Strike(seen, ball);
             foreach (var pickup in Ahead<CollectableBase>(sector, hero))
                 Add(seen, pickup, 0, .35f, .35f, 3);
         }

@@ -27,6 +27,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         CatapultMoment.Whole,
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
+        GolfMoment.Whole,
     ];
 
     const int FirstLevel = 4;
