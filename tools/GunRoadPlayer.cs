@@ -213,9 +213,7 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
     }
 
     static float StrengthOf(PlayerManager player) =>
-        player.CurrentGunSettings is { } gun
-            ? gun.BulletDamage / MathF.Max(gun.FireRate, .02f)
-            : 1;
+        player.CurrentGunSettings is { } gun ? gun.BulletDamage / MathF.Max(gun.FireRate, .02f) : 1;
 
     /// <summary>More guns. A wall before one is worth it only if it falls in time.</summary>
     float Gifts(float at, float z, PlayerManager player)

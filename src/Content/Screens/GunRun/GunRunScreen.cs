@@ -27,10 +27,7 @@ public static class GunRunScreen
         LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun", after: GunFall.Seconds);
         RunEndOffers.Give(scene.Main);
         FlyingCoins.Build(scene.Canvas);
-        return new GunRunInterface(
-            scene,
-            BoostButtons.Build(scene.Holder, inRun, isGun: true)
-        );
+        return new GunRunInterface(scene, BoostButtons.Build(scene.Holder, inRun, isGun: true));
     }
 
     static void AddWays(SceneInterface scene, Entity inRun)
