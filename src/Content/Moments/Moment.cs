@@ -27,6 +27,10 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         CatapultMoment.Whole,
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
+        SweetsMoment.Whole,
+        SwingMoment.Whole,
+        ThrowerMoment.Rolling,
+        ThrowerMoment.Waiting,
     ];
 
     const int FirstLevel = 4;
@@ -42,6 +46,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     public static void Register()
     {
         Blasts.Register();
+        Breakables.Register();
         foreach (var moment in All)
             Catalog.Template(moment.Path, moment.Build);
     }

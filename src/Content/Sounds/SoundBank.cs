@@ -127,6 +127,8 @@ public static class SoundBank
         new("SFX_RampClank", NoNumber, Breakage, SetPieceSounds.RampClank),
         new("SFX_RampLanding", NoNumber, Cut, SetPieceSounds.RampLanding),
         new("SFX_YarnBounce", NoNumber, Breakage, SetPieceSounds.YarnBounce),
+        new("SFX_YarnThrow", NoNumber, Breakage, SetPieceSounds.YarnThrow, Haptic: Unfelt),
+        new("SFX_Bleat", NoNumber, Breakage, SetPieceSounds.Bleat, Haptic: Unfelt),
         new("SFX_LollipopCrack", NoNumber, Breakage, SetPieceSounds.LollipopCrack),
         new("SFX_LightSlash", NoNumber, Breakage, BattleSounds.LightSlash, Haptic: LightImpact),
         new("SFX_HardBlow", NoNumber, Breakage, BattleSounds.HardBlow, Haptic: MediumImpact),

@@ -19,14 +19,17 @@ static class TargetBuilder
     const float TouchedAhead = .55f;
     const float PostShare = .4f;
 
-    public static Entity Build(TargetKind kind)
+    public static Entity Build(TargetKind kind) => Build(kind, PropLibrary.Of(kind.Name));
+
+    /// <summary>Also what is no prop of the road.</summary>
+    public static Entity Build(TargetKind kind, Prop prop)
     {
-        var mesh = PropWorkshop.Whole(kind.Name);
+        var mesh = PropWorkshop.Whole(prop);
         var root = Entity.New(kind.Title);
         root.Layer = TargetLayers.Targets;
         AddTouched(root, mesh, kind.Class == TargetClass.Post);
         var model = Entity.New("Model", root);
-        var parts = PropWorkshop.Pieces(kind.Name, kind.Cut).Select(piece => AddPart(model, piece));
+        var parts = PropWorkshop.Pieces(prop, kind.Cut).Select(piece => AddPart(model, piece));
         var target = root.Add<SliceTargetDefault>(it =>
         {
             it.meshRoot = model;

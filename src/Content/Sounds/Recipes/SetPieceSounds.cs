@@ -189,6 +189,31 @@ public static class SetPieceSounds
         return clip;
     }
 
+    /// <summary>A heavy arm swings over the head and lets a ball of wool go.</summary>
+    public static Clip YarnThrow(Chance chance)
+    {
+        var clip = new Clip(.45f);
+        clip.Add(Layers.Whoosh(chance, .3f, 1000), volume: 1);
+        clip.Add(Layers.Knock(chance, 800, .06f), at: .1f, volume: .8f);
+        clip.Add(Layers.Bubble(Note.A3, .18f, chance.Near(1.5f, .04f)), at: .1f, volume: .4f);
+        return clip;
+    }
+
+    /// <summary>A ram's voice: an open vowel that shakes, and sinks in the end.</summary>
+    public static Clip Bleat(Chance chance)
+    {
+        const float Seconds = .75f;
+        const float Shakes = 9;
+        var pitch = new Glide(chance.Near(Note.D4, .04f), Note.A3, Seconds * 1.4f);
+        var throat = Tone.Modulated(Seconds, pitch, 1, 2.6f);
+        var open = new Clip(Seconds).Add(throat).BandPass(820, 2.5f);
+        var nose = new Clip(Seconds).Add(throat).BandPass(1450, 4);
+        var clip = new Clip(Seconds).Add(throat.LowPass(700), volume: .5f);
+        clip.Add(open, volume: 1).Add(nose, volume: .45f);
+        clip.Shape(time => .62f + .38f * MathF.Cos(MathF.Tau * Shakes * time));
+        return clip.FadeIn(.03f).FadeOut(.25f).InRoom(.1f);
+    }
+
     /// <summary>Hard sugar: a crisp snap in three, and crumbs that chime.</summary>
     public static Clip LollipopCrack(Chance chance)
     {
