@@ -168,6 +168,8 @@ sealed class RoadPlayer
                 Strike(seen, catapult);
             foreach (var ramp in Ahead<RampEnter>(sector, hero))
                 Add(seen, ramp, -reach.Ahead - 1, .3f, .6f, 9, rows: 3);
+            foreach (var ball in Ahead<GolfBallController>(sector, hero))
+                Strike(seen, ball);
             foreach (var barrel in Ahead<BreakTargetBase>(sector, hero))
                 Strike(seen, barrel);
             foreach (var gate in Ahead<StanceChanger>(sector, hero))

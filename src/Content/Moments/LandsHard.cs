@@ -8,9 +8,9 @@ namespace Ashbrand.Content.Moments;
 /// <summary>Whoever jumps off a ramp lands with a blow that fells what stands around, the farther the higher it was.</summary>
 public sealed class LandsHard : Component
 {
-    const float LeastRadius = 1;
-    const float RadiusPerMetre = 1.5f;
-    const float GrowSeconds = .2f;
+    const float LeastRadius = 1.2f;
+    const float RadiusPerMetre = 2;
+    const float GrowSeconds = .08f;
     const float Kick = 2;
 
     public TNTBomb blow = null!;

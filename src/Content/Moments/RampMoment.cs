@@ -179,7 +179,7 @@ static class RampMoment
             it.explodeSfx = SfxData.Of("Sounds/SFX_RampLanding", HapticPreset.HeavyImpact);
         });
         place.Add<Slicer>(it => (it.isTNT, it.tntBomb) = (true, blow));
-        var landing = root.Add<LandsHard>(it => (it.blow, it.damage) = (blow, 40));
+        var landing = root.Add<LandsHard>(it => (it.blow, it.damage) = (blow, 300));
         root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => landing.damage *= times));
     }
 
