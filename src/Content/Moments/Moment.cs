@@ -50,14 +50,6 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         Blasts.Register();
         Breakables.Register();
         foreach (var moment in All)
-            Catalog.Template(moment.Path, moment.BuildAsleep);
-    }
-
-    /// <summary>Its stretch wakes it: whoever listens to a target is deaf for good once it was hidden.</summary>
-    Entity BuildAsleep()
-    {
-        var whole = Build();
-        whole.Shown = false;
-        return whole;
+            Catalog.Template(moment.Path, moment.Build);
     }
 }
