@@ -166,6 +166,8 @@ sealed class RoadPlayer
                 Strike(seen, plunger);
             foreach (var catapult in Ahead<SliceTargetCatapult>(sector, hero))
                 Strike(seen, catapult);
+            foreach (var ball in Ahead<GolfBallController>(sector, hero))
+                Strike(seen, ball);
             foreach (var barrel in Ahead<BreakTargetBase>(sector, hero))
                 Strike(seen, barrel);
             foreach (var gate in Ahead<StanceChanger>(sector, hero))

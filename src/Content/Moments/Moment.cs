@@ -31,6 +31,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         SwingMoment.Whole,
         ThrowerMoment.Rolling,
         ThrowerMoment.Waiting,
+        GolfMoment.Whole,
     ];
 
     const int FirstLevel = 4;
