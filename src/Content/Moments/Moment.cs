@@ -1,3 +1,4 @@
+using Ashbrand.Content.Models;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Moments;
@@ -28,8 +29,13 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
         ThrowerMoment.Rolling,
+        PinataMoment.Whole,
         ThrowerMoment.Waiting,
     ];
+
+    /// <summary>What is cut at them and nowhere else.</summary>
+    public static IEnumerable<(Prop Prop, CutStyle Cut)> Props =>
+        [(ThrowerMoment.Yarn, ThrowerMoment.Cut), (PinataMoment.Donkey, PinataMoment.Cut)];
 
     const int FirstLevel = 4;
 

@@ -24,10 +24,12 @@ public sealed class MomentStretch : ChunkGroupBase
         if (Catalog.Load<Entity>(moment.Path) is { } template)
         {
             MadeOnce.Prepare(template);
-            var piece = template.Copy(Entity);
+            // Shown with all others when the player comes near. What is hidden after it has come to life
+            // would no longer hear of any blow.
+            var place = Entity.New("Moment", Entity);
+            place.Shown = IsBehindCover;
+            var piece = template.Copy(place);
             piece.LocalPosition = Vector3.Zero;
-            // Shown with all others when the player comes near.
-            piece.Shown = IsBehindCover;
             chunkTargetList.Add(piece.Get<ChunkTarget>()!);
             Gather(moment.Crowd);
         }
