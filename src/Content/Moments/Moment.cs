@@ -30,12 +30,17 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         KnivesMoment.Whole,
         ThrowerMoment.Rolling,
         PinataMoment.Whole,
+        GumballMoment.Whole,
         ThrowerMoment.Waiting,
     ];
 
     /// <summary>What is cut at them and nowhere else.</summary>
     public static IEnumerable<(Prop Prop, CutStyle Cut)> Props =>
-        [(ThrowerMoment.Yarn, ThrowerMoment.Cut), (PinataMoment.Donkey, PinataMoment.Cut)];
+        [
+            (ThrowerMoment.Yarn, ThrowerMoment.Cut),
+            (PinataMoment.Donkey, PinataMoment.Cut),
+            (GumballMoment.Machine, GumballMoment.Cut),
+        ];
 
     const int FirstLevel = 4;
 

@@ -6,26 +6,35 @@ using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Runs;
 
-/// <summary>Moments of the road at which something is thrown, on a road where nothing else stands.</summary>
+/// <summary>Moments of the road at which things are thrown, for a blade that stays in the middle of it.</summary>
 public class ThrownTests
 {
-    const float Ahead = 30;
+    const int Level = 9;
 
-    static Player Hero => Singleton.Get<Player>()!;
+    /// <summary>Rewards are so many times as high as at first: there was one bonus road before.</summary>
+    const int Worth = Level - 1;
 
-    /// <summary>Stays in the middle of the road.</summary>
+    const float Ahead = 32;
+    const float Seconds = 13;
+
     readonly RoadPlayer thumb = new(RoadPlayer.Idle, 1);
 
-    Entity Meet(string moment)
+    static Player Hero => Singleton.Get<Player>()!;
+    static float Money => Singleton.Get<ScoreManager>()!.GameScore.Value;
+
+    static List<T> All<T>()
+        where T : Component => [.. Engine.Scenes.Roots.SelectMany(it => it.AllBelow<T>())];
+
+    /// <summary>On a road where nothing else stands.</summary>
+    Entity Put(string moment)
     {
         Loop.Reset();
         GameContent.Register();
-        SavedGame.BeginAt(18);
+        SavedGame.BeginAt(Level);
         Engine.Scenes.Load(GameModeHelper.SwordSceneName);
+        bool IsRunning() => GameStateHandler.Instance is { CurrentState: GameState.InGame };
         Assert.True(thumb.PlayUntil(() => Singleton.Get<Player>()?.MeltedSword != null, 5));
-        Assert.True(
-            thumb.PlayUntil(() => GameStateHandler.Instance!.CurrentState == GameState.InGame, 9)
-        );
+        Assert.True(thumb.PlayUntil(IsRunning, 9));
         foreach (var group in Singleton.Get<SectorManager>()!.CurrentSector!.chunkGroupList)
             group.Entity.Remove();
         var place = Catalog.Load<Entity>($"Moments/{moment}")!.Copy();
@@ -33,29 +42,60 @@ public class ThrownTests
         return place;
     }
 
-    [Fact]
-    public void ThePinataThrowsCoinsThatAreWorthTheirWay()
+    void PlayOn(float seconds) => thumb.PlayUntil(() => false, seconds);
+
+    [Theory]
+    [InlineData("thrower", false)]
+    [InlineData("juggler", true)]
+    public void TheBaronThrowsSoftThingsAndMakesWay(string moment, bool waits)
     {
-        var place = Meet("pinata");
-        var blows = place.Below<SliceTargetDefault>()!;
-        int hits = 0;
-        blows.onSwordHitEvent.Add(() => hits++);
-        for (int i = 0; i < 100; i++)
+        var baron = Put(moment).Below<ThrowerBossController>()!;
+        var thrown = new HashSet<ThrowerBossBullet>();
+        var bus = new BusListener();
+        int cut = 0;
+        int stuns = 0;
+        bus.Hear<OnSliceTargetDeathREvent>(_ => cut++);
+        bus.Hear<PlayerStunnedREvent>(_ => stuns++);
+        float durability = Hero.MeltedSword!.CurrentDurability;
+        for (float time = 0; time < Seconds; time += .25f)
         {
-            Play(.1f);
-            if (hits > 0 && i % 5 == 0)
-                Console.WriteLine(
-                    $"{Hero.Entity.Position.Z} {Singleton.Get<ScoreManager>()!.GameScore.Value} "
-                        + string.Join(
-                            " ",
-                            Engine
-                                .Scenes.Roots.SelectMany(it => it.AllBelow<CollectableBase>())
-                                .Select(it =>
-                                    $"{it.Entity.Position}{it.Entity.LocalScale.X}{it.MyCollider!.On}"
-                                )
-                        )
-                );
+            PlayOn(.25f);
+            thrown.UnionWith(All<ThrowerBossBullet>());
+            if (Hero.Entity.Position.Z > baron.Entity.Position.Z - 4)
+                break;
         }
-        Assert.Equal(2, hits);
+        Assert.Equal(waits, baron.creator!.enableStaticPoint);
+        Assert.InRange(thrown.Count, 3, 5);
+        Assert.InRange(cut, 1, thrown.Count);
+        Assert.Equal((durability, 0), (Hero.MeltedSword.CurrentDurability, stuns));
+        Assert.True(MathF.Abs(baron.Entity.BelowNamed("Figure")!.Position.X) > 3);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void CoinsOfThePinataAreWorthTheirWay()
+    {
+        Put("pinata");
+        int taken = 0;
+        var bus = new BusListener();
+        bus.Hear<OnCollectableCollected>(_ => taken++);
+        float before = Money;
+        PlayOn(Seconds);
+        Assert.InRange(taken, 1, 5);
+        // The last ones lie at the side.
+        Assert.Equal(6 - taken, All<CollectableBase>().Count);
+        Assert.Equal(before + Worth * (4 + 3 * taken), Money);
+    }
+
+    [Fact]
+    public void ABlowScattersTheGum()
+    {
+        var machine = Put("gumballs").Below<SliceTargetDefault>()!;
+        var balls = machine.Entity.AllBelow<Body>().Where(it => it.Entity.Name == "Ball").ToList();
+        Assert.All(balls, ball => Assert.True(ball.Held));
+        Assert.True(thumb.PlayUntil(() => !machine.IsAlive(), Seconds));
+        Assert.Equal(24, balls.Count(ball => ball.IsAlive() && !ball.Held));
+        PlayOn(5.5f);
+        Assert.DoesNotContain(balls, ball => ball.IsAlive());
     }
 }
