@@ -166,6 +166,11 @@ sealed class RoadPlayer
                 Strike(seen, plunger);
             foreach (var catapult in Ahead<SliceTargetCatapult>(sector, hero))
                 Strike(seen, catapult);
+            foreach (var barrel in Ahead<BreakTargetBase>(sector, hero))
+                Strike(seen, barrel);
+            foreach (var gate in Ahead<StanceChanger>(sector, hero))
+                if (gate.targetSwingType != SwingTypes.Default)
+                    Add(seen, gate, -1, .3f, .9f, 4, rows: 3);
             foreach (var pickup in Ahead<CollectableBase>(sector, hero))
                 Add(seen, pickup, 0, .35f, .35f, 3);
         }

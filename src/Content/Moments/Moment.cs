@@ -28,6 +28,8 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         CatapultMoment.Whole,
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
+        SweetsMoment.Whole,
+        SwingMoment.Whole,
         ThrowerMoment.Rolling,
         PinataMoment.Whole,
         GumballMoment.Whole,
@@ -55,6 +57,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     public static void Register()
     {
         Blasts.Register();
+        Breakables.Register();
         foreach (var moment in All)
             Catalog.Template(moment.Path, moment.Build);
     }

@@ -8,6 +8,9 @@ static class TargetLayers
     public const int Targets = 20;
     public const int Parts = 21;
 
+    /// <summary>What bursts at a touch, and the solid edge that makes it burst. Nothing else meets them.</summary>
+    public const int Breakables = 22;
+
     public static void Register()
     {
         Layers.Name(Targets, "Targets");
@@ -15,5 +18,9 @@ static class TargetLayers
         Contacts.Separate(Targets, Targets);
         Contacts.Separate(Targets, Parts);
         Contacts.Separate(Parts, Parts);
+        Layers.Name(Breakables, "Breakables");
+        for (int layer = 0; layer < Layers.Count; layer++)
+            if (layer != Breakables)
+                Contacts.Separate(Breakables, layer);
     }
 }

@@ -186,7 +186,7 @@ public abstract partial class SliceTargetBase : Component
     }
 
     /// <summary>Bonus sectors do not count. The axe began some levels into the road.</summary>
-    static int GrowthLevel()
+    public static int GrowthLevel()
     {
         if (Singleton.Get<GameManager>()?.CoreSaveData is not { } core)
             return 0;

@@ -2,6 +2,7 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 using Ashbrand.Tools;
 using Xunit.Abstractions;
 
@@ -98,13 +99,52 @@ public class GunCampaignTests(ITestOutputHelper output)
                 () => Engine.Scenes.Active == GameModeHelper.MeltSceneName,
                 $"Level {level} doesn't lead to the forge."
             );
-            Await(() => Singleton.Get<Game.Sword.MergeUI>() != null, "The forge stays shut.");
+            Await(() => Singleton.Get<MergeUI>() != null, "The forge stays shut.");
             play.Melt();
         }
         Assert.True(Core.IsRandomForShooter);
         Assert.True(Core.LevelEndCompleteCount > 0, "Nobody has seen a podium.");
         // The sword's road is where it was.
         Assert.Equal(60, Core.LevelNumber);
+        Assert.Empty(Log.Errors);
+    }
+
+    static void Choose(SwordModeTypes weapon)
+    {
+        Await(
+            () => Singleton.Get<SwordModeManager>() is { uiRoot.ShownInTree: true },
+            "There is nothing to choose."
+        );
+        Singleton
+            .Get<SwordModeManager>()!
+            .swordModeButtonList.Single(it => it.targetSwordMode == weapon)
+            .swordModeButton!.Press();
+        Assert.Equal(weapon, SwordModeHelper.CurrentSwordMode);
+    }
+
+    [Fact]
+    public void WhoTakesTheGunAtTheForgeFindsHisSwordWhereItWas()
+    {
+        const int SwordLevel = 61;
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(SwordLevel);
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        Choose(SwordModeTypes.Shooter);
+        play.Melt();
+        Await(IsReady, "The gun has no road.");
+        Assert.Equal(1, Number);
+        Assert.NotNull(Play(GunDriver.Normal, seed: 1));
+        Assert.Equal((2, SwordLevel - 1), (Number, Core.LevelNumber));
+
+        Await(() => Singleton.Get<MergeUI>() != null, "No way leads to the forge.");
+        Choose(SwordModeTypes.Sword);
+        play.Melt();
+        play.AwaitRun();
+        Assert.Equal(GameModeHelper.SwordSceneName, Engine.Scenes.Active);
+        Assert.Equal(SwordLevel - 1, Core.LevelNumber);
+        play.PlayRun();
+        Assert.Equal(2, Number);
         Assert.Empty(Log.Errors);
     }
 
