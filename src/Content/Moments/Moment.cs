@@ -26,6 +26,7 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         TntMoment.Whole,
         BowlingMoment.Whole,
         CatapultMoment.Whole,
+        ThrowerMoment.Waiting,
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
         SweetsMoment.Whole,
@@ -33,7 +34,6 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         ThrowerMoment.Rolling,
         PinataMoment.Whole,
         GumballMoment.Whole,
-        ThrowerMoment.Waiting,
     ];
 
     /// <summary>What is cut at them and nowhere else.</summary>
