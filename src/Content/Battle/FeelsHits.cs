@@ -82,7 +82,10 @@ public sealed class FeelsHits : Component
         known = health;
         if (loss <= 0)
             return;
-        Fighter!.GiveTakeDamageNumber((int)loss);
+        // The next number pops up beside this one.
+        if (Fighter!.damageNumberSpawnPos is { } spot)
+            spot.LocalPosition = spot.LocalPosition with { Z = -spot.LocalPosition.Z };
+        Fighter.GiveTakeDamageNumber((int)loss);
         flash = 1;
         float weight = Math.Clamp(loss / (Hard * Fighter.MaxHealth), 0, 1);
         starSize = Mix.Of(LightStar, HardStar, weight * weight);
@@ -121,9 +124,11 @@ public sealed class FeelsHits : Component
         star.LocalScale = new Vector3(starSize * grown * MathF.Sqrt(left));
     }
 
+    /// <summary>The blow that decided the fight is seen to its end.</summary>
     void Cheer()
     {
-        bool hasWon = Fighter is { HasWon: true, IsDead: false };
+        bool hasWon =
+            Fighter is { HasWon: true, IsDead: false, UsingSkill: false, CurrentAttackTimer: <= 0 };
         if (hasWon == isCheering)
             return;
         isCheering = hasWon;

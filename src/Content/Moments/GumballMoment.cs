@@ -56,7 +56,7 @@ static class GumballMoment
         SfxTypes.SfxGlassShatter,
         Quest: 0,
         Hidden: [],
-        LeavesFountain: false
+        Traits: []
     );
 
     static Entity Build()

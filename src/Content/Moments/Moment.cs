@@ -29,11 +29,13 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         ThrowerMoment.Waiting,
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
+        RampMoment.Whole,
         SweetsMoment.Whole,
         SwingMoment.Whole,
         ThrowerMoment.Rolling,
         PinataMoment.Whole,
         GumballMoment.Whole,
+        GolfMoment.Whole,
     ];
 
     /// <summary>What is cut at them and nowhere else.</summary>

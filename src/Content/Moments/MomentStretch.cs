@@ -24,11 +24,11 @@ public sealed class MomentStretch : ChunkGroupBase
         if (Catalog.Load<Entity>(moment.Path) is { } template)
         {
             MadeOnce.Prepare(template);
-            // Shown with all others when the player comes near. What is hidden after it has come to life
-            // would no longer hear of any blow.
-            var place = Entity.New("Moment", Entity);
-            place.Shown = IsBehindCover;
-            var piece = template.Copy(place);
+            // Shown with all others when the player comes near. It sleeps until then: whoever listens to a
+            // target is deaf for good once it was hidden.
+            var room = Entity.New("Moment", Entity);
+            room.Shown = IsBehindCover;
+            var piece = template.Copy(room);
             piece.LocalPosition = Vector3.Zero;
             chunkTargetList.Add(piece.Get<ChunkTarget>()!);
             Gather(moment.Crowd);

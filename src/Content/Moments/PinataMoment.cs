@@ -72,7 +72,7 @@ static class PinataMoment
         SfxTypes.SfxCrush,
         Quest: 0,
         Hidden: [],
-        LeavesFountain: false
+        Traits: []
     );
 
     static Entity Build()

@@ -68,7 +68,7 @@ static class ThrowerMoment
         SfxTypes.SfxPop,
         Quest: 0,
         Hidden: [],
-        LeavesFountain: false
+        Traits: []
     );
 
     static Entity Build(bool waits)

@@ -13,6 +13,7 @@ public static class TargetTemplates
     {
         TargetLayers.Register();
         TargetSigns.Register();
+        TargetTraits.Register();
         CutStage.Register();
         foreach (var kind in TargetKinds.All)
             Catalog.Template(kind.Path, () => TargetBuilder.Build(kind));

@@ -35,4 +35,16 @@ public static partial class Props
         chest.At(0, .47f, .49f).Box(.04f, .13f, .02f, .006f);
         return chest.At();
     }
+
+    /// <summary>The same with its lid open, so that gold glints below it.</summary>
+    public static Vector3 OpenChest(Vector3 point)
+    {
+        const float Angle = .34f;
+        const float LidFrom = .64f;
+        var hinge = new Vector3(0, .62f, -.4f);
+        bool isLock = point.Z > .36f && point.Y < .7f && MathF.Abs(point.X) < .16f;
+        return point.Y < LidFrom || isLock
+            ? point
+            : hinge + Vector3.Transform(point - hinge, Matrix4x4.CreateRotationX(-Angle));
+    }
 }
