@@ -80,15 +80,22 @@ public sealed class YarnThread : Component
             return;
         if (Entity.Parent == ball)
             LieDown();
-        var end = ball.Position with { Y = Height };
+        // The end hangs from a ball that is in the air.
+        var end = ball.Position with
+        {
+            Y = MathF.Max(ball.Position.Y - .5f, Height),
+        };
         if (line.Points.Count < 2)
             line.Points.Add(end);
         else
             line.Points[^1] = end;
-        if (line.Points.Count < 2 || line.Points.Count == MostPoints)
+        if (line.Points.Count is < 2 or MostPoints)
             return;
-        if (Vector3.DistanceSquared(line.Points[^2], end) > Step * Step)
-            line.Points.Add(end);
+        var way = end - line.Points[^2];
+        if (way.X * way.X + way.Z * way.Z < Step * Step)
+            return;
+        line.Points[^1] = end with { Y = Height };
+        line.Points.Add(end);
     }
 
     /// <summary>Its points are those of the world from now on.</summary>
