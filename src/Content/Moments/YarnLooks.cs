@@ -2,6 +2,7 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
@@ -107,18 +108,42 @@ public sealed class YarnThread : Component
     }
 }
 
-/// <summary>He bleats when the player comes, and takes to his heels when he is close.</summary>
+/// <summary>
+/// He bleats when the player comes, waits for him while his sword is broken, and takes to his heels when he is
+/// close.
+/// </summary>
 public sealed class LeapsAway : Component
 {
+    readonly BusListener bus = new();
+
     public ThrowerBossPlayerInsideChecker range = null!;
     public Animator moves = null!;
 
-    protected override void OnCreated() => range.OnChange.Add(Look);
+    bool isWaiting;
+
+    protected override void OnCreated()
+    {
+        range.OnChange.Add(Look);
+        bus.Hear<PlayerSwordBrokenREvent>(_ => Wait());
+        bus.Hear<PlayerRevivedREvent>(_ => GoOn());
+    }
 
     void Look()
     {
         PlayFx.Play("SFX_Bleat", false);
         if (!range.IsPlayerEnter)
             moves.Play(WoolRamMotions.Leap);
+    }
+
+    void Wait()
+    {
+        isWaiting = range.IsPlayerEnter;
+        range.IsPlayerEnter = false;
+    }
+
+    void GoOn()
+    {
+        range.IsPlayerEnter |= isWaiting;
+        isWaiting = false;
     }
 }
