@@ -22,9 +22,7 @@ public sealed class Crowd : Component
             MadeOnce.Add(
                 PathOf(kind),
                 () =>
-                    Meshes
-                        .AtDetail(Detail, () => ArenaModel.Spectators()[kind])
-                        .ToMesh("spectator")
+                    Meshes.AtDetail(Detail, () => ArenaModel.Spectators()[kind]).ToMesh("spectator")
             );
         }
     }
