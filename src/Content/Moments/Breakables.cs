@@ -17,7 +17,7 @@ static class Breakables
     static readonly int[] woods = [0xF2A04A, 0xFFD9A0, 0xD07A30];
 
     /// <summary>From a blade's view they begin sooner than they are seen, as all targets do.</summary>
-    static readonly Vector3 touched = new(1.5f, 3, 2);
+    static readonly Vector3 touched = new(1.6f, 3, 2.4f);
 
     public static void Register()
     {
@@ -118,7 +118,7 @@ static class Breakables
         var edge = root.Add<Collider>(it =>
         {
             it.Shape = new Box { Size = touched / size };
-            it.Centre = new Vector3(0, touched.Y / 2, -.3f) / size;
+            it.Centre = new Vector3(0, touched.Y / 2, -.6f) / size;
         });
         target = root.Add<T>(it => it.mainCollider = edge);
         return root;

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Models;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Moments;
@@ -25,13 +26,25 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
         TntMoment.Whole,
         BowlingMoment.Whole,
         CatapultMoment.Whole,
+        ThrowerMoment.Waiting,
         CrossbowMoment.Whole,
         KnivesMoment.Whole,
+        RampMoment.Whole,
         SweetsMoment.Whole,
         SwingMoment.Whole,
         ThrowerMoment.Rolling,
-        ThrowerMoment.Waiting,
+        PinataMoment.Whole,
+        GumballMoment.Whole,
+        GolfMoment.Whole,
     ];
+
+    /// <summary>What is cut at them and nowhere else.</summary>
+    public static IEnumerable<(Prop Prop, CutStyle Cut)> Props =>
+        [
+            (ThrowerMoment.Yarn, ThrowerMoment.Cut),
+            (PinataMoment.Donkey, PinataMoment.Cut),
+            (GumballMoment.Machine, GumballMoment.Cut),
+        ];
 
     const int FirstLevel = 4;
 

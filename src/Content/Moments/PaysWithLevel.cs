@@ -3,8 +3,8 @@ using Ashbrand.Game.Targets;
 namespace Ashbrand.Content.Moments;
 
 /// <summary>
-/// Targets pay more from level to level, and so does what bursts. It stands above that, which is still
-/// asleep when it speaks.
+/// Targets pay more from level to level, and so does what bursts or is picked up. It stands above that,
+/// which is still asleep when it speaks.
 /// </summary>
 public sealed class PaysWithLevel : Component
 {
@@ -16,5 +16,7 @@ public sealed class PaysWithLevel : Component
         int times = Math.Clamp(1 + SliceTargetBase.GrowthLevel(), 1, Most);
         foreach (var target in Entity.AllBelow<BreakTargetBase>())
             target.rewardValue *= times;
+        foreach (var coin in Entity.AllBelow<CollectableBase>(hidden: true))
+            coin.value *= times;
     }
 }

@@ -2,22 +2,22 @@ using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Moments;
 
-/// <summary>Barrels full of coins and giant lollipops, now left and now right; the crowd leads from one to the next.</summary>
+/// <summary>A barrel full of coins between two giant lollipops, on either side; the crowd leads from one to the next.</summary>
 static class SweetsMoment
 {
-    const float Aside = 2;
+    const float Aside = 2.1f;
 
     public static readonly Moment Whole = new(
         "sweets",
         Build,
         [
-            new(-1, 7.6f),
-            new(0, 8.6f),
-            new(1, 11.4f),
-            new(0, 12.4f),
-            new(-1, 15.2f),
-            new(0, 16.2f),
-            new(1, 18.8f),
+            new(-1, 6.4f),
+            new(-.4f, 8.2f),
+            new(.4f, 9.8f),
+            new(1, 11.9f),
+            new(.4f, 13.7f),
+            new(-.4f, 15.3f),
+            new(-1, 17.4f),
             new(0, 19.4f),
         ]
     );
@@ -28,9 +28,8 @@ static class SweetsMoment
         root.Add<ChunkTarget>();
         root.Add<PaysWithLevel>();
         Breakables.AddLollipop(root, new Vector3(-Aside, 0, 6), 3);
-        Breakables.AddBarrel(root, new Vector3(Aside, 0, 9.8f), 5);
-        Breakables.AddLollipop(root, new Vector3(-Aside, 0, 13.6f), 3);
-        Breakables.AddBarrel(root, new Vector3(Aside, 0, 17.4f), 5);
+        Breakables.AddBarrel(root, new Vector3(Aside, 0, 11.5f), 6);
+        Breakables.AddLollipop(root, new Vector3(-Aside, 0, 17), 3);
         return root;
     }
 }

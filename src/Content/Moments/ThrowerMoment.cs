@@ -15,24 +15,15 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 static class ThrowerMoment
 {
-    /// <summary>An alley for the balls, with the crowd first on its left side and then on its right one.</summary>
-    static readonly Vector2[] alley =
-    [
-        new(-2.35f, 2.5f),
-        new(-2.35f, 4),
-        new(-2.35f, 5.5f),
-        new(-2.35f, 7),
-        new(2.35f, 9.5f),
-        new(2.35f, 11),
-        new(2.35f, 12.5f),
-        new(2.35f, 14),
-    ];
-
     /// <summary>The balls roll down the road.</summary>
-    public static readonly Moment Rolling = new("thrower", () => Build(waits: false), alley);
+    public static readonly Moment Rolling = new("thrower", () => Build(waits: false), RowAt(2.3f));
 
     /// <summary>They hop onto marked places and wait there.</summary>
-    public static readonly Moment Waiting = new("juggler", () => Build(waits: true), alley);
+    public static readonly Moment Waiting = new("juggler", () => Build(waits: true), RowAt(-2.3f));
+
+    /// <summary>The crowd stands at one side and leaves the road to the balls.</summary>
+    static Vector2[] RowAt(float x) =>
+        [.. Enumerable.Range(0, Moment.CrowdSize).Select(i => new Vector2(x, 7 + 1.25f * i))];
 
     public const CutStyle Cut = CutStyle.Cross;
 
@@ -52,11 +43,11 @@ static class ThrowerMoment
     const float Size = 1.12f;
     const float Place = 18.5f;
 
-    // Metres before him between which he throws.
-    const float FirstThrow = 32;
-    const float LastThrow = 14;
+    // Metres before him between which he throws: the balls meet the blade on his own stretch.
+    const float FirstThrow = 28;
+    const float LastThrow = 11.5f;
 
-    const float SecondsBetween = 1.3f;
+    const float SecondsBetween = 1.15f;
     const string MovesPath = "Motions/Wool ram";
     const string Throw = "Throw";
 
@@ -77,7 +68,7 @@ static class ThrowerMoment
         SfxTypes.SfxPop,
         Quest: 0,
         Hidden: [],
-        LeavesFountain: false
+        Traits: []
     );
 
     static Entity Build(bool waits)

@@ -11,6 +11,9 @@ static class TargetLayers
     /// <summary>What bursts at a touch, and the solid edge that makes it burst. Nothing else meets them.</summary>
     public const int Breakables = 22;
 
+    /// <summary>Falls through everything, the road too.</summary>
+    public const int Sinking = 23;
+
     public static void Register()
     {
         Layers.Name(Targets, "Targets");
@@ -19,8 +22,12 @@ static class TargetLayers
         Contacts.Separate(Targets, Parts);
         Contacts.Separate(Parts, Parts);
         Layers.Name(Breakables, "Breakables");
+        Layers.Name(Sinking, "Sinking");
         for (int layer = 0; layer < Layers.Count; layer++)
+        {
+            Contacts.Separate(Sinking, layer);
             if (layer != Breakables)
                 Contacts.Separate(Breakables, layer);
+        }
     }
 }

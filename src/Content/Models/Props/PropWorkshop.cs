@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
@@ -15,13 +16,12 @@ public static class PropWorkshop
     public static Mesh Whole(string name) => Whole(PropLibrary.Of(name));
 
     public static Mesh Whole(Prop prop) =>
-        wholes
-            .GetOrAdd(
-                prop.Name,
-                static (name, prop) => new(() => Shaping.Meshes.Levels(name, prop.Shape)),
-                prop
-            )
-            .Value;
+        wholes.GetOrAdd(prop.Name, static (_, prop) => new(() => Make(prop)), prop).Value;
+
+    static Mesh Make(Prop prop) =>
+        prop.Moved is { } move
+            ? Meshes.MovedLevels(prop.Name, prop.Shape, move)
+            : Meshes.Levels(prop.Name, prop.Shape);
 
     /// <summary>The highest one, the lowest one, then all others.</summary>
     public static PropPiece[] Pieces(string name, CutStyle cut) =>

@@ -8,7 +8,8 @@ public sealed class SliceTargetSkinnedFiller : SliceTargetBlend
     /// <summary>The blend shape.</summary>
     public int skinnedMeshIndex;
 
-    float goal;
+    /// <summary>Nobody knows it before the target has its health.</summary>
+    float? goal;
 
     protected override void OnFirstFrame() => Later(StartSeconds, Fill);
 
@@ -16,22 +17,23 @@ public sealed class SliceTargetSkinnedFiller : SliceTargetBlend
 
     void Fill()
     {
-        goal = BlendOfHealth;
+        float weight = BlendOfHealth;
+        goal = weight;
         if (smooth)
             return;
         foreach (var renderer in skinnedMeshRenderers)
-            renderer.SetWeight(skinnedMeshIndex, goal);
+            renderer.SetWeight(skinnedMeshIndex, weight);
     }
 
     protected override void OnFrame()
     {
-        if (!smooth)
+        if (!smooth || goal is not { } weight)
             return;
         foreach (var renderer in skinnedMeshRenderers)
             if (renderer.IsAlive())
             {
                 float now = renderer.GetWeight(skinnedMeshIndex);
-                renderer.SetWeight(skinnedMeshIndex, Soften(now, goal, Clock.Delta));
+                renderer.SetWeight(skinnedMeshIndex, Soften(now, weight, Clock.Delta));
             }
     }
 }
