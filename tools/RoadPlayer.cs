@@ -186,6 +186,8 @@ sealed class RoadPlayer
         where T : Component =>
         sector
             .Entity.AllBelow<T>()
+            // What was thrown out of a target has left the sector.
+            .Concat(Singleton.Get<Level>()?.Entity.AllBelow<T>() ?? [])
             .Where(it =>
             {
                 var way = it.Entity.Position - hero.Entity.Position;

@@ -15,30 +15,37 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 static class GolfMoment
 {
-    static readonly Vector3 firstTee = new(-1.75f, 0, 2.5f);
+    static readonly Vector3 firstTee = new(-1.75f, 0, 3.5f);
 
     /// <summary>From tee to tee: a fast player needs the time until the ball is at rest.</summary>
     const float Flight = 7.5f;
-    const float FinishLine = 13;
+    const float FinishLine = 13.2f;
     const float Holes = 16;
     const int CoinValue = 25;
     const string CoinPath = "Moments/golf/Coin";
 
     /// <summary>Far enough for coins to be on the road before the player is.</summary>
-    static readonly float[] landings = [17.3f, 18, 18.7f, 19.4f, 20.1f];
+    static readonly Vector2[] landings =
+    [
+        new(-.45f, 17.4f),
+        new(.45f, 18),
+        new(-.45f, 18.7f),
+        new(.45f, 19.4f),
+        new(0, 20.2f),
+    ];
 
     public static readonly Moment Whole = new(
         "golf",
         Build,
         [
-            new(.1f, 4),
-            new(1.4f, 4.5f),
-            new(-.3f, 5.6f),
-            new(1, 6.1f),
-            new(0, 7.5f),
-            new(1.5f, 7.8f),
-            new(0, 12),
-            new(0, 13.6f),
+            new(.1f, 4.6f),
+            new(1.4f, 5.1f),
+            new(-.3f, 6.2f),
+            new(1, 6.7f),
+            new(0, 8.1f),
+            new(1.5f, 8.4f),
+            new(0, 13),
+            new(0, 14.6f),
         ]
     );
 
@@ -50,8 +57,8 @@ static class GolfMoment
         var grows = root.Add<GrowsWithLevel>();
         BuildBall(root);
         BuildFinish(root);
-        var coins = landings.Select(z => AddLanding(root, z)).ToList();
-        foreach (var (x, multiplier) in new[] { (-1.5f, 2), (1.5f, 5) })
+        var coins = landings.Select(at => AddLanding(root, at)).ToList();
+        foreach (var (x, multiplier) in new[] { (-1.5f, 3), (1.5f, 5) })
         {
             var hole = BuildHole(root, x, multiplier, coins);
             grows.onGrown.Wire(times => hole.moneyValue = Numbers.Round(CoinValue * times));
@@ -83,6 +90,9 @@ static class GolfMoment
     {
         var coin = Catalog.Load<Entity>(Pickups.Coin)!.Copy();
         coin.LocalScale = new Vector3(1.3f);
+        // It flies before its own light.
+        foreach (var look in coin.AllBelow<Renderer>(hidden: true))
+            look.Shared = [new Material { Glow = .3f }];
         coin.Add<CatchesUp>(it => it.pickup = coin.Get<CollectableBase>()!);
         return coin;
     }
@@ -108,7 +118,7 @@ static class GolfMoment
             ];
         });
         shown.Add<Trail>(it => (it.Seconds, it.Width) = (.3f, .6f));
-        // Neither has a body, so that each hears its own contacts alone.
+        // Finder and middle have no body above them, so that each hears its own contacts alone.
         var finder = Entity.New("Finder", place);
         finder.Add<Collider>(it =>
         {
@@ -193,8 +203,8 @@ static class GolfMoment
         finish.Add<GolfBallFinishFlag>();
     }
 
-    static Entity AddLanding(Entity root, float z) =>
-        root.Show("Landing", Load("Landing"), new Vector3(0, 0, z)).Entity;
+    static Entity AddLanding(Entity root, Vector2 at) =>
+        root.Show("Landing", Load("Landing"), new Vector3(at.X, 0, at.Y)).Entity;
 
     static GolfHoleController BuildHole(Entity root, float x, int multiplier, List<Entity> coins)
     {
@@ -236,10 +246,34 @@ static class GolfMoment
             (it.force, it.range) = (8, 4);
             it.sliceParticle = [AddSpray(flag, Spray.Splinters)];
             it.cutFlagSfx = SfxData.Of("Sounds/SFX_ImpactWood");
-            it.ballParticleList = [AddSpray(mouth, Spray.Stars), AddSpray(mouth, Spray.Confetti)];
+            it.ballParticleList = [AddGlow(mouth), AddGrass(mouth), AddSpray(mouth, Spray.Stars)];
         });
         hole.MultiplierChange();
         return hole;
+    }
+
+    static Particles AddGrass(Entity mouth)
+    {
+        var grass = AddSpray(mouth, Spray.Chips);
+        grass.Palette = [Colour.Of(0x8DF08A), Colour.Of(0x3FCB5F), Colour.Of(0x2FB457)];
+        return grass;
+    }
+
+    /// <summary>Light that rises from the hole while it pays.</summary>
+    static Particles AddGlow(Entity mouth)
+    {
+        var glow = Entity.New("Glow", mouth);
+        glow.LocalPosition = Vector3.UnitY * .7f;
+        return glow.Add<Particles>(it =>
+        {
+            (it.PlaysAtStart, it.Seconds) = (false, 0);
+            it.Bursts = [new(0, 2)];
+            it.Extent = Vector3.Zero;
+            (it.Spread, it.Speed) = (0, new(0, .7f));
+            (it.Life, it.Size) = (1.4f, 2);
+            (it.StartColour, it.Light) = (Colour.Of(0xFFD24A, .4f), .5f);
+            it.Sizes = Curve.Of((0, .3f), (.1f, 1), (1, .8f));
+        });
     }
 
     static Body AddHalf(Entity flag, string name, float middle)

@@ -9,7 +9,7 @@ namespace Ashbrand.Content.Moments;
 public sealed class LandsHard : Component
 {
     const float LeastRadius = 1.2f;
-    const float RadiusPerMetre = 2;
+    const float RadiusPerMetre = 1.7f;
     const float GrowSeconds = .08f;
     const float Kick = 2;
 

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Models;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Moments;
@@ -17,32 +18,33 @@ public sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     public string Path => $"Moments/{Name}";
 
     /// <summary>
-    /// In the order in which players meet them; then again from the first one. Between two of a kind come
-    /// eight others or more, so that none comes twice in four levels, and not always with the same one.
+    /// In the order in which players meet them; then again from the first one. Four levels have room for
+    /// eight, so none comes twice in them.
     /// </summary>
     public static readonly Moment[] All =
     [
         TntMoment.Whole,
         BowlingMoment.Whole,
         CatapultMoment.Whole,
+        ThrowerMoment.Waiting,
         CrossbowMoment.Whole,
-        KnivesMoment.Whole,
         RampMoment.Whole,
+        KnivesMoment.Whole,
         SweetsMoment.Whole,
         SwingMoment.Whole,
         ThrowerMoment.Rolling,
-        GolfMoment.Whole,
-        TntMoment.Whole,
-        CatapultMoment.Whole,
-        BowlingMoment.Whole,
-        KnivesMoment.Whole,
-        CrossbowMoment.Whole,
-        SweetsMoment.Whole,
-        RampMoment.Whole,
-        ThrowerMoment.Waiting,
-        SwingMoment.Whole,
+        PinataMoment.Whole,
+        GumballMoment.Whole,
         GolfMoment.Whole,
     ];
+
+    /// <summary>What is cut at them and nowhere else.</summary>
+    public static IEnumerable<(Prop Prop, CutStyle Cut)> Props =>
+        [
+            (ThrowerMoment.Yarn, ThrowerMoment.Cut),
+            (PinataMoment.Donkey, PinataMoment.Cut),
+            (GumballMoment.Machine, GumballMoment.Cut),
+        ];
 
     const int FirstLevel = 4;
     const int FirstLevelWithTwo = 12;
@@ -68,7 +70,7 @@ public sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     {
         Blasts.Register();
         Breakables.Register();
-        foreach (var moment in All.Distinct())
+        foreach (var moment in All)
             Catalog.Template(moment.Path, moment.Build);
     }
 }

@@ -1,6 +1,7 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Targets;
+using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Targets;
@@ -41,14 +42,14 @@ static class RampMoment
         "ramp",
         Build,
         [
-            new(-2.1f, 16.6f),
-            new(-.9f, 16.4f),
-            new(-2.2f, 18),
-            new(-.9f, 18.2f),
-            new(-2, 19.5f),
-            new(.4f, 17.2f),
-            new(1.9f, 17),
-            new(2.1f, 18.7f),
+            new(-2.1f, 18.2f),
+            new(-.9f, 18.6f),
+            new(.3f, 19),
+            new(1.9f, 18.4f),
+            new(-1.6f, 20),
+            new(-.4f, 20.4f),
+            new(.9f, 20.4f),
+            new(2.1f, 20.1f),
         ]
     );
 
@@ -172,7 +173,7 @@ static class RampMoment
         var reached = place.Add<Collider>(it =>
             (it.Shape, it.IsSensor, it.On) = (new Ball(), true, false)
         );
-        var dust = Blasts.AddSmoke(place, Vector3.Zero);
+        var dust = AddWave(place);
         var blow = place.Add<TNTBomb>(it =>
         {
             (it.rb, it.sphereCollider, it.impactParticle) = (body, reached, dust);
@@ -181,6 +182,35 @@ static class RampMoment
         place.Add<Slicer>(it => (it.isTNT, it.tntBomb) = (true, blow));
         var landing = root.Add<LandsHard>(it => (it.blow, it.damage) = (blow, 300));
         root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => landing.damage *= times));
+    }
+
+    /// <summary>Dust that runs out over the road, with stars above it.</summary>
+    static Particles AddWave(Entity place)
+    {
+        var stars = Entity.New("Stars", place);
+        stars.Add<Particles>(it =>
+        {
+            Sprays.Describe(Spray.Stars, it);
+            it.Bursts = [new(0, 36)];
+            it.Speed = new(5, 13);
+        });
+        return place.Add<Particles>(it =>
+        {
+            it.PlaysAtStart = false;
+            it.Seconds = 0;
+            it.Bursts = [new(0, 60)];
+            it.Shape = BirthShape.Ring;
+            it.Extent = new Vector3(.8f);
+            it.Outwards = 1;
+            it.Speed = new(9, 15);
+            it.Drag = 4;
+            it.Gravity = -.5f;
+            it.Life = new(.45f, .8f);
+            it.Size = new(.6f, 1.1f);
+            it.Sprite = Sprite.Smoke;
+            it.StartColour = Colour.Of(0xFFF4E0, .85f);
+            it.Sizes = Curve.Of((0, .4f), (1, 1.6f));
+        });
     }
 
     // ---- ways ----

@@ -10,6 +10,9 @@ static class WoolRamMotions
 {
     public const string Leap = "Leap";
 
+    /// <summary>Of the figure, which the leap presses and stretches.</summary>
+    public const float Size = 1.12f;
+
     public static AnimatorPlan Plan() =>
         new()
         {
@@ -32,28 +35,28 @@ static class WoolRamMotions
 
     /// <summary>Over the head and down, in the tenth of a second that a ball stays in the hand.</summary>
     static Motion Throw() =>
-        new Motion { Length = 1.5f }
+        new Motion { Length = 1.15f }
             .Turn(
                 "Arm",
                 (0, 38, 0, -20),
                 (.1f, -138, 0, -4),
                 (.2f, -146, 0, 0),
-                (.45f, -100, 0, -10),
-                (.8f, -30, 0, -30),
-                (1.2f, 46, 0, -22),
-                (1.5f, 38, 0, -20)
+                (.35f, -100, 0, -10),
+                (.6f, -30, 0, -30),
+                (.9f, 50, 0, -22),
+                (1.15f, 38, 0, -20)
             )
             .Turn(
                 "Other arm",
                 (0, -66, 0, 40),
                 (.15f, 20, 0, 50),
-                (.6f, -20, 0, 50),
-                (1.2f, -70, 0, 44),
-                (1.5f, -66, 0, 40)
+                (.5f, -20, 0, 50),
+                (.9f, -70, 0, 44),
+                (1.15f, -66, 0, 40)
             )
-            .Turn("Head", (0, -9, 0, -5), (.15f, -20, 0, 0), (.6f, -4, 0, 6), (1.5f, -9, 0, -5))
-            .Turn("Figure", (0, 5, 0, 0), (.12f, -14, 0, 0), (.5f, -3, 0, 0), (1.5f, 5, 0, 0))
-            .Show("Held", (0, false), (.75f, true))
+            .Turn("Head", (0, -9, 0, -5), (.15f, -20, 0, 0), (.6f, -4, 0, 6), (1.15f, -9, 0, -5))
+            .Turn("Figure", (0, 5, 0, 0), (.12f, -14, 0, 0), (.5f, -3, 0, 0), (1.15f, 5, 0, 0))
+            .Show("Held", (0, false), (.55f, true))
             .Call<Animator>(0, static _ => PlayFx.Play("SFX_YarnThrow", false));
 
     /// <summary>Down into his knees, and in one bound over the edge of the road.</summary>
@@ -61,10 +64,10 @@ static class WoolRamMotions
         new Motion { Length = 1.6f }
             .Scale(
                 "Figure",
-                (0, 1.12f, 1.12f, 1.12f),
+                (0, Size, Size, Size),
                 (.14f, 1.3f, .8f, 1.3f),
                 (.26f, 1, 1.3f, 1),
-                (.5f, 1.12f, 1.12f, 1.12f)
+                (.5f, Size, Size, Size)
             )
             .Move(
                 "Figure",
@@ -86,5 +89,6 @@ static class WoolRamMotions
             .Turn("Arm", (0, 38, 0, -20), (.3f, 0, 0, -60), (1.6f, 0, 0, -50))
             .Turn("Other arm", (0, -66, 0, 40), (.3f, 0, 0, 60), (1.6f, 0, 0, 50))
             .Show("Figure", (0, true), (1.58f, false))
-            .Show("Basket", (0, true), (1.18f, false));
+            .Show("Basket", (0, true), (1.18f, false))
+            .Call<Particles>("Fluff", .2f, static it => it.Play());
 }

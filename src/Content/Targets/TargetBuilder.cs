@@ -50,6 +50,9 @@ static class TargetBuilder
             TargetSigns.AddStars(root, mesh.Max.Y);
         if (kind.Class is TargetClass.Firm or TargetClass.Hard or TargetClass.Post)
             TargetSigns.AddHealth(root, mesh.Max.Y);
+        // Those that come to life hidden would find none.
+        foreach (var addOn in root.AllBelow<SliceTargetComponentBase>(hidden: true))
+            addOn.sliceTarget = target;
         return root;
     }
 

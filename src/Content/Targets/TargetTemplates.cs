@@ -27,7 +27,7 @@ public static class TargetTemplates
             TargetKinds
                 .ByLevel.Select(kind => (PropLibrary.Of(kind.Name), kind.Cut))
                 .Append((RunBoss.Giant, RunBoss.Cut))
-                .Append((Moments.ThrowerMoment.Yarn, Moments.ThrowerMoment.Cut))
+                .Concat(Moments.Moment.Props)
         );
 
     /// <summary>

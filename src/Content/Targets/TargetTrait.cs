@@ -179,9 +179,9 @@ sealed class TargetTraits(
             leaks.Add(
                 leak.Add<Particles>(it =>
                 {
-                    (it.PlaysAtStart, it.Loops, it.Rate) = (false, true, 70);
-                    (it.Speed, it.Spread, it.Gravity) = (new(2.2f, 2.8f), 5, 9);
-                    (it.Life, it.Size, it.Floor) = (.6f, new(.07f, .15f), .03f);
+                    (it.PlaysAtStart, it.Loops, it.Rate) = (false, true, 55);
+                    (it.Speed, it.Spread, it.Gravity) = (new(2, 3), 8, 9);
+                    (it.Life, it.Size, it.Floor) = (.6f, new(.05f, .12f), .03f);
                     (it.Extent, it.Sprite, it.Stretch) = (new(.02f), Sprite.Drop, .02f);
                     it.StartColour = Juice;
                 })

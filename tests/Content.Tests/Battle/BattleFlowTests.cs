@@ -230,6 +230,25 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Equal(Battle.Boss!.MaxHealth, Battle.Boss.CurrentHealth);
     }
 
+    /// <summary>The player has to see it coming.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABossDrawsBackBeforeHeStrikes(bool isSkill)
+    {
+        Begin(60);
+        var boss = Battle.Boss!;
+        boss.EnableFight();
+        if (isSkill)
+            boss.UseSkill(boss.BattleSkills[0]);
+        else
+            boss.Attack();
+        float begin = Clock.Now;
+        int health = Battle.Player!.CurrentHealth;
+        PlayUntil(() => Battle.Player.CurrentHealth < health, LongestWait);
+        Assert.InRange(Clock.Now - begin, .39f, .8f);
+    }
+
     /// <summary>Files can be edited.</summary>
     [Fact]
     public void ARecordFullOfNonsenseStillLeadsToAFight()

@@ -10,7 +10,7 @@ public class GolfTests
     /// </summary>
     [Theory]
     [InlineData(-.4f, 5)]
-    [InlineData(.4f, 2)]
+    [InlineData(.4f, 3)]
     public void TheBallGoesFromTeeToTeeAndIntoTheHoleOnTheOtherSide(float aside, int coins)
     {
         Loop.Reset();

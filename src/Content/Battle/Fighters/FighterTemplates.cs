@@ -98,7 +98,7 @@ static class FighterTemplates
         fighter.dieSfx = SfxData.Of("Sounds/SFX_Death");
         fighter.damageTakenNumber = FeelsHits.NumberOf(body.IsHero);
         fighter.damageNumberSpawnPos = Entity.New("Number", root);
-        fighter.damageNumberSpawnPos.LocalPosition = new Vector3(0, 2.2f, .24f);
+        fighter.damageNumberSpawnPos.LocalPosition = new Vector3(0, 2.2f, .3f);
         SeesStars.Build(fighter, figure.Head, body.Plan.Size);
         root.Add<FeelsHits>(it => (it.Fighter, it.IsHero) = (fighter, body.IsHero));
     }

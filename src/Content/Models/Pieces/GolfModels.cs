@@ -162,7 +162,7 @@ public static class GolfModels
     public static MeshBuilder LandingRing()
     {
         ProfilePoint[] ring = [new(.5f, 0), new(.47f, .07f), new(.36f, .07f), new(.33f, 0)];
-        return new MeshBuilder().Paint(0xFFD24A, .5f, glow: .45f).Lathe(ring, 36);
+        return new MeshBuilder().Paint(0xFFBE1E, .5f, glow: .25f).Lathe(ring, 36);
     }
 
     /// <summary>Chequered boards across the road.</summary>

@@ -5,11 +5,11 @@ namespace Ashbrand.Content.Models;
 /// <summary>What runs out of cut things: a white splat that lies flat and takes a tint.</summary>
 public static class PuddleModel
 {
-    const float Radius = .72f;
+    const float Radius = .78f;
     const float Thickness = .035f;
 
-    /// <summary>Of its size while nothing has run out yet.</summary>
-    const float Start = .08f;
+    /// <summary>Of its size while nothing has run out yet: the target hides it.</summary>
+    const float Start = .45f;
 
     public static MeshBuilder Splat()
     {

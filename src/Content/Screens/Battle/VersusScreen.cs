@@ -82,8 +82,9 @@ static class VersusScreen
         Kit.Bold(screen, "YOU", 52, Spot.Top(196, 240, 70, -210), align: Align.Left);
         var flag = Kit.Picture(screen, "Boss's flag", null, Spot.Top(196, 80, 56, 140));
         var name = Kit.Bold(screen, "", 52, Spot.Top(196, 300, 70, 350), align: Align.Left);
-        var player = Stage(screen, "Player", -226, ButtonColour.Blue);
-        var boss = Stage(screen, "Boss", 250, ButtonColour.Red);
+        // Some bosses hold their swords far out: not before the player's face.
+        var boss = Stage(screen, "Boss", 262, ButtonColour.Red);
+        var player = Stage(screen, "Player", -232, ButtonColour.Blue);
         var versus = Kit.Bold(screen, "VS", 150, Spot.Top(968, 320, 180), ButtonColour.Red.Letters);
         versus.Colour = Palette.PaleGold;
         var cabinet = Kit.Picture(
