@@ -118,7 +118,7 @@ static class GolfMoment
             ];
         });
         shown.Add<Trail>(it => (it.Seconds, it.Width) = (.3f, .6f));
-        // Neither has a body, so that each hears its own contacts alone.
+        // Finder and middle have no body above them, so that each hears its own contacts alone.
         var finder = Entity.New("Finder", place);
         finder.Add<Collider>(it =>
         {

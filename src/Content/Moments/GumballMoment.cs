@@ -71,6 +71,7 @@ static class GumballMoment
         (target.isBoss, target.percentValue, target.isImmuneHelper) = (true, Blow, true);
         var rest = place.Add<GivesWayAfterBlow>(it => it.target = target);
         target.onSwordHitEvent.Wire(rest.Strike);
+        target.onSwordHitEvent.Wire(static () => PlayFx.Play("SFX_Gumballs", false));
         var full = place.Show("Full", Load("Full")).Entity;
         var open = place.Show("Half", Load("Half")).Entity;
         var glass = place.Show("Glass", Load("Glass"));

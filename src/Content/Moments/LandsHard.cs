@@ -5,7 +5,9 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Moments;
 
-/// <summary>Whoever jumps off a ramp lands with a blow that fells what stands around, the farther the higher it was.</summary>
+/// <summary>
+/// Whoever jumps off a ramp lands with a blow that fells what stands around: the higher it was, the farther.
+/// </summary>
 public sealed class LandsHard : Component
 {
     const float LeastRadius = 1.2f;

@@ -125,7 +125,7 @@ static class RampMoment
 
     // ---- what lies there ----
 
-    /// <summary>Up the slope, out of reach until the ramp is there, and down to the road again.</summary>
+    /// <summary>Above the slope, and out of reach until it is there.</summary>
     static Entity AddCoins(Entity root)
     {
         var coins = Entity.New("Coins", root);
@@ -236,6 +236,7 @@ static class RampMoment
             float height = HeightAt(along);
             var edge = AddTrigger<RampJumpDown>(root, along);
             (edge.height, edge.duration) = (height, MathF.Sqrt(2 * height / Fall));
+            edge.moveToUpObjectList = [coins];
             machine.jumpDownTriggerList.Add(edge);
             past.rampDownTriggerList.Add(edge.Entity);
         }

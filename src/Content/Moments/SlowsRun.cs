@@ -12,7 +12,6 @@ public sealed class SlowsRun : Component
     const float Seconds = .45f;
 
     float left;
-
     InfiniteMainTarget? runner;
 
     public void Strike()

@@ -12,7 +12,9 @@ namespace Ashbrand.Content.Moments;
 static class SwingMoment
 {
     const float Aside = -1.5f;
-    const float End = 19.5f;
+
+    /// <summary>The blade is ahead of the player: it has met the last of the crowd, and no post behind it.</summary>
+    const float End = 16.5f;
 
     /// <summary>It is narrower to the touch than to the eye.</summary>
     const float ChoiceWidth = 1.9f;

@@ -40,7 +40,6 @@ static class ThrowerMoment
     /// <summary>Of the middle of a ball above what the rules move, half a metre above the road.</summary>
     const float Lift = YarnRadius - .5f;
 
-    const float Size = 1.12f;
     const float Place = 18.5f;
 
     // Metres before him between which he throws: the balls meet the blade on his own stretch.
@@ -109,11 +108,8 @@ static class ThrowerMoment
     static void AddModels()
     {
         // He is never seen from nearby.
-        void Add(string name, Func<MeshBuilder> model, float crease = 48) =>
-            MadeOnce.Add(
-                $"Models/Wool ram/{name}",
-                () => Meshes.Levels(name, model, crease, detail: .6f)
-            );
+        void Add(string name, Func<MeshBuilder> model) =>
+            MadeOnce.Add($"Models/Wool ram/{name}", () => Meshes.Levels(name, model, detail: .6f));
         Add("Body", () => WoolRamModel.Body().Cast());
         Add("Head", () => WoolRamModel.Head().Cast());
         Add("Arm", () => WoolRamModel.Arm().Cast());
@@ -127,19 +123,36 @@ static class ThrowerMoment
     static Entity BuildBaron(Entity baron)
     {
         var figure = Entity.New("Figure", baron);
-        figure.LocalScale = new Vector3(Size);
+        figure.LocalScale = new Vector3(WoolRamMotions.Size);
         figure.Show("Body", Load("Body")).GroundShade = 2.2f;
         figure.Show("Head", Load("Head"), WoolRamModel.HeadPlace.InGame());
         figure.Show("Other arm", Load("Arm"), WoolRamModel.OtherShoulder.InGame());
         var arm = figure.Show("Arm", Load("Arm"), WoolRamModel.ThrowingShoulder.InGame()).Entity;
         var muzzle = Entity.New("Muzzle", arm);
         muzzle.LocalPosition = WoolRamModel.InHand.InGame();
-        muzzle.LocalScale = new Vector3(1 / Size);
+        muzzle.LocalScale = new Vector3(1 / WoolRamMotions.Size);
         muzzle.Add<StaysUpright>();
         var held = muzzle.Show("Held", PropWorkshop.Whole(Yarn), Vector3.UnitY * Lift);
         muzzle.Add<YarnInHand>(it => it.held = held);
         AddBasket(baron);
+        AddFluff(baron);
         return muzzle;
+    }
+
+    /// <summary>What hangs in the air when he has leapt away.</summary>
+    static void AddFluff(Entity baron)
+    {
+        var fluff = Entity.New("Fluff", baron);
+        fluff.LocalPosition = Vector3.UnitY * 1.8f;
+        fluff.Add<Particles>(it =>
+        {
+            (it.PlaysAtStart, it.Seconds, it.Bursts) = (false, 0, [new(0, 34)]);
+            (it.Shape, it.Extent, it.Outwards) = (BirthShape.Ball, new Vector3(1.3f), 1);
+            (it.Speed, it.Drag, it.Gravity, it.Waver) = (new(1, 4), 3, .8f, .6f);
+            (it.Life, it.Size, it.Sprite) = (new(.7f, 1.4f), new(.25f, .6f), Sprite.Smoke);
+            it.Palette = [Colour.White, Colour.Of(0xFFF7EA), Colour.Of(0xE6DAF8)];
+            it.Sizes = Curve.Of((0, .5f), (.3f, 1), (1, .7f));
+        });
     }
 
     static void AddBasket(Entity baron)

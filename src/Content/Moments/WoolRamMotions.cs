@@ -10,6 +10,9 @@ static class WoolRamMotions
 {
     public const string Leap = "Leap";
 
+    /// <summary>Of the figure, which the leap presses and stretches.</summary>
+    public const float Size = 1.12f;
+
     public static AnimatorPlan Plan() =>
         new()
         {
@@ -61,10 +64,10 @@ static class WoolRamMotions
         new Motion { Length = 1.6f }
             .Scale(
                 "Figure",
-                (0, 1.12f, 1.12f, 1.12f),
+                (0, Size, Size, Size),
                 (.14f, 1.3f, .8f, 1.3f),
                 (.26f, 1, 1.3f, 1),
-                (.5f, 1.12f, 1.12f, 1.12f)
+                (.5f, Size, Size, Size)
             )
             .Move(
                 "Figure",
@@ -86,5 +89,6 @@ static class WoolRamMotions
             .Turn("Arm", (0, 38, 0, -20), (.3f, 0, 0, -60), (1.6f, 0, 0, -50))
             .Turn("Other arm", (0, -66, 0, 40), (.3f, 0, 0, 60), (1.6f, 0, 0, 50))
             .Show("Figure", (0, true), (1.58f, false))
-            .Show("Basket", (0, true), (1.18f, false));
+            .Show("Basket", (0, true), (1.18f, false))
+            .Call<Particles>("Fluff", .2f, static it => it.Play());
 }

@@ -2,6 +2,7 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
@@ -80,15 +81,22 @@ public sealed class YarnThread : Component
             return;
         if (Entity.Parent == ball)
             LieDown();
-        var end = ball.Position with { Y = Height };
+        // The end hangs from a ball that is in the air.
+        var end = ball.Position with
+        {
+            Y = MathF.Max(ball.Position.Y - .5f, Height),
+        };
         if (line.Points.Count < 2)
             line.Points.Add(end);
         else
             line.Points[^1] = end;
-        if (line.Points.Count < 2 || line.Points.Count == MostPoints)
+        if (line.Points.Count is < 2 or MostPoints)
             return;
-        if (Vector3.DistanceSquared(line.Points[^2], end) > Step * Step)
-            line.Points.Add(end);
+        var way = end - line.Points[^2];
+        if (way.X * way.X + way.Z * way.Z < Step * Step)
+            return;
+        line.Points[^1] = end with { Y = Height };
+        line.Points.Add(end);
     }
 
     /// <summary>Its points are those of the world from now on.</summary>
@@ -100,18 +108,42 @@ public sealed class YarnThread : Component
     }
 }
 
-/// <summary>He bleats when the player comes, and takes to his heels when he is close.</summary>
+/// <summary>
+/// He bleats when the player comes, waits for him while his sword is broken, and takes to his heels when he is
+/// close.
+/// </summary>
 public sealed class LeapsAway : Component
 {
+    readonly BusListener bus = new();
+
     public ThrowerBossPlayerInsideChecker range = null!;
     public Animator moves = null!;
 
-    protected override void OnCreated() => range.OnChange.Add(Look);
+    bool isWaiting;
+
+    protected override void OnCreated()
+    {
+        range.OnChange.Add(Look);
+        bus.Hear<PlayerSwordBrokenREvent>(_ => Wait());
+        bus.Hear<PlayerRevivedREvent>(_ => GoOn());
+    }
 
     void Look()
     {
         PlayFx.Play("SFX_Bleat", false);
         if (!range.IsPlayerEnter)
             moves.Play(WoolRamMotions.Leap);
+    }
+
+    void Wait()
+    {
+        isWaiting = range.IsPlayerEnter;
+        range.IsPlayerEnter = false;
+    }
+
+    void GoOn()
+    {
+        range.IsPlayerEnter |= isWaiting;
+        isWaiting = false;
     }
 }

@@ -41,7 +41,7 @@ static class HandMotions
                 // The ordinary strokes of the layer below.
                 new(nameof(SwingTypes.Default)) { States = [new("Ordinary")] },
                 Style(SwingTypes.Quick, Strokes(), 2 * Quickness),
-                Style(SwingTypes.Penetrating, Thrusts(), Quickness),
+                Style(SwingTypes.Penetrating, Lance(), 1),
                 Style(SwingTypes.Boomerang, Sweeps(), Quickness),
                 Sawing(),
                 new("VerticalRotation") { Weight = 0, States = [new("Turned", Upright())] },
@@ -166,22 +166,6 @@ static class HandMotions
             (1.6f, new(-15.5f, 16)),
             (RoadForTwoStrokes, new(-15.5f, 10))
         );
-
-    /// <summary>Drawn back, and far ahead.</summary>
-    static Motion Thrusts()
-    {
-        var back = new HandPose(0, 14) { Place = new(0, .1f, -.5f) };
-        var ahead = new HandPose(0, 34) { Place = new(0, .15f, 1.5f) };
-        return HandPose.Through(
-            RoadForTwoStrokes,
-            true,
-            (0, back),
-            (.3f, ahead with { Lean = -6 }),
-            (.9f, back),
-            (1.2f, ahead with { Lean = 6 }),
-            (RoadForTwoStrokes, back)
-        );
-    }
 
     /// <summary>From one edge of the road to the other, low above it.</summary>
     static Motion Sweeps()

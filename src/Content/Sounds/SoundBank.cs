@@ -132,6 +132,7 @@ public static class SoundBank
         new("SFX_YarnBounce", NoNumber, Breakage, SetPieceSounds.YarnBounce),
         new("SFX_YarnThrow", NoNumber, Breakage, SetPieceSounds.YarnThrow, Haptic: Unfelt),
         new("SFX_Bleat", NoNumber, Breakage, SetPieceSounds.Bleat, Haptic: Unfelt),
+        new("SFX_Gumballs", NoNumber, Breakage, SetPieceSounds.Gumballs, Haptic: Unfelt),
         new("SFX_LollipopCrack", NoNumber, Breakage, SetPieceSounds.LollipopCrack),
         new("SFX_LightSlash", NoNumber, Breakage, BattleSounds.LightSlash, Haptic: LightImpact),
         new("SFX_HardBlow", NoNumber, Breakage, BattleSounds.HardBlow, Haptic: MediumImpact),

@@ -5,7 +5,7 @@ namespace Ashbrand.Content.Tests.Moments;
 public class SwingGateTests
 {
     const float Gate = 5.5f;
-    const float End = 19.5f;
+    const float End = 16.5f;
 
     /// <summary>Metres from the leftmost to the rightmost place of the blade, in a second.</summary>
     static float Reach(MomentRun run)

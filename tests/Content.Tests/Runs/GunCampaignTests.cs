@@ -148,6 +148,29 @@ public class GunCampaignTests(ITestOutputHelper output)
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>Whose ores are too low for the gun is lent one, and keeps nothing of its run.</summary>
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(61, 1)]
+    public void ACuriousPlayerMayTryTheGun(int swordLevel, int levelsKept)
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(swordLevel);
+        Content.Scenes.Trial.Begin(GameModeHelper.ShooterSceneName);
+        Engine.Scenes.Load(GameModeHelper.ShooterSceneName);
+        Await(IsReady, "It doesn't begin.");
+        Assert.InRange(PlayerManager.Instance!.PowerLevel, 20, 40);
+        Assert.NotNull(Play(GunDriver.Normal, seed: 1));
+        Loop.Quit();
+
+        var core = new LocalDiskSaveManager(SavePathHelper.CorePath).Load<CoreSaveData>()!;
+        Assert.Equal(levelsKept, core.LevelNumberForShooter);
+        Assert.Equal(levelsKept > 0, core.Score > 0);
+        var ores = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>()!;
+        Assert.Equal(levelsKept > 0, ores.EquippedOreSlots.All(slot => slot.OreLevel >= 15));
+    }
+
     /// <summary>Of all that stands on the first level a quarter; the first hole ends it.</summary>
     [Fact]
     public void StandingStillDoesnTWin()

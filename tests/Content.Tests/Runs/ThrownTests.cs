@@ -73,6 +73,28 @@ public class ThrownTests
     }
 
     [Fact]
+    public void TheBaronWaitsWhileTheSwordIsBroken()
+    {
+        Loop.Reset();
+        GameContent.Register();
+        var range = Catalog
+            .Load<Entity>("Moments/thrower")!
+            .Copy()
+            .Below<ThrowerBossPlayerInsideChecker>()!;
+        Play(.1f);
+        range.IsPlayerEnter = true;
+        range.OnChange.Raise();
+        Play(1.2f);
+        Assert.Equal(2, All<ThrowerBossBullet>().Count);
+        ReactiveMessageHelper.Publish(new PlayerSwordBrokenREvent());
+        Play(3);
+        Assert.Equal(2, All<ThrowerBossBullet>().Count);
+        ReactiveMessageHelper.Publish(new PlayerRevivedREvent());
+        Play(1.2f);
+        Assert.Equal(3, All<ThrowerBossBullet>().Count);
+    }
+
+    [Fact]
     public void CoinsOfThePinataAreWorthTheirWay()
     {
         Put("pinata");

@@ -31,15 +31,15 @@ public static class RampModels
     static readonly float slope = MathF.Atan(PieceRise / PieceLength);
 
     /// <summary>Points up the ramp.</summary>
-    static readonly List<Vector2> chevron =
-    [
-        new(-.85f, -.62f),
-        new(0, -.02f),
-        new(.85f, -.62f),
-        new(.85f, -.06f),
-        new(0, .56f),
-        new(-.85f, -.06f),
-    ];
+    static List<Vector2> Chevron =>
+        [
+            new(-.85f, -.62f),
+            new(0, -.02f),
+            new(.85f, -.62f),
+            new(.85f, -.06f),
+            new(0, .56f),
+            new(-.85f, -.06f),
+        ];
 
     // ---- the ramp ----
 
@@ -58,7 +58,7 @@ public static class RampModels
         AddRails(piece, onSlope, Length * 1.06f, index % 2 == 0 ? White : Ink);
         piece.Paint(White, .4f, glow: .3f);
         piece.At(Matrix4x4.CreateRotationX(-MathF.PI / 2) * onSlope);
-        piece.Extrude(Outlines.Round(chevron, .05f), .09f, .03f);
+        piece.Extrude(Outlines.Round(Chevron, .05f), .09f, .03f);
         return piece.At();
     }
 
@@ -102,7 +102,7 @@ public static class RampModels
                 * Matrix4x4.CreateRotationX(-MathF.PI / 2)
                 * Matrix4x4.CreateTranslation(0, .12f, 0);
             deck.At(place * lean).Paint(White, .4f, glow: .2f);
-            deck.Extrude(Outlines.Round(chevron, .05f), .16f, .05f);
+            deck.Extrude(Outlines.Round(Chevron, .05f), .16f, .05f);
         }
         return deck.At();
     }
@@ -116,7 +116,7 @@ public static class RampModels
             var place = Matrix4x4.CreateTranslation(0, .02f, -(i + .5f) * PieceLength);
             marks.At(Matrix4x4.CreateRotationX(-MathF.PI / 2) * place);
             marks.Paint(Tint.Mix(colours[i], White, .2f), .3f, glow: .25f);
-            marks.Extrude(Outlines.Round(chevron, .05f), .03f, .01f);
+            marks.Extrude(Outlines.Round(Chevron, .05f), .03f, .01f);
         }
         return marks.At();
     }

@@ -238,6 +238,15 @@ public static class SetPieceSounds
         return clip;
     }
 
+    /// <summary>Hard sugar balls hop over the boards, all at once and then one by one.</summary>
+    public static Clip Gumballs(Chance chance)
+    {
+        var clip = new Clip(.9f);
+        clip.Add(Layers.Knock(chance, 1800, .05f), volume: .8f);
+        clip.Add(Layers.Scatter(chance, .55f, 22, () => Pin(chance)), at: .04f, volume: 1);
+        return clip.FadeOut(.1f).InRoom(.1f);
+    }
+
     /// <summary>A ram's voice: an open vowel that shakes, and sinks in the end.</summary>
     public static Clip Bleat(Chance chance)
     {

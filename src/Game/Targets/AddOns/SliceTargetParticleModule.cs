@@ -30,7 +30,8 @@ public sealed class SliceTargetParticleModule : SliceTargetBlend
     /// <summary>Their speed follows the health.</summary>
     public bool adjustSpeed;
 
-    float speed;
+    /// <summary>Nobody knows it before the target has its health.</summary>
+    float? speed;
     bool isPlayed;
     int hits;
 
@@ -53,20 +54,21 @@ public sealed class SliceTargetParticleModule : SliceTargetBlend
     {
         if (!adjustSpeed)
             return;
-        speed = BlendOfHealth;
+        float share = BlendOfHealth;
+        speed = share;
         if (smooth)
             return;
         foreach (var effect in particleList)
-            effect.SpeedShare = speed;
+            effect.SpeedShare = share;
     }
 
     protected override void OnStep()
     {
-        if (!smooth || !adjustSpeed)
+        if (!smooth || speed is not { } goal)
             return;
         foreach (var effect in particleList)
             if (effect.IsAlive())
-                effect.SpeedShare = Soften(effect.SpeedShare, speed, Clock.StepDelta);
+                effect.SpeedShare = Soften(effect.SpeedShare, goal, Clock.StepDelta);
     }
 
     protected override void OnSwordHit()

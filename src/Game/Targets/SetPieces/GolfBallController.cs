@@ -131,6 +131,7 @@ public sealed class GolfBallController : Component
     public bool IsHitFromCenter(Entity slicer) =>
         MathF.Abs(slicer.Position.X - Entity.Position.X) < centerThreshold;
 
+    /// <summary>The ball lies to the left of the blade, and goes on to the left.</summary>
     public bool IsHitFromLeft(Entity slicer) => Entity.Position.X <= slicer.Position.X;
 
     void KnockTeeAway()

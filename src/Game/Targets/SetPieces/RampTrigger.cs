@@ -20,11 +20,3 @@ public abstract class RampTrigger : Component
 
     protected abstract void Fire();
 }
-
-/// <summary>For whatever content wants to begin there, as the countdown of the machine.</summary>
-public sealed class RampAlarmTrigger : RampTrigger
-{
-    public Listeners AlarmTrigger = new();
-
-    protected override void Fire() => AlarmTrigger.Raise();
-}
