@@ -2,6 +2,7 @@ using Ashbrand.Content;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Tools;
 
@@ -54,14 +55,20 @@ sealed class FightPlayer(Hands hands, Random chance)
     /// <summary>How many of so many first tries he wins with the sword that he owns by then.</summary>
     public static int WinsOf(Hands hands, int boss, int fights)
     {
+        const string Elsewhere = "Between two fights";
+        Loop.Reset();
+        GameContent.Register();
+        Scenes.Register(Elsewhere, static () => { });
         int wins = 0;
         for (int seed = 0; seed < fights; seed++)
         {
-            Loop.Reset();
-            GameContent.Register();
+            // The last fight writes its end into the files before the next one begins.
+            Scenes.Load(Elsewhere);
+            Loop.Frame(FrameSeconds);
             SavedGame.BeginAtBoss(boss);
             Dice.Seed(seed);
             Scenes.Load(GameModeHelper.BattleSceneName);
+            Loop.Frame(FrameSeconds);
             if (new FightPlayer(hands, new Random(seed)).Play().Won)
                 wins++;
         }
@@ -76,11 +83,22 @@ sealed class FightPlayer(Hands hands, Random chance)
     public FightOutcome Play()
     {
         while (!Battle.IsFightStarted)
+        {
+            TakePresent();
             Frame();
+        }
         float start = now;
         while (now - start < LongestFight && !IsOver)
             Frame();
         return new FightOutcome(Battle is { Boss.IsDead: true }, now - start);
+    }
+
+    /// <summary>The second fight begins with one, and nobody can strike behind it.</summary>
+    static void TakePresent()
+    {
+        var offer = Singleton.Get<OfferManager>()?.CurrentShownPopup as PopupOffer;
+        if (offer.IsAlive() && offer.IsDirectActive)
+            offer.directClaimButton?.MyButton?.Press();
     }
 
     public void Frame()

@@ -50,6 +50,7 @@ sealed class GameHost : IDisposable
         Bodies.WarmUp();
         Sound.Device = sound;
         Machine.Introduce();
+        KeyFeed.Open();
         var uptime = Stopwatch.StartNew();
         Clock.UptimeSource = () => uptime.Elapsed.TotalSeconds;
         Clock.Calendar = TimeProvider.System;
@@ -105,6 +106,7 @@ sealed class GameHost : IDisposable
             Loop.SetFocus(hasFocus);
         Tell(window.Area);
         pointer.Feed();
+        KeyFeed.Feed();
         Loop.Frame(seconds);
         if (Loop.FrameCount % FramesBetweenCalls == 0 && CallForward.IsAsked())
             GameWindow.ComeForward();

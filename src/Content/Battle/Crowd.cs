@@ -9,21 +9,20 @@ public sealed class Crowd : Component
     const float Pace = 7;
     const float Height = .22f;
 
-    /// <summary>They stand far behind the fight.</summary>
-    const float Detail = .8f;
+    /// <summary>They never come near.</summary>
+    const float Detail = .5f;
 
     readonly List<float> floors = [];
 
     internal static void Register()
     {
-        var toys = new Lazy<MeshBuilder[]>(() => Meshes.AtDetail(Detail, ArenaModel.Spectators));
-        var shadows = new Lazy<MeshBuilder[]>(() => Meshes.ForShadow(ArenaModel.Spectators));
         for (int i = 0; i < Kinds; i++)
         {
             int kind = i;
             MadeOnce.Add(
                 PathOf(kind),
-                () => Meshes.Near("spectator", toys.Value[kind], shadows.Value[kind])
+                () =>
+                    Meshes.AtDetail(Detail, () => ArenaModel.Spectators()[kind]).ToMesh("spectator")
             );
         }
     }
