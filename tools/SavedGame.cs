@@ -15,6 +15,7 @@ static class SavedGame
     const int TutorialLevels = 3;
 
     const int LevelWithGun = 60;
+    const int LevelWithAxe = 42;
     const int GunOre = 15;
 
     /// <summary>Metres into the finale, after a first run.</summary>
@@ -87,7 +88,7 @@ static class SavedGame
         Save(
             new CoreSaveData
             {
-                LevelNumber = done,
+                LevelNumber = hasAxe ? LevelWithAxe : done,
                 TotalSectorLevel = done,
                 SectorLevel = done,
                 BonusSectorLevel = Passed(SectorTypes.Bonus),
