@@ -132,6 +132,25 @@ static class SavedGame
         );
     }
 
+    /// <summary>His fighter wears what so many victories have brought, and stands high in the league.</summary>
+    public static void WinArmour(int victories)
+    {
+        var rewards = Catalog
+            .Load<BattleArmorRewardCatalog>("Battle/Armour rewards")!
+            .rewardedArmorList;
+        int won = Math.Min(victories, rewards.Count);
+        var worn = BattlePlayerCharacter.FirstArmors;
+        foreach (var piece in rewards.Take(won).OfType<BattleArmorPiece>())
+            BattlePlayerCharacter.CheckAndAddArmorDataToArmorList(worn, piece.armorPieceData);
+        var file = new LocalDiskSaveManager(SavePathHelper.BattlePath);
+        var saved = file.Load<BattleSaveData>() ?? new BattleSaveData();
+        saved.PlayerArmors = worn;
+        saved.RewardedArmorIndex = won;
+        saved.DeclinedArmorIndex = won - 1;
+        saved.BossLeaderLevel = victories;
+        file.Save(saved);
+    }
+
     static void Save(CoreSaveData core, int ore, bool hasAxe = false)
     {
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
