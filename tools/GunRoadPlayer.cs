@@ -41,6 +41,7 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
 
     readonly Random chance = new(seed);
     readonly Dictionary<EmptyRoad, float> notices = [];
+    readonly List<BaseInteractable> things = [];
     readonly List<SliceTargetBase> targets = [];
     readonly List<UpgradeDoorNew> gates = [];
     readonly List<AdjustablePowerUpgradeDoor> powerGates = [];
@@ -106,26 +107,30 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
 
     void Look()
     {
-        targets.Clear();
-        gates.Clear();
-        powerGates.Clear();
-        posts.Clear();
-        coins.Clear();
-        walls.Clear();
-        secondGuns.Clear();
-        helpers.Clear();
+        things.Clear();
         holes.Clear();
-        if (Singleton.Get<Level>()?.Entity is not { } level)
-            return;
-        level.AllBelow(targets);
-        level.AllBelow(gates);
-        level.AllBelow(powerGates);
-        level.AllBelow(posts);
-        level.AllBelow(coins);
-        level.AllBelow(walls);
-        level.AllBelow(secondGuns);
-        level.AllBelow(helpers);
-        level.AllBelow(holes);
+        if (Singleton.Get<Level>()?.Entity is { } level)
+        {
+            level.AllBelow(things);
+            level.AllBelow(holes);
+        }
+        Pick(targets);
+        Pick(gates);
+        Pick(powerGates);
+        Pick(posts);
+        Pick(coins);
+        Pick(walls);
+        Pick(secondGuns);
+        Pick(helpers);
+    }
+
+    void Pick<T>(List<T> list)
+        where T : BaseInteractable
+    {
+        list.Clear();
+        foreach (var thing in things)
+            if (thing is T it)
+                list.Add(it);
     }
 
     float Choose(float x, PlayerManager player)

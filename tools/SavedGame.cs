@@ -15,6 +15,7 @@ static class SavedGame
     const int TutorialLevels = 3;
 
     const int LevelWithGun = 60;
+    const int LevelWithAxe = 42;
     const int GunOre = 15;
 
     /// <summary>Metres into the finale, after a first run.</summary>
@@ -22,16 +23,17 @@ static class SavedGame
     const int GunLevels = 30;
     const int RepeatedLevels = 10;
 
-    /// <summary>What the ores of such a player are worth, by level.</summary>
+    /// <summary>What the ores of such a player are worth, by level: as after careers of tools/Steering.</summary>
     static readonly Curve ores = Curve.Of(
         (1, 0),
-        (2, 1.5f),
-        (5, 3.5f),
-        (10, 6.5f),
-        (15, 8.5f),
-        (20, 11),
-        (30, 14),
-        (50, 20),
+        (2, 2),
+        (3, 4),
+        (5, 5),
+        (10, 6.7f),
+        (15, 7.8f),
+        (20, 8.8f),
+        (30, 10.6f),
+        (50, 15),
         (100, 26)
     );
 
@@ -86,7 +88,7 @@ static class SavedGame
         Save(
             new CoreSaveData
             {
-                LevelNumber = done,
+                LevelNumber = hasAxe ? LevelWithAxe : done,
                 TotalSectorLevel = done,
                 SectorLevel = done,
                 BonusSectorLevel = Passed(SectorTypes.Bonus),
@@ -130,6 +132,25 @@ static class SavedGame
         );
     }
 
+    /// <summary>His fighter wears what so many victories have brought, and stands high in the league.</summary>
+    public static void WinArmour(int victories)
+    {
+        var rewards = Catalog
+            .Load<BattleArmorRewardCatalog>("Battle/Armour rewards")!
+            .rewardedArmorList;
+        int won = Math.Min(victories, rewards.Count);
+        var worn = BattlePlayerCharacter.FirstArmors;
+        foreach (var piece in rewards.Take(won).OfType<BattleArmorPiece>())
+            BattlePlayerCharacter.CheckAndAddArmorDataToArmorList(worn, piece.armorPieceData);
+        var file = new LocalDiskSaveManager(SavePathHelper.BattlePath);
+        var saved = file.Load<BattleSaveData>() ?? new BattleSaveData();
+        saved.PlayerArmors = worn;
+        saved.RewardedArmorIndex = won;
+        saved.DeclinedArmorIndex = won - 1;
+        saved.BossLeaderLevel = victories;
+        file.Save(saved);
+    }
+
     static void Save(CoreSaveData core, int ore, bool hasAxe = false)
     {
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(core);
@@ -137,8 +158,21 @@ static class SavedGame
             core.LastGameMode == (int)GameModesType.Shooter
                 ? SwordModeTypes.Shooter
                 : SwordModeTypes.Sword;
-        SaveOres(_ => ore, hasAxe ? SwordModeTypes.Axe : weapon);
+        SaveOres(
+            part => core.LevelNumber + 1 < OpenFrom(part) ? 0 : ore,
+            hasAxe ? SwordModeTypes.Axe : weapon
+        );
     }
+
+    /// <summary>The level at which a usual player has opened the slot.</summary>
+    static int OpenFrom(SwordPartsType part) =>
+        part switch
+        {
+            SwordPartsType.Speed => 2,
+            SwordPartsType.Length => 7,
+            SwordPartsType.Width => 14,
+            _ => 1,
+        };
 
     /// <summary>One in each slot.</summary>
     static void SaveOres(

@@ -44,13 +44,16 @@ static class CollectionHall
 
     public static void Register()
     {
-        MadeOnce.Add(Folder + "Hall", () => Hall().ToMesh("hall"));
-        MadeOnce.Add(Folder + "Lock", () => SignModels.Lock().ToMesh("lock"));
-        MadeOnce.Add(Folder + "Closed", () => TrophyStand.Make(false, 0).ToMesh("closed stand"));
+        MadeOnce.Add(Folder + "Hall", () => Meshes.Near("hall", Hall));
+        MadeOnce.Add(Folder + "Lock", () => Meshes.Near("lock", SignModels.Lock));
+        MadeOnce.Add(
+            Folder + "Closed",
+            () => Meshes.Near("closed stand", () => TrophyStand.Make(false, 0))
+        );
         foreach (int level in milestones)
             MadeOnce.Add(
                 $"{Folder}Stand {level}",
-                () => TrophyStand.Make(true, MetalAge.Of(level).Accent).ToMesh("stand")
+                () => Meshes.Near("stand", () => TrophyStand.Make(true, MetalAge.Of(level).Accent))
             );
         Catalog.Add(Folder + "Silhouette", () => new Material { Bleach = 1, Colour = Dark });
         Catalog.Template("Roadmaps/Swords", () => Build(isAxe: false));

@@ -23,6 +23,9 @@ static class LevelRoadmap
     static readonly Vector2 passedFill = new(1, 0);
     static readonly Vector2 aheadFill = new(0, 1);
 
+    /// <summary>For things of the road that stand on the islands, at half their size.</summary>
+    const float SmallDetail = .65f;
+
     static readonly Colour passed = Colour.Of(0x1FDB6E);
     static readonly Colour ahead = Colour.Of(0xFFC21F);
 
@@ -49,7 +52,7 @@ static class LevelRoadmap
             Add($"Groove {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Locked));
             Add($"Way {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Passed));
             Add($"Place {i}", () => RoadmapDots.Place(RoadmapTrack.ThemeOf(point)));
-            Add($"Island {i}", () => RoadmapScenery.Build(point));
+            Add($"Island {i}", () => RoadmapScenery.Build(point), SmallDetail);
         }
         foreach (var state in Enum.GetValues<RoadmapState>())
             Add($"{state}", () => RoadmapDots.Make(state));
@@ -59,8 +62,8 @@ static class LevelRoadmap
         Catalog.Template(Path, Build);
     }
 
-    static void Add(string name, Func<MeshBuilder> shape) =>
-        MadeOnce.Add(Folder + name, () => shape().ToMesh(name));
+    static void Add(string name, Func<MeshBuilder> shape, float detail = 1) =>
+        MadeOnce.Add(Folder + name, () => Meshes.Near(name, shape, detail));
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
 

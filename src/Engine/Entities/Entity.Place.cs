@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Ashbrand.Engine;
 
 /// <summary>
@@ -62,7 +64,14 @@ public sealed partial class Entity
 
     public Vector3 Position
     {
-        get => Parent == null ? position : World.Translation;
+        get
+        {
+            // What stands where its parent stands needs no place of its own worked out.
+            var entity = this;
+            while (entity is { isStale: true, Parent: { } parent } && entity.position == default)
+                entity = parent;
+            return entity.Parent == null ? entity.position : entity.World.Translation;
+        }
         set => LocalPosition = Parent == null ? value : Parent.PointInside(value);
     }
 
@@ -322,7 +331,7 @@ public sealed partial class Entity
         PlaceStamp++;
         if (FirstProxy != null)
             Space.NoteMoved(this);
-        foreach (var child in children)
+        foreach (var child in CollectionsMarshal.AsSpan(children))
             child.Moved();
     }
 }

@@ -9,6 +9,12 @@ namespace Ashbrand.Content.Models;
 /// </summary>
 public static class PropWorkshop
 {
+    /// <summary>
+    /// Of the whole. Planes that should meet in one line leave slivers between them, which nobody wants to
+    /// see fly.
+    /// </summary>
+    const float SmallestShare = .005f;
+
     // Made things never change, so a new game takes them over.
     static readonly ConcurrentDictionary<string, Lazy<Mesh>> wholes = new();
     static readonly ConcurrentDictionary<(string, CutStyle), Lazy<PropPiece[]>> pieces = new();
@@ -36,7 +42,10 @@ public static class PropWorkshop
     {
         var (low, high) = prop.Shape().Bounds();
         var cut = PropLibrary.Pieces(prop, CutPlanes.Of(style, low, high));
-        var byHeight = cut.OrderByDescending(piece => piece.Centre.Y).ToArray();
+        float sliver = SmallestShare * cut.Sum(piece => piece.Volume);
+        var byHeight = cut.Where(piece => piece.Volume > sliver)
+            .OrderByDescending(piece => piece.Centre.Y)
+            .ToArray();
         return [byHeight[0], .. byHeight[1..].Reverse()];
     }
 
