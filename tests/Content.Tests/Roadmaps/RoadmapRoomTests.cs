@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Ashbrand.Content.Tests.Runs;
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Tests;
@@ -40,6 +41,32 @@ public class RoadmapRoomTests(ITestOutputHelper output)
             close.Press();
             Playing.Play(.5f);
         }
+    }
+
+    /// <summary>Between the run and what is offered for it.</summary>
+    [Fact]
+    public void TheLevelsOpenAfterAWonRun()
+    {
+        const float LongestRun = 150;
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(12);
+        play.Open();
+        bool isWon = false;
+        var bus = new BusListener();
+        bus.Hear<OnHighScoreEndedREvent>(_ => isWon = true);
+        Singleton.Get<Player>()!.MeltedSword!.SetDurability(2000, 1);
+        Assert.True(new RoadPlayer().PlayUntil(() => isWon, LongestRun));
+        Pointer.Feed(0, default, false);
+        Playing.Play(3);
+        Assert.Empty(Engine.Scenes.All<PopupOffer>());
+        Assert.True(Maps.levelRoadMapParent!.ShownInTree);
+
+        Assert.True(Maps.closeLevelRoadmapButton!.Entity.ShownInTree);
+        Maps.closeLevelRoadmapButton.Press();
+        Playing.Play(3);
+        Assert.False(Maps.levelRoadMapParent.ShownInTree);
+        Assert.Equal("MORE MONEY!", Engine.Scenes.All<PopupOffer>().Single().GetTitle());
     }
 
     [Theory]
