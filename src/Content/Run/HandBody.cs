@@ -33,15 +33,7 @@ static class HandBody
 
     public static void Register()
     {
-        // The simpler hand casts the shadow.
-        MadeOnce.Add(
-            HandMesh,
-            () =>
-                HandModel
-                    .Build()
-                    .ToMesh("hand")
-                    .With(Meshes.AtDetail(.45f, HandModel.Build).ToLevel(100))
-        );
+        MadeOnce.Add(HandMesh, () => Meshes.Near("hand", HandModel.Build));
         MadeOnce.Add(ArmMesh, () => ArmModel.Build().ToMesh("arm"));
     }
 
@@ -135,12 +127,8 @@ static class HandBody
             bones.swerveToRotateList = [banking];
             bones.boneList =
             [
-                new BoneData
-                {
-                    target = bend,
-                    patternCutRotation = new Vector3(4, 0, 0),
-                    bonusCutRotation = new Vector3(-3, 0, 0),
-                },
+                // Nothing below 0: that would be a whole turn away.
+                new BoneData { target = bend, patternCutRotation = new Vector3(4, 0, 0) },
             ];
         });
 }

@@ -53,6 +53,8 @@ public class RampTests
             Pointer.Feed(0, thumb, true);
             Play(FrameSeconds);
             highest = MathF.Max(highest, Hero.Entity.Position.Y);
+            // The arm goes from pose to pose without a whole turn.
+            Assert.True(Hero.Entity.BelowNamed("Bend")!.Up.Y > .9f);
         }
         Assert.True(Hero.Entity.Position.Z >= start + way);
         return highest;
