@@ -15,7 +15,7 @@ public sealed class GateGain : Component
     const float Rise = 1.3f;
 
     /// <summary>The view goes only a part of the way to the side, and the words are wide.</summary>
-    const float ShareAside = .62f;
+    const float ShareAside = .5f;
     static readonly Vector3 aboveBlade = new(0, 2.4f, 3);
 
     public Entity Blade = null!;
@@ -42,7 +42,7 @@ public sealed class GateGain : Component
             .Add<WorldText>(text =>
             {
                 text.Height = .44f;
-                text.Box = new Vector2(4.4f, 1);
+                text.Box = new Vector2(3.1f, 1);
                 text.EdgeWidth = .1f;
                 text.FacesCamera = text.OnTop = true;
             });
