@@ -113,7 +113,10 @@ figures.Add(
         gun.Garbage == 0
     )
 );
-figures.Add(Figure.Above("a boss fight, faster than fought", 50, BossFight.TimesFaster(), "times"));
+figures.Add(
+    Figure.Above("a boss fight, faster than fought", 100, BossFight.TimesFaster(), "times")
+);
+figures.Add(Figure.Below("garbage in a busy second of it", 1000, BossFight.Garbage(), "bytes"));
 figures.AddRange(FightOutcomes.Measure());
 figures.Add(Figure.Below("the store opens", 100, StoreOpening.Milliseconds(), "ms"));
 using (var saved = new SceneChange())

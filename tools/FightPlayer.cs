@@ -54,14 +54,20 @@ sealed class FightPlayer(Hands hands, Random chance)
     /// <summary>How many of so many first tries he wins with the sword that he owns by then.</summary>
     public static int WinsOf(Hands hands, int boss, int fights)
     {
+        const string Elsewhere = "Between two fights";
+        Loop.Reset();
+        GameContent.Register();
+        Scenes.Register(Elsewhere, static () => { });
         int wins = 0;
         for (int seed = 0; seed < fights; seed++)
         {
-            Loop.Reset();
-            GameContent.Register();
+            // The last fight writes its end into the files before the next one begins.
+            Scenes.Load(Elsewhere);
+            Loop.Frame(FrameSeconds);
             SavedGame.BeginAtBoss(boss);
             Dice.Seed(seed);
             Scenes.Load(GameModeHelper.BattleSceneName);
+            Loop.Frame(FrameSeconds);
             if (new FightPlayer(hands, new Random(seed)).Play().Won)
                 wins++;
         }

@@ -41,11 +41,15 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
 
     readonly Random chance = new(seed);
     readonly Dictionary<EmptyRoad, float> notices = [];
+    readonly List<BaseInteractable> things = [];
     readonly List<SliceTargetBase> targets = [];
     readonly List<UpgradeDoorNew> gates = [];
     readonly List<AdjustablePowerUpgradeDoor> powerGates = [];
     readonly List<DefaultObstacle> posts = [];
     readonly List<DefaultCollectable> coins = [];
+    readonly List<WallObstacle> walls = [];
+    readonly List<DualHandDoor> secondGuns = [];
+    readonly List<HelperCollectable> helpers = [];
     readonly List<EmptyRoad> holes = [];
 
     Vector2 thumb = middle;
@@ -61,9 +65,8 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
 
     public void Frame()
     {
-        ForgePlayer.ClosePanel();
         bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
-        if (isWaiting && ForgePlayer.MakeWay())
+        if (isWaiting && (ForgePlayer.ClosePanel() || ForgePlayer.MakeWay()))
             return;
         if (isWaiting)
             isDown = !isDown;
@@ -104,20 +107,30 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
 
     void Look()
     {
-        targets.Clear();
-        gates.Clear();
-        powerGates.Clear();
-        posts.Clear();
-        coins.Clear();
+        things.Clear();
         holes.Clear();
-        if (Singleton.Get<Level>()?.Entity is not { } level)
-            return;
-        level.AllBelow(targets);
-        level.AllBelow(gates);
-        level.AllBelow(powerGates);
-        level.AllBelow(posts);
-        level.AllBelow(coins);
-        level.AllBelow(holes);
+        if (Singleton.Get<Level>()?.Entity is { } level)
+        {
+            level.AllBelow(things);
+            level.AllBelow(holes);
+        }
+        Pick(targets);
+        Pick(gates);
+        Pick(powerGates);
+        Pick(posts);
+        Pick(coins);
+        Pick(walls);
+        Pick(secondGuns);
+        Pick(helpers);
+    }
+
+    void Pick<T>(List<T> list)
+        where T : BaseInteractable
+    {
+        list.Clear();
+        foreach (var thing in things)
+            if (thing is T it)
+                list.Add(it);
     }
 
     float Choose(float x, PlayerManager player)
@@ -133,6 +146,7 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
         {
             float promise = -.25f * MathF.Abs(at - x) + driver.Misjudges * Bell() * .5f;
             promise += Holes(at, z) + Shots(at, z, player) + Gates(at, z, player);
+            promise += Gifts(at, z, player);
             foreach (var post in posts)
                 if (IsAhead(post, z, 1.6f * UnitSpeed, out _) && Off(post, at) < 1.1f)
                     promise -= 9;
@@ -203,11 +217,28 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
         return promise;
     }
 
+    static float StrengthOf(PlayerManager player) =>
+        player.CurrentGunSettings is { } gun ? gun.BulletDamage / MathF.Max(gun.FireRate, .02f) : 1;
+
+    /// <summary>More guns. A wall before one is worth it only if it falls in time.</summary>
+    float Gifts(float at, float z, PlayerManager player)
+    {
+        float promise = 0;
+        foreach (var wall in walls)
+            if (wall.health > 0 && IsAhead(wall, z, Sight, out float way) && Off(wall, at) < 1.5f)
+                promise += StrengthOf(player) * way / UnitSpeed > wall.health ? 3 : -9;
+        foreach (var gate in secondGuns)
+            if (IsAhead(gate, z, Sight, out _) && Off(gate, at) < 1.1f)
+                promise += 5;
+        foreach (var helper in helpers)
+            if (IsAhead(helper, z, Sight, out _) && Off(helper, at) < 1)
+                promise += 4;
+        return promise;
+    }
+
     float Gates(float at, float z, PlayerManager player)
     {
-        float strength = player.CurrentGunSettings is { } gun
-            ? gun.BulletDamage / MathF.Max(gun.FireRate, .02f)
-            : 1;
+        float strength = StrengthOf(player);
         float promise = 0;
         foreach (var gate in gates)
         {

@@ -21,7 +21,10 @@ sealed class PlayedRun
     readonly HashSet<SliceTargetBase> postsPassed = [];
     float nextLook;
     bool? isWon;
+    bool hasPrize;
 
+    /// <summary>Counted from 1.</summary>
+    public int Level { get; } = Singleton.Get<GameManager>()!.CoreSaveData.ActiveLevelNumber + 1;
     public string Sector { get; private set; } = "";
     public bool IsWon => isWon == true;
     public int Cut => cut.Count;
@@ -32,6 +35,10 @@ sealed class PlayedRun
     public int WorseGates { get; private set; }
     public float Money { get; private set; }
     public float Seconds { get; private set; }
+
+    /// <summary>What it began with.</summary>
+    public float Durability { get; private set; }
+    public float Power { get; private set; }
 
     /// <summary>How much of the road was run, and of the sword left after each tenth of it.</summary>
     public float Way { get; private set; }
@@ -49,6 +56,8 @@ sealed class PlayedRun
             bus.HearLate<OnFirstTouchREvent>(5, _ => starts(Singleton.Get<Player>()!));
         float money = Score;
         float start = Clock.Now;
+        if (Singleton.Get<Player>()?.MeltedSword is { } sword)
+            (run.Durability, run.Power) = (sword.Durability, sword.Power);
         player.PlayUntil(run.IsOver, LongestRun);
         bus.Leave();
         run.Money = Score - money;
@@ -64,6 +73,7 @@ sealed class PlayedRun
     {
         bus.Hear<OnHighScoreEndedREvent>(_ => isWon ??= true);
         bus.Hear<PlayerSwordBrokenREvent>(_ => isWon ??= false);
+        bus.Hear<HighScoreSwordAcquiredREvent>(_ => hasPrize = true);
         bus.Hear<SkillDoorPassedREvent>(message =>
             _ = message.Door.IsPositive ? BetterGates++ : WorseGates++
         );
@@ -101,12 +111,12 @@ sealed class PlayedRun
                 (target.isSolid ? postsPassed : passed).Add(target);
     }
 
-    /// <summary>Not in a finale nor behind a portal.</summary>
-    static bool IsOnRoad(SliceTargetBase target) =>
+    /// <summary>Not in a finale nor behind a portal, but where a won sword is tried on.</summary>
+    bool IsOnRoad(SliceTargetBase target) =>
         target is { isBoss: false, isHighScoreObject: false, isEpicSliceObject: false }
         && Singleton.Get<SectorManager>()?.CurrentSector is { } road
         && road.IsAlive()
-        && target.Entity.Position.Z < road.Entity.Position.Z + road.roadLenght + 1
+        && (hasPrize || target.Entity.Position.Z < road.Entity.Position.Z + road.roadLenght + 1)
         && MathF.Abs(target.Entity.Position.Y - Singleton.Get<Player>()!.Entity.Position.Y)
             < OtherHeight;
 }

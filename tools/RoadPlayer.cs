@@ -166,6 +166,15 @@ sealed class RoadPlayer
                 Strike(seen, plunger);
             foreach (var catapult in Ahead<SliceTargetCatapult>(sector, hero))
                 Strike(seen, catapult);
+            foreach (var ramp in Ahead<RampEnter>(sector, hero))
+                Add(seen, ramp, -reach.Ahead - 1, .3f, .6f, 9, rows: 3);
+            foreach (var ball in Ahead<GolfBallController>(sector, hero))
+                Strike(seen, ball);
+            foreach (var barrel in Ahead<BreakTargetBase>(sector, hero))
+                Strike(seen, barrel);
+            foreach (var gate in Ahead<StanceChanger>(sector, hero))
+                if (gate.targetSwingType != SwingTypes.Default)
+                    Add(seen, gate, -1, .3f, .9f, 4, rows: 3);
             foreach (var pickup in Ahead<CollectableBase>(sector, hero))
                 Add(seen, pickup, 0, .35f, .35f, 3);
         }
@@ -177,6 +186,8 @@ sealed class RoadPlayer
         where T : Component =>
         sector
             .Entity.AllBelow<T>()
+            // What was thrown out of a target has left the sector.
+            .Concat(Singleton.Get<Level>()?.Entity.AllBelow<T>() ?? [])
             .Where(it =>
             {
                 var way = it.Entity.Position - hero.Entity.Position;
@@ -189,6 +200,12 @@ sealed class RoadPlayer
         {
             if (Notices(target))
                 Add(seen, target, -reach.Ahead - .6f, reach.Aside + .3f, .4f, -4, rows: 3);
+            return;
+        }
+        if (target.isBoss)
+        {
+            // It takes many blows.
+            Add(seen, target, -reach.Ahead - 1, reach.Aside - .5f, .35f, 3, rows: 6);
             return;
         }
         // Within the reach it is cut; in the middle of it that is sure.

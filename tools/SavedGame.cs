@@ -22,16 +22,17 @@ static class SavedGame
     const int GunLevels = 30;
     const int RepeatedLevels = 10;
 
-    /// <summary>What the ores of such a player are worth, by level.</summary>
+    /// <summary>What the ores of such a player are worth, by level: as after careers of tools/Steering.</summary>
     static readonly Curve ores = Curve.Of(
         (1, 0),
-        (2, 1.5f),
-        (5, 3.5f),
-        (10, 6.5f),
-        (15, 8.5f),
-        (20, 11),
-        (30, 14),
-        (50, 20),
+        (2, 2),
+        (3, 4),
+        (5, 5),
+        (10, 6.7f),
+        (15, 7.8f),
+        (20, 8.8f),
+        (30, 10.6f),
+        (50, 15),
         (100, 26)
     );
 
@@ -137,8 +138,21 @@ static class SavedGame
             core.LastGameMode == (int)GameModesType.Shooter
                 ? SwordModeTypes.Shooter
                 : SwordModeTypes.Sword;
-        SaveOres(_ => ore, hasAxe ? SwordModeTypes.Axe : weapon);
+        SaveOres(
+            part => core.LevelNumber + 1 < OpenFrom(part) ? 0 : ore,
+            hasAxe ? SwordModeTypes.Axe : weapon
+        );
     }
+
+    /// <summary>The level at which a usual player has opened the slot.</summary>
+    static int OpenFrom(SwordPartsType part) =>
+        part switch
+        {
+            SwordPartsType.Speed => 2,
+            SwordPartsType.Length => 7,
+            SwordPartsType.Width => 14,
+            _ => 1,
+        };
 
     /// <summary>One in each slot.</summary>
     static void SaveOres(

@@ -55,6 +55,7 @@ sealed class GameHost : IDisposable
         using var sound = new SoundDevice();
         Sound.Device = sound;
         Machine.Introduce();
+        KeyFeed.Open();
         var uptime = Stopwatch.StartNew();
         Clock.UptimeSource = () => uptime.Elapsed.TotalSeconds;
         Clock.Calendar = TimeProvider.System;
@@ -92,6 +93,7 @@ sealed class GameHost : IDisposable
             Loop.SetFocus(hasFocus);
         TellSize();
         pointer.Feed();
+        KeyFeed.Feed();
         Loop.Frame(seconds);
         if (Loop.FrameCount % FramesBetweenCalls == 0 && CallForward.IsAsked())
             GameWindow.ComeForward();

@@ -20,6 +20,7 @@ static class BattleContent
         BattleEffects.Register();
         ElementLooks.Register();
         FeelsHits.Register();
+        SeesStars.Register();
         BattleScreen.Register();
         BattlePopups.Register();
         VersusScreen.Register();

@@ -9,6 +9,9 @@ public sealed class Crowd : Component
     const float Pace = 7;
     const float Height = .22f;
 
+    /// <summary>They never come near.</summary>
+    const float Detail = .5f;
+
     readonly List<float> floors = [];
 
     internal static void Register()
@@ -16,7 +19,11 @@ public sealed class Crowd : Component
         for (int i = 0; i < Kinds; i++)
         {
             int kind = i;
-            MadeOnce.Add(PathOf(kind), () => ArenaModel.Spectators()[kind].ToMesh("spectator"));
+            MadeOnce.Add(
+                PathOf(kind),
+                () =>
+                    Meshes.AtDetail(Detail, () => ArenaModel.Spectators()[kind]).ToMesh("spectator")
+            );
         }
     }
 

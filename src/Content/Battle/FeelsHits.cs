@@ -22,8 +22,11 @@ public sealed class FeelsHits : Component
     /// <summary>Share of the health from which on a hit is hard.</summary>
     const float Hard = .08f;
     const float LightStar = .34f;
-    const float HardStar = .95f;
-    static readonly Vector3 middle = new(0, 1.15f, .35f);
+    const float HardStar = .78f;
+
+    /// <summary>Where blades meet him: before his body, as the viewer sees it too.</summary>
+    static readonly Vector3 middle = new(0, 1.2f, .5f);
+    const float Nearer = .5f;
 
     public BattleCharacter? Fighter;
     public bool IsHero;
@@ -33,6 +36,9 @@ public sealed class FeelsHits : Component
     float starSize;
     float flash;
     float known = -1;
+
+    /// <summary>In this frame.</summary>
+    int lost;
     bool isCheering;
 
     public static void Register()
@@ -82,9 +88,9 @@ public sealed class FeelsHits : Component
         known = health;
         if (loss <= 0)
             return;
-        Fighter!.GiveTakeDamageNumber((int)loss);
+        lost += (int)loss;
         flash = 1;
-        float weight = Math.Clamp(loss / (Hard * Fighter.MaxHealth), 0, 1);
+        float weight = Math.Clamp(lost / (Hard * Fighter!.MaxHealth), 0, 1);
         starSize = Mix.Of(LightStar, HardStar, weight * weight);
         starAge = 0;
     }
@@ -93,9 +99,23 @@ public sealed class FeelsHits : Component
     {
         if (Fighter == null || star == null)
             return;
+        ShowLoss();
         ShowFlash();
         ShowStar(star);
         Cheer();
+    }
+
+    /// <summary>
+    /// A burning sword hurts twice with each cut: that is one number. The next pops up beside it.
+    /// </summary>
+    void ShowLoss()
+    {
+        if (lost <= 0)
+            return;
+        if (Fighter!.damageNumberSpawnPos is { } spot)
+            spot.LocalPosition = spot.LocalPosition with { Z = -spot.LocalPosition.Z };
+        Fighter.GiveTakeDamageNumber(lost);
+        lost = 0;
     }
 
     void ShowFlash()
@@ -114,16 +134,18 @@ public sealed class FeelsHits : Component
         if (!star.Shown)
             return;
         starAge += Clock.Delta;
-        star.Position = Entity.PointOutside(middle) + new Vector3(0, 0, .5f);
+        star.Position = Entity.PointOutside(middle) - new Vector3(0, 0, Nearer);
         star.Rotation = Entity.RotationOf(0, 0, 40 * starAge / StarSeconds);
         float grown = .5f + .5f * Math.Clamp(starAge / GrowSeconds, 0, 1);
         float left = Math.Clamp((StarSeconds - starAge) / (StarSeconds - GrowSeconds), 0, 1);
         star.LocalScale = new Vector3(starSize * grown * MathF.Sqrt(left));
     }
 
+    /// <summary>The blow that decided the fight is seen to its end.</summary>
     void Cheer()
     {
-        bool hasWon = Fighter is { HasWon: true, IsDead: false };
+        bool hasWon =
+            Fighter is { HasWon: true, IsDead: false, UsingSkill: false, CurrentAttackTimer: <= 0 };
         if (hasWon == isCheering)
             return;
         isCheering = hasWon;

@@ -11,7 +11,7 @@ namespace Ashbrand.Content.Moments;
 /// <summary>A ball that grows with each blow and then rolls through the crowd ahead of it.</summary>
 static class BowlingMoment
 {
-    const float Lane = -.6f;
+    const float Lane = -1.45f;
     const float Radius = .6f;
     const int Blows = 2;
 
@@ -42,7 +42,8 @@ static class BowlingMoment
         blows.Layer = TargetLayers.Targets;
         blows.Add<Body>(body => body.Held = true);
         // Sooner than it is reached, so that there is time for more than one blow.
-        blows.AddSensor(new Vector3(1.8f, 2, 3.6f)).Centre.Z = -.6f;
+        // At its outer side: the blade has to be steered here.
+        blows.AddSensor(new Vector3(1, 2, 3.6f), x: -.4f).Centre.Z = -.6f;
         var target = blows.Add<SliceTargetDefault>(it =>
         {
             // It pays nothing and outlives any blow; the counter ends it.

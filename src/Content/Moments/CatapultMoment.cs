@@ -9,7 +9,7 @@ namespace Ashbrand.Content.Moments;
 /// <summary>A catapult that a blow sets off: its bomb flies over the road into the crowd.</summary>
 static class CatapultMoment
 {
-    const float Lane = -.7f;
+    const float Lane = -1.45f;
     const string MovesPath = "Motions/Catapult";
 
     /// <summary>Degrees of the arm while it waits.</summary>
@@ -57,7 +57,8 @@ static class CatapultMoment
         arm.LocalAngles = new Vector3(Drawn, 0, 0);
         var bomb = container.bomb = BuildBomb(arm);
         place.Add<Body>(body => body.Held = true);
-        place.AddSensor(new Vector3(2.4f, 2.2f, 3));
+        // At its outer side: the blade has to be steered here.
+        place.AddSensor(new Vector3(1.3f, 2.2f, 3), x: -.55f);
         place.Add<CatapultAnimatorAdapter>(it => it.bomb = bomb);
         var moves = place.Add<Animator>(it => it.Plan = Catalog.Load<AnimatorPlan>(MovesPath));
         place.Add<SliceTargetCatapult>(it =>

@@ -10,7 +10,7 @@ namespace Ashbrand.Content.Moments;
 /// <summary>A cart with a crossbow that runs ahead of the blade and shoots bolts into the crowd.</summary>
 static class CrossbowMoment
 {
-    const float Lane = -.6f;
+    const float Lane = -1.45f;
     const string MovesPath = "Motions/Crossbow";
     const float LaunchSeconds = .1f;
 
@@ -47,7 +47,8 @@ static class CrossbowMoment
         var cart = Entity.New("Cart", root);
         cart.LocalPosition = new Vector3(Lane, 0, 5.5f);
         cart.Add<Body>(body => body.Held = true);
-        cart.AddSensor(new Vector3(2.6f, 2.2f, 2.8f));
+        // At its outer side: the blade has to be steered here.
+        cart.AddSensor(new Vector3(1.4f, 2.2f, 2.8f), x: -.6f);
         var rest = container.projectileParent = Entity.New("Rest", cart);
         rest.LocalPosition = CrossbowModels.BoltRest.InGame();
         container.projectileBlueprintList = [BuildBolt(cart)];

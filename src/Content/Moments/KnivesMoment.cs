@@ -11,7 +11,7 @@ namespace Ashbrand.Content.Moments;
 /// <summary>A pole of knives that fly from edge to edge through the crowd.</summary>
 static class KnivesMoment
 {
-    const float Lane = -.6f;
+    const float Lane = -1.45f;
 
     /// <summary>Degrees from one waiting knife to the next, as on winding stairs.</summary>
     const float Stair = 54;
@@ -48,7 +48,8 @@ static class KnivesMoment
         place.LocalPosition = new Vector3(Lane, 0, 5.5f);
         place.Layer = TargetLayers.Targets;
         place.Add<Body>(body => body.Held = true);
-        place.AddSensor(new Vector3(2.2f, 2.4f, 2.6f));
+        // At its outer side: the blade has to be steered here.
+        place.AddSensor(new Vector3(1.2f, 2.4f, 2.6f), x: -.5f);
         var target = place.Add<SliceTargetDefault>(it =>
         {
             // It pays nothing and outlives any blow; the last knife ends it.

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Models;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Moments;
@@ -6,7 +7,7 @@ namespace Ashbrand.Content.Moments;
 /// A big moment of the road: what stands there, from the beginning of its stretch on, and where its crowd
 /// stands, in metres across and along the road.
 /// </summary>
-sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
+public sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
 {
     /// <summary>Targets that stand at each of them.</summary>
     public const int CrowdSize = 8;
@@ -17,31 +18,58 @@ sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     public string Path => $"Moments/{Name}";
 
     /// <summary>
-    /// In the order in which players meet them; then again from the first one. With eight of them none comes
-    /// twice in four levels.
+    /// In the order in which players meet them; then again from the first one. Four levels have room for
+    /// eight, so none comes twice in them.
     /// </summary>
     public static readonly Moment[] All =
     [
         TntMoment.Whole,
         BowlingMoment.Whole,
         CatapultMoment.Whole,
+        ThrowerMoment.Waiting,
         CrossbowMoment.Whole,
+        RampMoment.Whole,
         KnivesMoment.Whole,
+        SweetsMoment.Whole,
+        SwingMoment.Whole,
+        ThrowerMoment.Rolling,
+        PinataMoment.Whole,
+        GumballMoment.Whole,
+        GolfMoment.Whole,
     ];
 
+    /// <summary>What is cut at them and nowhere else.</summary>
+    public static IEnumerable<(Prop Prop, CutStyle Cut)> Props =>
+        [
+            (ThrowerMoment.Yarn, ThrowerMoment.Cut),
+            (PinataMoment.Donkey, PinataMoment.Cut),
+            (GumballMoment.Machine, GumballMoment.Cut),
+        ];
+
     const int FirstLevel = 4;
+    const int FirstLevelWithTwo = 12;
 
     /// <summary>On a road that first comes at this level.</summary>
     public static int CountOf(SectorTypes type, int level) =>
-        type == SectorTypes.Level && level >= FirstLevel ? 1 : 0;
+        type != SectorTypes.Level || level < FirstLevel ? 0
+        : level < FirstLevelWithTwo ? 1
+        : 2;
 
     /// <summary>One of a level, which counts from 1; an edited save may name the last of all numbers.</summary>
-    public static Moment Of(int level, int index) =>
-        All[(Math.Max((long)level - FirstLevel, 0) + index) % All.Length];
+    public static Moment Of(int level, int index)
+    {
+        long before = Math.Max(RoadsUpTo(level) - RoadsUpTo(FirstLevel), 0);
+        long withTwo = Math.Max(RoadsUpTo(level) - RoadsUpTo(FirstLevelWithTwo), 0);
+        return All[(before + withTwo + index) % All.Length];
+    }
+
+    /// <summary>Each fifth level is a bonus or a boss, where no moment is passed over.</summary>
+    static long RoadsUpTo(int level) => level - level / 5;
 
     public static void Register()
     {
         Blasts.Register();
+        Breakables.Register();
         foreach (var moment in All)
             Catalog.Template(moment.Path, moment.Build);
     }

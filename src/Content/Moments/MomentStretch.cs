@@ -24,10 +24,12 @@ public sealed class MomentStretch : ChunkGroupBase
         if (Catalog.Load<Entity>(moment.Path) is { } template)
         {
             MadeOnce.Prepare(template);
-            var piece = template.Copy(Entity);
+            // Shown with all others when the player comes near. It sleeps until then: whoever listens to a
+            // target is deaf for good once it was hidden.
+            var room = Entity.New("Moment", Entity);
+            room.Shown = IsBehindCover;
+            var piece = template.Copy(room);
             piece.LocalPosition = Vector3.Zero;
-            // Shown with all others when the player comes near.
-            piece.Shown = IsBehindCover;
             chunkTargetList.Add(piece.Get<ChunkTarget>()!);
             Gather(moment.Crowd);
         }

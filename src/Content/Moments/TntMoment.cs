@@ -39,13 +39,13 @@ static class TntMoment
     const float ChargeSize = 1.25f;
     const float BlastRadius = 5;
 
-    static readonly Vector3 plunger = new(-1.25f, 0, 4.5f);
+    static readonly Vector3 plunger = new(-1.6f, 0, 4.5f);
     static readonly Vector3 charge = new(0, 0, 16);
 
     /// <summary>From the plunger to the charge.</summary>
     static readonly Vector3[] way =
     [
-        new(-.75f, .08f, 5.3f),
+        new(-1, .08f, 5.2f),
         new(.35f, .08f, 6.2f),
         new(1, .08f, 7.8f),
         new(.2f, .08f, 9.4f),
@@ -79,7 +79,8 @@ static class TntMoment
         box.Show("Handle", Load("Handle"), Vector3.UnitY * (TntModel.BoxHeight + HandleWay));
         box.Label("TNT", new Vector3(0, .52f, -.57f), .34f, Ink);
         box.Add<Body>(body => body.Held = true);
-        box.AddSensor(new Vector3(1.7f, 2, 1.7f));
+        // At its outer side: the blade has to be steered here.
+        box.AddSensor(new Vector3(1, 2, 1.7f), x: -.35f);
         box.Add<TNTController>(it =>
         {
             it.tntBombContainer = container;

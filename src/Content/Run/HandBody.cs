@@ -135,12 +135,8 @@ static class HandBody
             bones.swerveToRotateList = [banking];
             bones.boneList =
             [
-                new BoneData
-                {
-                    target = bend,
-                    patternCutRotation = new Vector3(4, 0, 0),
-                    bonusCutRotation = new Vector3(-3, 0, 0),
-                },
+                // Nothing below 0: that would be a whole turn away.
+                new BoneData { target = bend, patternCutRotation = new Vector3(4, 0, 0) },
             ];
         });
 }

@@ -38,7 +38,11 @@ static class HandMotions
             [
                 Ordinary(),
                 new("Hand") { Weight = 0, States = [new("Bare", Breathe(new(10, -10)))] },
-                .. Enum.GetNames<SwingTypes>().Select(Style),
+                // The ordinary strokes of the layer below.
+                new(nameof(SwingTypes.Default)) { States = [new("Ordinary")] },
+                Style(SwingTypes.Quick, Strokes(), 2 * Quickness),
+                Style(SwingTypes.Penetrating, Lance(), 1),
+                Style(SwingTypes.Boomerang, Sweeps(), Quickness),
                 Sawing(),
                 new("VerticalRotation") { Weight = 0, States = [new("Turned", Upright())] },
                 new("Sharpener") { Weight = 0, States = [new("Ground", Grind())] },
@@ -80,15 +84,7 @@ static class HandMotions
                     If.Not("SwerveBonus"),
                     If.Is(Running)
                 ),
-                Go(
-                    "",
-                    "Strokes",
-                    If.Is(Running),
-                    If.Not(Fighting),
-                    If.Not("SwerveRamp"),
-                    If.Not("SwerveBonus"),
-                    If.Not("VerticalSlice")
-                ),
+                Go("", "Strokes", OnOpenRoad),
                 Go("", "Ready", If.Not(Running), If.Not(Fighting), If.Not("SwerveRamp")),
             ],
         };
@@ -96,20 +92,26 @@ static class HandMotions
     static AnimatorChange Go(string from, string to, params If[] when) =>
         new(from, to, when) { Seconds = .12f };
 
-    /// <summary>The layer of a hand that swings in a style of its own.</summary>
-    static AnimatorLayer Style(string name) =>
-        new(name)
+    /// <summary>Where the sword moves in a way of its own.</summary>
+    static readonly string[] special = [Fighting, "SwerveRamp", "SwerveBonus", "VerticalSlice"];
+
+    static If[] OnOpenRoad => [If.Is(Running), .. special.Select(If.Not)];
+
+    /// <summary>Other strokes on the open road; everywhere else the layer below is seen.</summary>
+    static AnimatorLayer Style(SwingTypes type, Motion strokes, float speed) =>
+        new(type.ToString())
         {
             Weight = 0,
             States =
             [
-                new("Ready", Breathe(ready)),
-                new("Swing", Strokes()) { SpeedFrom = "SliceSpeed" },
+                new("Ordinary"),
+                new("Swing", strokes) { SpeedFrom = "SliceSpeed", Speed = speed },
             ],
             Changes =
             [
-                Go("Ready", "Swing", If.Is("Swinging")),
-                Go("Swing", "Ready", If.Not("Swinging")),
+                Go("Ordinary", "Swing", OnOpenRoad),
+                Go("Swing", "Ordinary", If.Not(Running)),
+                .. special.Select(it => Go("Swing", "Ordinary", If.Is(it))),
             ],
         };
 
@@ -164,6 +166,23 @@ static class HandMotions
             (1.6f, new(-15.5f, 16)),
             (RoadForTwoStrokes, new(-15.5f, 10))
         );
+
+    /// <summary>From one edge of the road to the other, low above it.</summary>
+    static Motion Sweeps()
+    {
+        var right = new HandPose(-58, 20) { Place = new(.9f, .45f, .6f) };
+        var left = right with { Lean = 58, Place = new(-.9f, .45f, .6f) };
+        var middle = new HandPose(0, 30) { Place = new(0, .45f, .8f) };
+        return HandPose.Through(
+            RoadForTwoStrokes,
+            true,
+            (0, right),
+            (.45f, middle),
+            (.9f, left),
+            (1.35f, middle),
+            (RoadForTwoStrokes, right)
+        );
+    }
 
     /// <summary>Slower than strokes, and with the whole arm.</summary>
     static Motion Blows() =>

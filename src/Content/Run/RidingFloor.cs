@@ -12,6 +12,9 @@ public sealed class RidingFloor : Component
     const float Stride = 40;
     const float Thickness = 1;
 
+    /// <summary>On a ramp the player is above the road, and what lies there stays there.</summary>
+    const float HighestRamp = 4;
+
     public Entity? Runner;
 
     public static Collider Build(Entity runner)
@@ -34,7 +37,8 @@ public sealed class RidingFloor : Component
             return;
         var goal = Runner.Position;
         var place = Entity.Position;
-        if (MathF.Abs(goal.Z - place.Z) > Stride || goal.Y != place.Y)
-            Entity.Position = new Vector3(0, goal.Y, goal.Z);
+        bool isElsewhere = MathF.Abs(goal.Y - place.Y) > HighestRamp;
+        if (isElsewhere || MathF.Abs(goal.Z - place.Z) > Stride)
+            Entity.Position = new Vector3(0, isElsewhere ? goal.Y : place.Y, goal.Z);
     }
 }

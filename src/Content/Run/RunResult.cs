@@ -124,14 +124,17 @@ public sealed class RunResult : Component
 
     void ShowScore(FinaleStoppedREvent finale)
     {
-        Board.Shown = false;
         Colours(0xFFE27A, 0xFFB52E, 0xE2591C);
-        string note = finale.OldBest > 0 ? $"Best: {finale.OldBest * PointsPerSegment} m" : "";
-        if (finale.IsNewBest)
+        string best = $"{finale.OldBest * PointsPerSegment} m";
+        string note = "";
+        if (!finale.IsNewBest)
+            ShowBoard($"BEST {best}");
+        else
         {
             Celebrate("NEW BEST!");
-            note = finale.OldBest > 0 ? $"Before: {finale.OldBest * PointsPerSegment} m" : "";
+            note = finale.OldBest > 0 ? $"Before: {best}" : "";
         }
+        BringForward();
         CountTo(finale.Segments * PointsPerSegment, "m", note);
     }
 
@@ -151,9 +154,7 @@ public sealed class RunResult : Component
         float share = Math.Clamp(way / MathF.Max(sector.roadLenght, 1), 0, .99f);
         Board.Shown = false;
         Colours(0xF6F0FF, 0xC4B4FF, 0x5B3BC0);
-        // Whatever stands ahead must not hide it.
-        foreach (var text in Number.Append(Note))
-            text.OnTop = true;
+        BringForward();
         CountTo(
             MathF.Floor(share * 100),
             "%",
@@ -170,10 +171,22 @@ public sealed class RunResult : Component
             text.Colour = text.Edge = Colour.Of(side);
     }
 
-    void Celebrate(string title)
+    /// <summary>Whatever stands ahead must not hide the number.</summary>
+    void BringForward()
+    {
+        foreach (var text in Number.Append(Note))
+            text.OnTop = true;
+    }
+
+    void ShowBoard(string title)
     {
         Title.Text = title;
         Board.Shown = true;
+    }
+
+    void Celebrate(string title)
+    {
+        ShowBoard(title);
         PlayFx.Confetti(false);
         ReactiveMessageHelper.Publish(
             new PlayCameraParticleREvent(CameraParticleEffectType.Confetti)
@@ -192,6 +205,8 @@ public sealed class RunResult : Component
     {
         Hide();
         Display.Shown = true;
+        // In the middle of the picture, wherever on the road the run ended.
+        Display.SetLocalX(Engine.World.Camera!.Entity.Position.X - Entity.Position.X);
         Display.LocalScale = new Vector3(.3f);
         Tween.Scale(Display, 1, PopSeconds).With(Ease.OutBack);
     }

@@ -21,7 +21,7 @@ static class GunSheet
         var room = GunShowroom.Data;
         AddRow(-1, .6f, room.gunSkinList.Values);
         AddRow(1.6f, .8f, room.helperList);
-        AddRow(4, 1.3f, room.gunBulletList.Concat(room.helperBulletList));
+        AddRow(4, .5f, room.gunBulletList.Concat(room.helperBulletList));
     }
 
     static void AddRow(float z, float size, IEnumerable<ShowRoomData> entries)

@@ -30,7 +30,8 @@ static class ShooterScene
                 ];
                 constructor.atSceneInitializeSecondaryManagerList =
                 [
-                    ForgeLevels.Build(screen.Forge),
+                    // No bar: the gun teaches the forge nothing.
+                    ForgeLevels.Build(null),
                     QuestScreen.Build(screen.Scene.Holder, null),
                     screen.Boosts,
                     .. screen.Scene.LateManagers,

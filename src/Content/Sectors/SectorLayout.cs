@@ -30,6 +30,12 @@ sealed class SectorLayout
     /// <summary>Rows before and behind a post that stay free for the swing.</summary>
     const int RowsOfSwing = 4;
 
+    /// <summary>Who comes over from the other side late still gets past a post.</summary>
+    const int RowsToArrive = 7;
+
+    /// <summary>Rows between two posts: a moment's slip costs one of them.</summary>
+    const int RowsApart = 6;
+
     /// <summary>One post in so many stands nearer to the edge.</summary>
     const int OuterPosts = 4;
 
@@ -48,6 +54,7 @@ sealed class SectorLayout
 
     readonly List<int> gateRows;
     readonly List<Slot> slots = [];
+    readonly List<int> posts = [];
 
     /// <summary>The lane in which the last figure ended.</summary>
     int lastLane = RoadDrawing.MiddleLane;
@@ -275,6 +282,7 @@ sealed class SectorLayout
             float share = FirstPost + (1 - FirstPost) * (i + .5f) / plan.Posts;
             var (row, lane) = PlaceOfPost((int)(share * Road.Rows));
             Road.Put(row, lane, Legend.LetterOf(kinds[i % kinds.Count]));
+            posts.Add(row);
         }
     }
 
@@ -283,7 +291,7 @@ sealed class SectorLayout
         var lanes = LanesOfPosts(isOuter: random.Next(OuterPosts) == 0);
         for (int distance = LanesAside; distance > 0; distance--)
         {
-            int most = distance > 2 ? PhraseLength * 2 / 3 : PhraseLength * 2;
+            int most = distance > 2 ? PhraseLength * 3 / 2 : PhraseLength * 2;
             foreach (int[] group in lanes)
             {
                 // Beside the line first: in its rests the thumb changes sides.
@@ -342,7 +350,8 @@ sealed class SectorLayout
         && row < Road.Rows
         && !isTaken[row]
         && !isHidden[row]
-        && (distance == 1 || !isLed[row]);
+        && (distance == 1 || !isLed[row])
+        && (distance < 3 || !posts.Exists(post => Math.Abs(post - row) < RowsApart));
 
     bool IsBesideLine(int row) =>
         slots.Exists(slot => row - slot.Row is >= 0 and < 4)
@@ -354,14 +363,16 @@ sealed class SectorLayout
     (int Left, int Right) WayOfSword(int row)
     {
         var (left, right) = (RoadDrawing.Lanes, 0);
-        for (int near = row - RowsOfSwing; near <= row + RowsOfSwing; near++)
+        for (int near = row - RowsToArrive; near <= row + RowsOfSwing; near++)
         {
             int lane = LaneOfSword(near);
             left = Math.Min(left, lane);
             right = Math.Max(right, lane);
         }
         // Of two side by side it wants both.
-        foreach (var slot in slots.Where(slot => Math.Abs(slot.Row - row) <= RowsOfSwing))
+        foreach (
+            var slot in slots.Where(slot => slot.Row - row is >= -RowsToArrive and <= RowsOfSwing)
+        )
             (left, right) = (Math.Min(left, slot.Lane), Math.Max(right, slot.Lane));
         return (left, right);
     }

@@ -110,15 +110,21 @@ public static class SectorTemplates
             .Gap(700)
             .End(SectorDoors.End);
 
-    static Entity Build(SectorPlan plan)
+    static Entity Build(SectorPlan planned)
     {
+        int moments = Moment.CountOf(planned.Type, planned.FromLevel);
+        // They come on top: between the others there has to be time to steer past the posts.
+        var plan = planned with
+        {
+            Road = planned.Road + moments * RoomOfMoment,
+        };
         var places = plan.Places.Select(name => PlaceOf(name, plan.Road)).ToList();
         var gates = plan
             .Gates.Select(
                 (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 4)
             )
             .ToList();
-        for (int i = 0; i < Moment.CountOf(plan.Type, plan.FromLevel); i++)
+        for (int i = 0; i < moments; i++)
             places.Add(RoomForMoment(plan.Road, i, [.. places, .. gates]));
         var layout = new SectorLayout(
             plan,
@@ -127,8 +133,10 @@ public static class SectorTemplates
             places.Sum(place => SoftsIn(place.Name)),
             [
                 .. places
-                    .Where(LeadsTheHand)
-                    .Select(it => (it.At - it.Before - 7, it.At + it.After + 5)),
+                    .Where(it => LeadsTheHand(it) || IsMoment(it.Name))
+                    .Select(it =>
+                        (it.At - it.Before - (LeadsTheHand(it) ? 7 : 0), it.At + it.After + 5)
+                    ),
             ]
         );
         var text = new LevelText(Legend.Templates)
@@ -186,20 +194,24 @@ public static class SectorTemplates
 
     static bool IsMoment(string place) => Array.Exists(moments, it => it.Name == place);
 
+    /// <summary>Metres of road.</summary>
+    const int RoomOfMoment = (int)Moment.Length + 1;
+
     /// <summary>The nearest free stretch.</summary>
     static Place RoomForMoment(float road, int index, List<Place> taken)
     {
-        const float Free = Moment.Length + 1;
         float first = road * FirstGate + GateShadow;
-        float wanted = road * moments[index].Share - Free / 2;
+        float wanted = road * moments[index].Share - RoomOfMoment / 2f;
         for (int shift = 0; shift < road; shift++)
             foreach (float at in new[] { wanted - shift, wanted + shift })
                 if (
                     at > first
-                    && at + Free < road
-                    && !taken.Exists(it => at + Free > it.At - it.Before && at < it.At + it.After)
+                    && at + RoomOfMoment < road
+                    && !taken.Exists(it =>
+                        at + RoomOfMoment > it.At - it.Before && at < it.At + it.After
+                    )
                 )
-                    return new(moments[index].Name, at, 0, Free);
+                    return new(moments[index].Name, at, 0, RoomOfMoment);
         throw new InvalidOperationException($"A road of {road} m has no room for big moments.");
     }
 

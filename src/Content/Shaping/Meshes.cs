@@ -24,6 +24,19 @@ public static class Meshes
             new MeshLevel(AtDetail(detail * Coarse, model).Build(crease), coarseFrom)
         );
 
+    /// <summary>As `Levels`, with every point of the finest one moved as blend shape 0.</summary>
+    public static Mesh MovedLevels(
+        string name,
+        Func<MeshBuilder> model,
+        Func<Vector3, Vector3> move
+    )
+    {
+        var whole = model();
+        return whole
+            .ToMesh(name, blends: ("moved", whole.Moved(move)))
+            .With(AtDetail(Middle, model).ToLevel(15), AtDetail(Coarse, model).ToLevel(30));
+    }
+
     /// <summary>As `Levels`, for models with material slots.</summary>
     public static Mesh SlotLevels(string name, Func<MeshBuilder> model, float crease = 48) =>
         model()

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Targets;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
@@ -162,11 +163,26 @@ static class PartModels
     {
         var edge = Entity.New("Edge", under);
         edge.Add<Slicer>(it => it.isPlayer = true);
+        AddBreaker(edge, size, middle);
         return edge.Add<Collider>(it =>
         {
             it.Shape = new Box { Size = size };
             it.Centre = new Vector3(0, 0, middle);
             it.IsSensor = it.Swept = true;
+        });
+    }
+
+    /// <summary>Barrels and the like burst at something solid.</summary>
+    static void AddBreaker(Entity edge, Vector3 size, float middle)
+    {
+        var breaker = Entity.New("Breaker", edge);
+        breaker.Layer = TargetLayers.Breakables;
+        breaker.Add<Breaker>();
+        breaker.Add<Collider>(it =>
+        {
+            it.Shape = new Box { Size = size };
+            it.Centre = new Vector3(0, 0, middle);
+            it.Swept = true;
         });
     }
 

@@ -19,14 +19,17 @@ static class TargetBuilder
     const float TouchedAhead = .55f;
     const float PostShare = .4f;
 
-    public static Entity Build(TargetKind kind)
+    public static Entity Build(TargetKind kind) => Build(kind, PropLibrary.Of(kind.Name));
+
+    /// <summary>Also what is no prop of the road.</summary>
+    public static Entity Build(TargetKind kind, Prop prop)
     {
-        var mesh = PropWorkshop.Whole(kind.Name);
+        var mesh = PropWorkshop.Whole(prop);
         var root = Entity.New(kind.Title);
         root.Layer = TargetLayers.Targets;
         AddTouched(root, mesh, kind.Class == TargetClass.Post);
         var model = Entity.New("Model", root);
-        var parts = PropWorkshop.Pieces(kind.Name, kind.Cut).Select(piece => AddPart(model, piece));
+        var parts = PropWorkshop.Pieces(prop, kind.Cut).Select(piece => AddPart(model, piece));
         var target = root.Add<SliceTargetDefault>(it =>
         {
             it.meshRoot = model;
@@ -37,6 +40,9 @@ static class TargetBuilder
             SetHits(it, kind);
         });
         AddShow(model, kind, mesh);
+        var traits = new TargetTraits(root, model, kind, mesh, target.fakeSwingTargetsList);
+        foreach (var trait in kind.Traits)
+            traits.Add(trait);
         target.onKilledEvent.Wire(root.Add<ForgeFarmer>().IncreaseForge);
         if (kind.Class == TargetClass.Chest)
             AddMoney(model, mesh);
@@ -44,6 +50,9 @@ static class TargetBuilder
             TargetSigns.AddStars(root, mesh.Max.Y);
         if (kind.Class is TargetClass.Firm or TargetClass.Hard or TargetClass.Post)
             TargetSigns.AddHealth(root, mesh.Max.Y);
+        // Those that come to life hidden would find none.
+        foreach (var addOn in root.AllBelow<SliceTargetComponentBase>(hidden: true))
+            addOn.sliceTarget = target;
         return root;
     }
 
@@ -146,12 +155,10 @@ static class TargetBuilder
             it.GroundShade = MathF.Max(size.X, size.Z) * .62f;
         });
         var hidden = kind.Hidden.Select(name => Hide(model, name)).ToList();
-        var afterwards = kind.LeavesFountain ? Fountain(model) : null;
         model.Add<CutShow>(show =>
         {
             show.whole = whole;
             show.hidden = hidden;
-            show.afterwards = afterwards;
             show.look = new CutLook
             {
                 Spray = kind.Spray,
@@ -180,26 +187,6 @@ static class TargetBuilder
         });
         return thing;
     }
-
-    /// <summary>Water that goes on rising where the target stood.</summary>
-    static Particles Fountain(Entity model) =>
-        Entity
-            .New("Fountain", model)
-            .Add<Particles>(it =>
-            {
-                it.PlaysAtStart = false;
-                it.Seconds = 2.5f;
-                it.Rate = 120;
-                it.Spread = 9;
-                it.Speed = new(6, 9);
-                it.Life = new(.8f, 1.3f);
-                it.Size = new(.07f, .17f);
-                it.Gravity = 11;
-                it.Floor = .03f;
-                it.Stretch = .02f;
-                it.Sprite = Sprite.Drop;
-                it.Palette = [Colour.Of(0xD8F6FF), Colour.Of(0x8FD8FF), Colour.White];
-            });
 
     /// <summary>Coins on top that bounce with each blow and fly up in the end.</summary>
     static void AddMoney(Entity model, Mesh mesh)

@@ -35,7 +35,7 @@ public sealed record TargetKind(
     SfxTypes DeathSound,
     QuestType Quest,
     string[] Hidden,
-    bool LeavesFountain
+    TargetTrait[] Traits
 )
 {
     public string Path => $"Targets/{Name}";

@@ -11,37 +11,37 @@ namespace Ashbrand.Content.Targets;
 ///
 /// `from` is the level at which the kind first appears. Health and strength stand with their caps.
 /// The colours are those of what flies out: light, dark, skin. `hidden` are props inside, which hop out,
-/// and `leaves` is what goes on where it stood.
+/// and `traits` are what the kind does besides being cut.
 /// </summary>
 public static class TargetKinds
 {
     const string Table = """
-        kind       class  from  health  strength  reward  cut      spray     colours               hit         death           quest            hidden        leaves
-        candle     Soft   1     6/39    2/13      3       Flat     Smoke     F3E2FF,C98BFF,FFFFFF  SoftHit     Pop             Candle           -             -
+        kind       class  from  health  strength  reward  cut      spray     colours               hit         death           quest            hidden        traits
+        candle     Soft   1     6/39    2/13      3       Flat     Smoke     F3E2FF,C98BFF,FFFFFF  SoftHit     Pop             Candle           -             Burns
         soap       Soft   1     8/52    2/13      3       Slanted  Bubbles   C8FFF6,37D6C4,FFFFFF  SoftHit     Pop             Soap             -             -
         bread      Soft   1     9/59    2/13      3       Slices   Crumbs    FFF0CC,D98236,FFDFA0  BasicHit    Thud            -                -             -
         bamboo     Soft   1     10/65   2/13      3       Slices   Chips     F2FFC8,6FC432,3E9A2E  BambooHit   BambooHit       Bamboo           -             -
-        melon      Soft   2     12/78   2/13      4       Slanted  Juice     FF7A86,E0213C,1F9A4C  SoftHit     PaintDeath      Juice            -             -
+        melon      Soft   2     12/78   2/13      4       Slanted  Juice     FF7A86,E0213C,1F9A4C  SoftHit     PaintDeath      Juice            -             Puddle
         lantern    Soft   4     7/45    2/13      3       Cross    Sparks    FFD27A,FF5A3C,FFB347  BasicHit    BalloonPop      -                -             -
-        jelly      Soft   7     11/71   2/13      4       Flat     Juice     B6FF8C,5FD93C,8FF06A  SoftHit     Pop             -                -             -
+        jelly      Soft   7     11/71   2/13      4       Flat     Juice     B6FF8C,5FD93C,8FF06A  SoftHit     Pop             -                -             Puddle
         box        Soft   10    14/91   2/13      4       Cross    Confetti  FF77BC,FFCB2E,35C8FF  BasicHit    Crush           Luggage          -             -
-        bottle     Soft   13    9/59    3/19      4       Shards   Glass     A8F0C4,27B56B,E8FFF2  GlassBreak  GlassShatter    Soda             -             -
+        bottle     Soft   13    9/59    3/19      4       Shards   Glass     A8F0C4,27B56B,E8FFF2  GlassBreak  GlassShatter    Soda             -             Puddle
         flowerpot  Soft   16    13/85   2/13      4       Shards   Dust      B98260,7A4E36,1FB8D6  GlassBreak  GlassBreak2     CactusPot        -             -
         log        Firm   2     18/117  3/19      5       Upright  Chips     FFDFA8,E8B06E,9C5A33  ImpactWood  ImpactWood2     Log              -             -
-        jug        Firm   3     20/130  3/19      5       Cross    Water     BFEFFF,3AA8FF,E8743A  GlassBreak  GlassShatter2   -                -             -
-        pumpkin    Firm   5     22/143  3/19      6       Cross    Juice     FFD98A,FF9A2E,FF8A1F  MediumHit   Crush           -                -             -
-        cactus     Firm   8     24/156  4/26      6       Slices   Juice     D6F7B0,5FD08A,2FBE6A  SoftHit     PaintDeath      Cactus           -             -
+        jug        Firm   3     20/130  3/19      5       Cross    Water     BFEFFF,3AA8FF,E8743A  GlassBreak  GlassShatter2   -                -             Puddle,Splashes
+        pumpkin    Firm   5     22/143  3/19      6       Cross    Juice     FFD98A,FF9A2E,FF8A1F  MediumHit   Crush           -                -             Puddle,Splashes
+        cactus     Firm   8     24/156  4/26      6       Slices   Juice     D6F7B0,5FD08A,2FBE6A  SoftHit     PaintDeath      Cactus           -             Puddle,Splashes
         cheese     Firm   11    26/169  3/19      6       Upright  Crumbs    FFF0B0,FFC93C,FFE58A  SoftHit     Thud            -                -             -
         doll       Firm   13    28/182  3/19      7       Flat     Confetti  FF4D5E,3585FF,FFCB2E  ImpactWood  MatryoshkaPop   Matrushka1       doll          -
         drum       Firm   17    30/195  4/26      7       Flat     Chips     FFE3B0,F23A4E,FFFFFF  BarrelHit   BalloonPop      -                -             -
-        barrel     Hard   4     34/218  5/33      10      Staves   Juice     C2476F,8E2F52,C47A3B  BarrelHit   BarrelBreak     BarrelForSlice   -             -
+        barrel     Hard   4     34/218  5/33      10      Staves   Juice     C2476F,8E2F52,C47A3B  BarrelHit   BarrelBreak     BarrelForSlice   -             Leaks,Splashes
         crate      Hard   6     37/239  5/33      10      Cross    Chips     FFE3B0,C47A3B,E9A766  ImpactWood  BarrelBreak     Luggage          apple,orange  -
         dummy      Hard   9     40/260  5/33      11      Slanted  Straw     FFE27A,C99A54,FFD24A  MediumHit   Crush           Knight           -             -
         ice        Hard   12    43/281  6/39      12      Shards   Snow      FFFFFF,8FE2FF,E6FAFF  GlassBreak  GlassShatter3   IceCream         -             -
         hydrant    Hard   14    48/312  6/39      13      Neck     Water     D8F6FF,5AC0FF,F0304A  HardHit     KitchenTap      Hydrant          -             Fountain
-        churn      Hard   17    51/333  6/39      14      Upright  Water     FFFFFF,DCE8FF,A9BCE0  HardHit     Rain            Milk             -             -
-        chest      Chest  2     20/130  2/13      25      Neck     Coins     FFE27A,FFC233,C4603A  ImpactWood  Collect2        MoneyCase        -             -
-        gold jar   Chest  16    34/221  3/19      40      Cross    Coins     FFE27A,FFC233,8E2FD6  GlassBreak  Collect2        GoldenBar        -             -
+        churn      Hard   17    51/333  6/39      14      Upright  Water     FFFFFF,DCE8FF,A9BCE0  HardHit     Rain            Milk             -             Leaks,Splashes
+        chest      Chest  2     20/130  2/13      25      Neck     Coins     FFE27A,FFC233,C4603A  ImpactWood  Collect2        MoneyCase        -             Rattles
+        gold jar   Chest  16    34/221  3/19      40      Cross    Coins     FFE27A,FFC233,8E2FD6  GlassBreak  Collect2        GoldenBar        -             Spills
         post       Post   3     60/360  36/180    5       Slanted  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
         roller     Post   9     70/455  45/245    6       Upright  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
         block      Post   14    80/600  46/290    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -             -
@@ -79,7 +79,7 @@ public static class TargetKinds
             Enum.Parse<SfxTypes>("Sfx" + cells[10]),
             cells[11] == "-" ? 0 : Enum.Parse<QuestType>(cells[11]),
             cells[12] == "-" ? [] : cells[12].Split(','),
-            cells[13] == "Fountain"
+            cells[13] == "-" ? [] : [.. cells[13].Split(',').Select(Enum.Parse<TargetTrait>)]
         );
     }
 

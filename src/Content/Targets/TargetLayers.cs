@@ -8,6 +8,12 @@ static class TargetLayers
     public const int Targets = 20;
     public const int Parts = 21;
 
+    /// <summary>What bursts at a touch, and the solid edge that makes it burst. Nothing else meets them.</summary>
+    public const int Breakables = 22;
+
+    /// <summary>Falls through everything, the road too.</summary>
+    public const int Sinking = 23;
+
     public static void Register()
     {
         Layers.Name(Targets, "Targets");
@@ -15,5 +21,13 @@ static class TargetLayers
         Contacts.Separate(Targets, Targets);
         Contacts.Separate(Targets, Parts);
         Contacts.Separate(Parts, Parts);
+        Layers.Name(Breakables, "Breakables");
+        Layers.Name(Sinking, "Sinking");
+        for (int layer = 0; layer < Layers.Count; layer++)
+        {
+            Contacts.Separate(Sinking, layer);
+            if (layer != Breakables)
+                Contacts.Separate(Breakables, layer);
+        }
     }
 }

@@ -13,6 +13,7 @@ public static class TargetTemplates
     {
         TargetLayers.Register();
         TargetSigns.Register();
+        TargetTraits.Register();
         CutStage.Register();
         foreach (var kind in TargetKinds.All)
             Catalog.Template(kind.Path, () => TargetBuilder.Build(kind));
@@ -26,6 +27,7 @@ public static class TargetTemplates
             TargetKinds
                 .ByLevel.Select(kind => (PropLibrary.Of(kind.Name), kind.Cut))
                 .Append((RunBoss.Giant, RunBoss.Cut))
+                .Concat(Moments.Moment.Props)
         );
 
     /// <summary>

@@ -75,8 +75,13 @@ sealed class LayerPlay(AnimatorLayer layer, Dictionary<Motion, Take> takes)
         }
     }
 
-    /// <summary>On its own: a lambda up there would cost memory for every change that is looked at.</summary>
-    AnimatorState? StateNamed(string name) => layer.States.Find(state => state.Name == name);
+    AnimatorState? StateNamed(string name)
+    {
+        foreach (var state in layer.States)
+            if (state.Name == name)
+                return state;
+        return null;
+    }
 
     static void Advance(ref Run run, float seconds, AnimatorValues values)
     {

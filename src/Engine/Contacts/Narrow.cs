@@ -127,6 +127,20 @@ static class Narrow
         out Touch touch
     )
     {
+        if (
+            BallAndBox.Fits(form, b.Form)
+            && BallAndBox.Sweep(
+                form.Radius,
+                position,
+                way,
+                b.Form.Half,
+                bPosition,
+                b.Rotation,
+                out touch
+            )
+                is { } answer
+        )
+            return answer;
         touch = default;
         bool isHit = NarrowPhase.Sweep(
             form,

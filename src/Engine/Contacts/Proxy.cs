@@ -19,7 +19,19 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
         bool IsSensor,
         bool Touches,
         int Layer
-    );
+    )
+    {
+        /// <summary>Asked of every collider in every step, so the points are not looked into.</summary>
+        public bool Equals(Look other) =>
+            Centre == other.Centre
+            && Size == other.Size
+            && ReferenceEquals(Points, other.Points)
+            && IsSensor == other.IsSensor
+            && Touches == other.Touches
+            && Layer == other.Layer;
+
+        public override int GetHashCode() => HashCode.Combine(Centre, Size, Layer);
+    }
 
     Look look;
     Renderer? renderer;
@@ -70,6 +82,8 @@ sealed class Proxy(Collider collider) : IDynamicTreeProxy, IUpdatableBoundingBox
     /// <summary>Where the space keeps it.</summary>
     public bool IsFlying { get; set; }
 
+    /// <summary>In the list of all.</summary>
+    public int Index { get; set; }
     public Proxy? NextOfEntity { get; set; }
 
     public void Enter()

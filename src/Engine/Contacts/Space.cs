@@ -39,6 +39,7 @@ static class Space
         proxy.NextOfEntity = proxy.Entity.FirstProxy;
         proxy.Entity.FirstProxy = proxy;
         proxy.Measure();
+        proxy.Index = proxies.Count;
         proxies.Add(proxy);
         Enlist(proxy);
         withoutWay.Add(proxy);
@@ -49,7 +50,11 @@ static class Space
     {
         proxy.Leave();
         Dismiss(proxy);
-        proxies.Remove(proxy);
+        // The last one takes its place: shots come and go all the time.
+        var last = proxies[^1];
+        last.Index = proxy.Index;
+        proxies[proxy.Index] = last;
+        proxies.RemoveAt(proxies.Count - 1);
         if (proxy.Entity.FirstProxy == proxy)
             proxy.Entity.FirstProxy = proxy.NextOfEntity;
         else

@@ -77,6 +77,7 @@ static class Touching
     static void TestMoved()
     {
         float longestWay = 0;
+        float longestInTree = 0;
         foreach (var proxy in Space.Moved)
         {
             proxy.HasMoved = false;
@@ -85,13 +86,16 @@ static class Touching
             moved.Add(proxy);
             proxy.MovedIn = pass;
             proxy.JudgeWay();
-            longestWay = MathF.Max(longestWay, proxy.Way.Length());
+            float way = proxy.Way.Length();
+            longestWay = MathF.Max(longestWay, way);
+            if (!proxy.IsFlying)
+                longestInTree = MathF.Max(longestInTree, way);
         }
         Space.Moved.Clear();
 
         foreach (var proxy in moved)
             if (proxy.Touches)
-                TestAround(proxy, longestWay);
+                TestAround(proxy, proxy.IsFlying ? longestInTree : longestWay);
         foreach (var proxy in moved)
         {
             // What it only passed must be seen to end.

@@ -5,9 +5,16 @@ namespace Ashbrand.Engine;
 /// <summary>Numbers as text and back, with '.' on every machine.</summary>
 public static class Numbers
 {
+    const int Known = 10_000;
+
+    /// <summary>Counters change all the time, and mostly stand at a small whole number.</summary>
+    static readonly string?[] known = new string?[Known];
+
     /// <summary>Like ToString, but a value that rounds to nothing reads "0" and not "-0".</summary>
     public static string Text(double value, string format = "0.#####")
     {
+        if (value is >= 0 and < Known && value == (int)value && format is "0" or "0.#####")
+            return known[(int)value] ??= ((int)value).ToString(CultureInfo.InvariantCulture);
         string text = value.ToString(format, CultureInfo.InvariantCulture);
         bool isMinusNothing = text.StartsWith('-') && text.AsSpan().IndexOfAnyInRange('1', '9') < 0;
         return isMinusNothing ? text[1..] : text;

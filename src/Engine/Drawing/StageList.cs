@@ -14,9 +14,12 @@ sealed class StageList<T>
     /// <summary>The youngest leave first when a scene ends, so it looks from the end.</summary>
     public void Remove(T component)
     {
-        int index = components.LastIndexOf(component);
-        if (index >= 0)
-            components.RemoveAt(index);
+        for (int i = components.Count - 1; i >= 0; i--)
+            if (ReferenceEquals(components[i], component))
+            {
+                components.RemoveAt(i);
+                return;
+            }
     }
 
     public void Clear() => components.Clear();

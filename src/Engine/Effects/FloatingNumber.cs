@@ -1,8 +1,8 @@
 namespace Ashbrand.Engine;
 
 /// <summary>
-/// A number that pops up at a place, rises, fades and removes itself. This one is the template; the
-/// `WorldText` beside it says how it looks.
+/// A number that pops up at a place, rises, fades and hides until it is needed again. This one is the
+/// template; the `WorldText` beside it says how it looks.
 /// </summary>
 public sealed class FloatingNumber : Component
 {
@@ -19,6 +19,10 @@ public sealed class FloatingNumber : Component
     public string Prefix = "+";
     public string Suffix = "";
 
+    /// <summary>Copies that have faded.</summary>
+    readonly Stack<FloatingNumber> idle = [];
+    FloatingNumber? template;
+
     bool isFlying;
     float age;
     Vector3 start;
@@ -31,19 +35,37 @@ public sealed class FloatingNumber : Component
     /// <summary>With a text instead of the number.</summary>
     public FloatingNumber Show(string text, Vector3 at)
     {
-        var copy = this.Copy(null, at);
+        var copy = TakeIdle() ?? MakeCopy();
+        copy.Entity.Position = at;
         copy.Entity.Shown = true;
         copy.Fly(text);
         return copy;
     }
 
+    /// <summary>Those of an earlier scene went with it.</summary>
+    FloatingNumber? TakeIdle()
+    {
+        while (idle.TryPop(out var copy))
+            if (copy.IsAlive())
+                return copy;
+        return null;
+    }
+
+    FloatingNumber MakeCopy()
+    {
+        var copy = this.Copy(null, Vector3.Zero);
+        copy.template = this;
+        copy.size = copy.Entity.LocalScale;
+        return copy;
+    }
+
     void Fly(string words)
     {
-        text = Get<WorldText>() ?? NewText();
+        text ??= Get<WorldText>() ?? NewText();
         text.Text = words;
         isFlying = true;
+        age = 0;
         start = Entity.LocalPosition;
-        size = Entity.LocalScale;
         Show();
     }
 
@@ -59,9 +81,16 @@ public sealed class FloatingNumber : Component
         if (!isFlying)
             return;
         age += Clock.Delta;
-        if (age >= Seconds)
-            Entity.Remove();
         Show();
+        if (age >= Seconds)
+            Rest();
+    }
+
+    void Rest()
+    {
+        isFlying = false;
+        Entity.Shown = false;
+        template?.idle.Push(this);
     }
 
     void Show()

@@ -162,7 +162,9 @@ public sealed partial class Particles
         return new Particle
         {
             Position = Vector3.Transform(offset, rotation) * scale,
-            Velocity = Vector3.Transform(direction, rotation) * dice.Pick(Speed) * scale + Push,
+            Velocity =
+                Vector3.Transform(direction, rotation) * dice.Pick(Speed) * SpeedShare * scale
+                + Push,
             Life = MathF.Max(dice.Pick(Life), .01f),
             Size = dice.Pick(Size) * scale,
             Turn = dice.Pick(Turn) * MathF.PI / 180,

@@ -40,6 +40,9 @@ public sealed partial class Particles : Component
     public float Outwards;
     public Between Speed = new(2, 5);
 
+    /// <summary>Multiplies the speed at birth, for what gets stronger or weaker while it plays.</summary>
+    public float SpeedShare = 1;
+
     /// <summary>Meters a second of the world, added to each.</summary>
     public Vector3 Push;
     public Between Life = new(.3f, .6f);

@@ -52,7 +52,8 @@ public sealed class Trail : Component
         if (seconds <= 0 && poses.Count > 0)
             return;
         time += seconds;
-        poses.Enqueue(new Pose(Entity.Position, Entity.PointOutside(Blade), time));
+        var root = Entity.Position;
+        poses.Enqueue(new Pose(root, Blade == default ? root : Entity.PointOutside(Blade), time));
         while (poses.Count > 0 && time - poses.Peek().Time > Seconds)
             poses.Dequeue();
     }

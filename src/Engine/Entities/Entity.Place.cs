@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Ashbrand.Engine;
 
 /// <summary>
@@ -62,7 +64,14 @@ public sealed partial class Entity
 
     public Vector3 Position
     {
-        get => Parent == null ? position : World.Translation;
+        get
+        {
+            // What stands where its parent stands needs no place of its own worked out.
+            var entity = this;
+            while (entity is { isStale: true, Parent: { } parent } && entity.position == default)
+                entity = parent;
+            return entity.Parent == null ? entity.position : entity.World.Translation;
+        }
         set => LocalPosition = Parent == null ? value : Parent.PointInside(value);
     }
 
@@ -109,12 +118,25 @@ public sealed partial class Entity
         {
             if (isStale)
             {
-                world = LocalMatrix;
-                if (Parent != null)
-                    world *= Parent.World;
+                world = WorldMatrix;
                 isStale = false;
             }
             return ref world;
+        }
+    }
+
+    /// <summary>Most things are only moved against their parent, which is quickly told.</summary>
+    Matrix4x4 WorldMatrix
+    {
+        get
+        {
+            if (Parent == null)
+                return LocalMatrix;
+            if (!rotation.IsIdentity || scale != Vector3.One)
+                return LocalMatrix * Parent.World;
+            var matrix = Parent.World;
+            matrix.Translation = Vector3.Transform(position, matrix);
+            return matrix;
         }
     }
 
@@ -142,8 +164,15 @@ public sealed partial class Entity
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
     /// <summary>A point of the world as the entity sees it.</summary>
-    public Vector3 PointInside(Vector3 point) =>
-        Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
+    public Vector3 PointInside(Vector3 point)
+    {
+        // Many things lie below one that only keeps them together.
+        if (World.IsIdentity)
+            return point;
+        return Matrix4x4.Invert(World, out var inverse)
+            ? Vector3.Transform(point, inverse)
+            : Vector3.Zero;
+    }
 
     /// <summary>A point of the entity's own space in the world.</summary>
     public Vector3 PointOutside(Vector3 point) => Vector3.Transform(point, World);
@@ -302,7 +331,7 @@ public sealed partial class Entity
         PlaceStamp++;
         if (FirstProxy != null)
             Space.NoteMoved(this);
-        foreach (var child in children)
+        foreach (var child in CollectionsMarshal.AsSpan(children))
             child.Moved();
     }
 }

@@ -6,6 +6,12 @@ namespace Ashbrand.Engine;
 /// </summary>
 public sealed class Preview : Component
 {
+    /// <summary>
+    /// So many metres are seen, upwards from the ground, so that figures side by side have one scale. With
+    /// 0 whatever is there fills the area.
+    /// </summary>
+    public float Height;
+
     protected internal override void OnSwitchedOn() => Stage.Previews.Add(this);
 
     protected internal override void OnSwitchedOff() => Stage.Previews.Remove(this);

@@ -203,7 +203,8 @@ public sealed partial class GameManager : ManagerBase
         if (isRandom)
         {
             levels.SetRandomLevelIndex();
-            next = levels.CurrentLevelIndex;
+            // A single level without random ones has no other to go to.
+            next = Math.Max(levels.CurrentLevelIndex, 0);
         }
         else
             next = levels.CurrentLevelIndex + 1;

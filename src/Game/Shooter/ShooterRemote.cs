@@ -10,11 +10,26 @@ public static class ShooterRemote
 
     // ---- how units roll; of most the asset says what they are otherwise ----
 
-    public static readonly RemoteFloat PlayerMoveSpeed = new("st0_player_unit_start_move_speed", 7);
+    public static readonly RemoteFloat PlayerMoveSpeed = new(
+        "st0_player_unit_start_move_speed",
+        7,
+        Least: 3,
+        Most: 50
+    );
     public static readonly RemoteFloat PlayerTurnSpeed = new("st0_player_start_turn_speed", 360);
     public static readonly RemoteFloat PlayerSideSpeed = new("st0_player_side_move_speed", 24);
-    public static readonly RemoteFloat UnitAcceleration = new("st0_unit_acceleration_speed", 15);
-    public static readonly RemoteFloat UnitNegativeSpeed = new("st0_unit_negative_speed", -15);
+    public static readonly RemoteFloat UnitAcceleration = new(
+        "st0_unit_acceleration_speed",
+        15,
+        Least: 1,
+        Most: 200
+    );
+    public static readonly RemoteFloat UnitNegativeSpeed = new(
+        "st0_unit_negative_speed",
+        -15,
+        Least: -50,
+        Most: 0
+    );
 
     // ---- targets and gates ----
 
@@ -45,11 +60,15 @@ public static class ShooterRemote
     /// <summary>Metres.</summary>
     public static readonly RemoteFloat WallDistance = new(
         "st0_alternative_bonus_distance_between_objects",
-        15
+        15,
+        Least: 5,
+        Most: 100
     );
     public static readonly RemoteFloat WallStartOffset = new(
         "st0_alternative_bonus_start_offset_distance",
-        15
+        15,
+        Least: 0,
+        Most: 100
     );
 
     public static readonly RemoteInt MaxWallCount = new(

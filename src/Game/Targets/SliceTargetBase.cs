@@ -118,6 +118,11 @@ public abstract partial class SliceTargetBase : Component
     /// <summary>What is left of its health, from 0 to 1.</summary>
     public float HealthShare =>
         builtHealth == 0 ? 0 : Math.Clamp(CurrentHealth / builtHealth, 0, 1);
+
+    /// <summary>How many of so many steps are due by the health that it has lost.</summary>
+    public int StepsLost(int steps) =>
+        builtHealth == 0 ? steps : (int)Mathc.Map(CurrentHealth, builtHealth, 0, 0, steps);
+
     public bool IsKilled { get; private set; }
 
     /// <summary>A thrown knife does it no harm: it threw the knife itself.</summary>
@@ -181,7 +186,7 @@ public abstract partial class SliceTargetBase : Component
     }
 
     /// <summary>Bonus sectors do not count. The axe began some levels into the road.</summary>
-    static int GrowthLevel()
+    public static int GrowthLevel()
     {
         if (Singleton.Get<GameManager>()?.CoreSaveData is not { } core)
             return 0;

@@ -29,33 +29,3 @@ public sealed record OnBossDeathREvent(BossTarget Boss) : ReactiveGameEvent;
 
 /// <summary>Lets the boss show that it hurts.</summary>
 public sealed record BossTakeDamage : ReactiveGameEvent;
-
-// ---- ramps ----
-
-public sealed record RampEnterREvent : ReactiveGameEvent
-{
-    public float YPosition { get; set; }
-    public float ZPosition { get; set; }
-    public float MoveDelay { get; set; }
-    public float Duration { get; set; }
-    public bool IsSmallRamp { get; set; }
-}
-
-public sealed record RampExitREvent : ReactiveGameEvent
-{
-    public float YPosition { get; set; }
-    public float ZPosition { get; set; }
-    public float Duration { get; set; }
-    public bool IsBonusMode { get; set; }
-    public float OverrideSpeed { get; set; }
-    public bool CanOverrideSpeed { get; set; }
-    public bool EnableSpeedFx { get; set; }
-}
-
-public sealed record RampJumpDownREvent : ReactiveGameEvent
-{
-    public float TargetY { get; set; }
-    public float ZOffset { get; set; }
-    public float Duration { get; set; }
-    public float Height { get; set; }
-}

@@ -13,6 +13,9 @@ public sealed class BattleFlowTests : IDisposable
 {
     const float LongestWait = 12;
 
+    /// <summary>Seconds from the last tap to the road; half a one passes with the tap.</summary>
+    const float WayBack = 2.5f;
+
     static readonly Vector2 middle = new(540, 900);
 
     readonly Playthrough play = new();
@@ -82,9 +85,13 @@ public sealed class BattleFlowTests : IDisposable
 
     static void AssertRoadAgain()
     {
-        PlayUntil(() => Engine.Scenes.Active == GameModeHelper.SwordSceneName, LongestWait);
+        PlayUntil(() => Engine.Scenes.Active == GameModeHelper.SwordSceneName, WayBack);
         Assert.Equal(GameModeHelper.SwordSceneName, Engine.Scenes.Active);
         Assert.Null(Singleton.Get<BattleManager>());
+        Assert.Empty(Engine.Scenes.All<BattleCharacter>());
+        // Nobody from the arena hears it any more.
+        ReactiveMessageHelper.Publish(new OnRewardedSkillUsedREvent("FireSword"));
+        Assert.Empty(Log.Errors);
         Play(1);
     }
 
@@ -144,7 +151,7 @@ public sealed class BattleFlowTests : IDisposable
         Play(2);
         Assert.True(Battle is { Player.IsDead: false, Player.CurrentHealth: > 0 });
         Kill(Battle.Player);
-        var board = Await("LEAGUE");
+        var board = Await("LEAGUE 2");
         AssertBoardInOrder();
         Press(board.directClaimButton!.myButton);
         AssertRoadAgain();
@@ -166,6 +173,50 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Equal(6, Saved.BossIndex);
     }
 
+    /// <summary>It closes by itself three seconds later; then the player has long gone on.</summary>
+    [Fact]
+    public void AGiftThatIsClosedByHandGoesOnOnceAndIsPaid()
+    {
+        Begin(5);
+        Saved.RewardedArmorIndex = int.MaxValue;
+        Tap();
+        Kill(Battle.Boss);
+        var gift = Await("A GIFT!");
+        float money = Playthrough.Money;
+        Press(gift.rewardedButton!.myButton);
+        Press(gift.closeButton);
+        Play(4);
+        Assert.Equal(
+            "VICTORY!",
+            Assert.Single(Engine.Scenes.All<PopupOffer>()).titleTextField!.Text
+        );
+        Assert.Equal(1, Saved.BossLeaderLevel);
+        Loop.Quit();
+
+        play.Restart();
+        play.Open();
+        Assert.InRange(Playthrough.Money - money, 10_000, 19_000);
+    }
+
+    [Fact]
+    public void AfterTheLastBossEndlessOnesCome()
+    {
+        Begin(60);
+        for (int won = 60; won < 63; won++)
+        {
+            Tap();
+            Kill(Battle.Boss);
+            Assert.Equal(
+                (59, won, true),
+                (Saved.BossIndex, Saved.BossLevelIndex, Saved.IsRandomBoss)
+            );
+            Battle.CloseBattleArea();
+            AssertRoadAgain();
+            Fight();
+        }
+        Assert.Equal(3, Saved.RandomBossNameIndex);
+    }
+
     [Fact]
     public void WhoLeavesAFightMeetsTheSameBossAgain()
     {
@@ -177,6 +228,25 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Equal((6, 6), (Saved.BossIndex, Saved.BossLevelIndex));
         Fight();
         Assert.Equal(Battle.Boss!.MaxHealth, Battle.Boss.CurrentHealth);
+    }
+
+    /// <summary>The player has to see it coming.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABossDrawsBackBeforeHeStrikes(bool isSkill)
+    {
+        Begin(60);
+        var boss = Battle.Boss!;
+        boss.EnableFight();
+        if (isSkill)
+            boss.UseSkill(boss.BattleSkills[0]);
+        else
+            boss.Attack();
+        float begin = Clock.Now;
+        int health = Battle.Player!.CurrentHealth;
+        PlayUntil(() => Battle.Player.CurrentHealth < health, LongestWait);
+        Assert.InRange(Clock.Now - begin, .39f, .8f);
     }
 
     /// <summary>Files can be edited.</summary>

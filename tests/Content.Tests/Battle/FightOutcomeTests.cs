@@ -2,28 +2,41 @@ using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Battle;
 
-/// <summary>Who minds his breath wins most fights; who only taps as fast as he can loses most.</summary>
+/// <summary>
+/// First tries with the sword that players own by then. Who minds his breath wins most of them; who only
+/// taps as fast as he can, or lazily, loses most.
+/// </summary>
 public class FightOutcomeTests
 {
-    const int Fights = 4;
+    const int Fights = 20;
 
-    static readonly int[] bosses = [4, 10, 30, 60];
-
-    static int WinsOf(Hands hands, int boss)
+    /// <summary>Fewest and most victories; twenty fights have room for luck.</summary>
+    static void AssertWins(Hands hands, int boss, int least, int most)
     {
         int wins = FightPlayer.WinsOf(hands, boss, Fights);
+        Assert.True(wins >= least && wins <= most, $"{hands.Name}: {wins} of {Fights}");
         Assert.Empty(Log.Errors);
-        return wins;
     }
 
     [Fact]
-    public void TheFirstBossIsForLearning() => Assert.Equal(Fights, WinsOf(Hands.Mad, 1));
-
-    [Fact]
-    public void BreathDecidesLaterFights()
+    public void TheFirstBossFallsToEveryone()
     {
-        int all = Fights * bosses.Length;
-        Assert.InRange(bosses.Sum(boss => WinsOf(Hands.Normal, boss)), all * .55f, all * .95f);
-        Assert.InRange(bosses.Sum(boss => WinsOf(Hands.Mad, boss)), all * .05f, all * .5f);
+        AssertWins(Hands.Idle, 1, 19, 20);
+        AssertWins(Hands.Mad, 1, 19, 20);
+        AssertWins(Hands.Normal, 1, 19, 20);
+        AssertWins(Hands.Good, 1, 19, 20);
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(10)]
+    [InlineData(30)]
+    [InlineData(60)]
+    public void BreathDecidesLaterFights(int boss)
+    {
+        AssertWins(Hands.Idle, boss, 0, 10);
+        AssertWins(Hands.Mad, boss, 1, 11);
+        AssertWins(Hands.Normal, boss, 9, 18);
+        AssertWins(Hands.Good, boss, 15, 20);
     }
 }

@@ -54,4 +54,9 @@ public class PropLibraryTests
         Assert.True(Vector3.Distance(low, whole.Min) < .01f);
         Assert.True(Vector3.Distance(high, whole.Max) < .01f);
     }
+
+    /// <summary>Its three planes don't meet in one line; what lies between them is left out.</summary>
+    [Fact]
+    public void ABarrelFallsIntoSixStaves() =>
+        Assert.Equal(6, PropWorkshop.Pieces("barrel", CutStyle.Staves).Length);
 }

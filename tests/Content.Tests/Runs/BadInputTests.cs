@@ -1,7 +1,9 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using Ashbrand.Content.Scenes;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Runs;
@@ -10,6 +12,7 @@ namespace Ashbrand.Content.Tests.Runs;
 public partial class BadInputTests
 {
     const int Level = 12;
+    const float LongestGunRun = 200;
 
     /// <summary>As a careless hand leaves them.</summary>
     static readonly Dictionary<string, Func<string, string>> damages = new()
@@ -28,6 +31,9 @@ public partial class BadInputTests
 
     public static TheoryData<string> Damages => [.. damages.Keys];
 
+    public static TheoryData<string> OddValues =>
+        ["", "nonsense", "-1", "0", "NaN", "1e30", "99999999999", ",;#,-5#-3/0"];
+
     [Theory]
     [MemberData(nameof(Damages))]
     public void BrokenSavesStopNothing(string damage)
@@ -42,25 +48,59 @@ public partial class BadInputTests
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("nonsense")]
-    [InlineData("-1")]
-    [InlineData("NaN")]
-    [InlineData("1e30")]
-    [InlineData("99999999999")]
-    [InlineData(",;#,-5#-3/0")]
+    [MemberData(nameof(OddValues))]
     public void OddRemoteValuesStopNothing(string value)
     {
         using var play = new Playthrough();
         play.Restart();
         SavedGame.BeginAt(Level);
-        play.Between(() => SetAll(value));
+        play.Between(() => SetAll(Keys(), value));
         PlayOn(play);
     }
 
-    static void SetAll(string value)
+    [Theory]
+    [MemberData(nameof(OddValues))]
+    public void NorDoTheyStopTheGunRun(string value)
     {
-        var keys = Keys();
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginGun(Level);
+        SetAll(GunKeys(), value);
+        Engine.Scenes.Load(0);
+        PlayGunRun();
+    }
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void NorDoBrokenSaves(string damage)
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginGun(Level);
+        play.Rewrite(damages[damage]);
+        // Which road the file asks for is lost with it.
+        Engine.Scenes.Load(0);
+        Trial.Begin(GameModeHelper.ShooterSceneName);
+        Engine.Scenes.Load(GameModeHelper.ShooterSceneName);
+        PlayGunRun();
+    }
+
+    /// <summary>To its end, whichever that is.</summary>
+    static void PlayGunRun()
+    {
+        var player = new GunRoadPlayer(GunDriver.Normal, seed: 1);
+        bool isOver = false;
+        for (float time = 0; !isOver; time += 1 / 60f)
+        {
+            Assert.True(time < LongestGunRun, "The gun run has no end.");
+            player.Frame();
+            isOver = GameStateHandler.Instance is { CurrentState: GameState.Finished };
+        }
+        AssertNoFailure();
+    }
+
+    static void SetAll(string[] keys, string value)
+    {
         var values = keys.Select(_ => value).ToArray();
         RemoteConfig
             .GetInstance()
@@ -72,11 +112,20 @@ public partial class BadInputTests
         play.PlayRun();
         play.Melt();
         play.AwaitRun();
+        AssertNoFailure();
+    }
+
+    static void AssertNoFailure() =>
         Assert.DoesNotContain(
             Log.Errors,
             line => line.Contains("   at ", StringComparison.Ordinal)
         );
-    }
+
+    static string[] GunKeys() =>
+        [.. typeof(ShooterRemote).GetFields().Select(field => field.GetValue(null)).Select(KeyOf)];
+
+    static string KeyOf(object? value) =>
+        (string)value!.GetType().GetProperty(nameof(RemoteInt.Key))!.GetValue(value)!;
 
     /// <summary>All that the run and the forge ask for.</summary>
     static string[] Keys() =>

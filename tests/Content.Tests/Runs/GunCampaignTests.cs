@@ -2,6 +2,7 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 using Ashbrand.Tools;
 using Xunit.Abstractions;
 
@@ -98,7 +99,7 @@ public class GunCampaignTests(ITestOutputHelper output)
                 () => Engine.Scenes.Active == GameModeHelper.MeltSceneName,
                 $"Level {level} doesn't lead to the forge."
             );
-            Await(() => Singleton.Get<Game.Sword.MergeUI>() != null, "The forge stays shut.");
+            Await(() => Singleton.Get<MergeUI>() != null, "The forge stays shut.");
             play.Melt();
         }
         Assert.True(Core.IsRandomForShooter);
@@ -106,6 +107,68 @@ public class GunCampaignTests(ITestOutputHelper output)
         // The sword's road is where it was.
         Assert.Equal(60, Core.LevelNumber);
         Assert.Empty(Log.Errors);
+    }
+
+    static void Choose(SwordModeTypes weapon)
+    {
+        Await(
+            () => Singleton.Get<SwordModeManager>() is { uiRoot.ShownInTree: true },
+            "There is nothing to choose."
+        );
+        Singleton
+            .Get<SwordModeManager>()!
+            .swordModeButtonList.Single(it => it.targetSwordMode == weapon)
+            .swordModeButton!.Press();
+        Assert.Equal(weapon, SwordModeHelper.CurrentSwordMode);
+    }
+
+    [Fact]
+    public void WhoTakesTheGunAtTheForgeFindsHisSwordWhereItWas()
+    {
+        const int SwordLevel = 61;
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(SwordLevel);
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        Choose(SwordModeTypes.Shooter);
+        play.Melt();
+        Await(IsReady, "The gun has no road.");
+        Assert.Equal(1, Number);
+        Assert.NotNull(Play(GunDriver.Normal, seed: 1));
+        Assert.Equal((2, SwordLevel - 1), (Number, Core.LevelNumber));
+
+        Await(() => Singleton.Get<MergeUI>() != null, "No way leads to the forge.");
+        Choose(SwordModeTypes.Sword);
+        play.Melt();
+        play.AwaitRun();
+        Assert.Equal(GameModeHelper.SwordSceneName, Engine.Scenes.Active);
+        Assert.Equal(SwordLevel - 1, Core.LevelNumber);
+        play.PlayRun();
+        Assert.Equal(2, Number);
+        Assert.Empty(Log.Errors);
+    }
+
+    /// <summary>Whose ores are too low for the gun is lent one, and keeps nothing of its run.</summary>
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(61, 1)]
+    public void ACuriousPlayerMayTryTheGun(int swordLevel, int levelsKept)
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(swordLevel);
+        Content.Scenes.Trial.Begin(GameModeHelper.ShooterSceneName);
+        Engine.Scenes.Load(GameModeHelper.ShooterSceneName);
+        Await(IsReady, "It doesn't begin.");
+        Assert.InRange(PlayerManager.Instance!.PowerLevel, 20, 40);
+        Assert.NotNull(Play(GunDriver.Normal, seed: 1));
+        Loop.Quit();
+
+        var core = new LocalDiskSaveManager(SavePathHelper.CorePath).Load<CoreSaveData>()!;
+        Assert.Equal(levelsKept, core.LevelNumberForShooter);
+        Assert.Equal(levelsKept > 0, core.Score > 0);
+        var ores = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>()!;
+        Assert.Equal(levelsKept > 0, ores.EquippedOreSlots.All(slot => slot.OreLevel >= 15));
     }
 
     /// <summary>Of all that stands on the first level a quarter; the first hole ends it.</summary>

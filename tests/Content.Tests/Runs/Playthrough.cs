@@ -14,7 +14,6 @@ namespace Ashbrand.Content.Tests.Runs;
 sealed class Playthrough : IDisposable
 {
     const float LongestRun = 150;
-    const float LongestMelt = 150;
     const float LongestChange = 20;
 
     readonly string folder = Directory.CreateTempSubdirectory("ashbrand").FullName;
@@ -66,28 +65,12 @@ sealed class Playthrough : IDisposable
             player.PlayUntil(() => isWon != null, LongestRun),
             $"Level {level + 1} has no end."
         );
-        Pointer.Feed(0, default, false);
-        for (float time = 0; time < LongestChange && !IsAtForge(); time += 1 / 60f)
-        {
-            Loop.Frame(FrameSeconds);
-            ForgePlayer.ClosePanel();
-            ForgePlayer.Answer(ForgePlayer.InTheWay);
-        }
-        Assert.True(IsAtForge(), $"Level {level + 1} doesn't lead to the forge.");
+        Assert.True(ForgeVisit.Reach(), $"Level {level + 1} doesn't lead to the forge.");
         return isWon == true;
     }
 
-    static bool IsAtForge() =>
-        Engine.Scenes.Active == GameModeHelper.MeltSceneName && Singleton.Get<MergeUI>() != null;
-
-    public void Melt()
-    {
-        var smith = new ForgePlayer();
-        float start = Clock.Now;
-        while (IsAtForge() && Clock.Now - start < LongestMelt)
-            smith.Act();
-        Assert.False(IsAtForge(), $"The melt before level {Level + 1} has no end.");
-    }
+    public void Melt() =>
+        Assert.True(ForgeVisit.Melt(), $"The melt before level {Level + 1} has no end.");
 
     /// <summary>
     /// Something happens between two scenes, when nobody holds the records. The run follows.

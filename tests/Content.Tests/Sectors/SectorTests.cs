@@ -19,84 +19,84 @@ public class SectorTests(ITestOutputHelper output)
     )]
     [InlineData(
         "Cellar",
-        170,
+        191,
         "32 soft, 12 firm, 1 hard, 1 chest, 6 post, 3 ore, 1 mend, Power, Durability"
     )]
     [InlineData(
         "Workshop",
-        180,
+        201,
         "32 soft, 13 firm, 3 hard, 1 chest, 9 post, 3 ore, Length, Durability, wheel"
     )]
     [InlineData(
         "Bakery",
-        185,
-        "30 soft, 14 firm, 5 hard, 1 chest, 11 post, 3 ore, Power, Durability, wheel"
+        206,
+        "30 soft, 14 firm, 5 hard, 1 chest, 9 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData(
         "Harbour",
-        165,
-        "28 soft, 15 firm, 5 hard, 1 chest, 12 post, 3 ore, Width, Durability, wheel, portal 12"
+        186,
+        "28 soft, 15 firm, 5 hard, 1 chest, 10 post, 3 ore, Width, Durability, wheel, portal 12"
     )]
     [InlineData(
         "Orchard",
-        185,
-        "30 soft, 16 firm, 7 hard, 1 chest, 15 post, 3 ore, Power, Durability, wheel"
+        206,
+        "30 soft, 16 firm, 7 hard, 1 chest, 12 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData(
         "Carnival",
-        190,
-        "34 soft, 16 firm, 7 hard, 2 chest, 17 post, 3 ore, Length, Durability, wheel"
+        211,
+        "34 soft, 16 firm, 7 hard, 2 chest, 13 post, 3 ore, Length, Durability, wheel"
     )]
     [InlineData(
         "Quarry",
-        190,
-        "28 soft, 18 firm, 9 hard, 1 chest, 18 post, 3 ore, Power, Durability, wheel"
+        217,
+        "28 soft, 18 firm, 9 hard, 1 chest, 11 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData(
         "Festival",
-        200,
-        "38 soft, 14 firm, 5 hard, 2 chest, 15 post, 3 ore, Width, Durability, wheel"
+        217,
+        "38 soft, 14 firm, 5 hard, 2 chest, 10 post, 3 ore, Width, Durability, wheel"
     )]
     [InlineData(
         "Causeway",
-        180,
-        "26 soft, 16 firm, 6 hard, 1 chest, 17 post, 3 ore, Speed, Durability, wheel, portal 14"
+        207,
+        "26 soft, 16 firm, 6 hard, 1 chest, 9 post, 3 ore, Speed, Durability, wheel, portal 14"
     )]
     [InlineData(
         "Foundry",
-        195,
-        "24 soft, 16 firm, 13 hard, 1 chest, 14 post, 3 ore, Durability, Power, wheel"
+        217,
+        "24 soft, 16 firm, 13 hard, 1 chest, 9 post, 3 ore, Durability, Power, wheel"
     )]
     [InlineData(
         "Terrace",
-        200,
-        "30 soft, 22 firm, 8 hard, 1 chest, 15 post, 3 ore, Power, Durability, wheel"
+        217,
+        "30 soft, 22 firm, 8 hard, 1 chest, 9 post, 3 ore, Power, Durability, wheel"
     )]
-    [InlineData("Boss", 130, "16 soft, 8 firm, 2 hard, 1 chest, 8 post, 3 ore, Durability, boss")]
+    [InlineData("Boss", 130, "16 soft, 8 firm, 2 hard, 1 chest, 6 post, 3 ore, Durability, boss")]
     [InlineData("Bonus", 300, "70 soft, 20 firm, 6 hard, 4 chest, 6 ore")]
     [InlineData("Parade", 300, "74 soft, 22 firm, 8 hard, 5 chest, 6 ore")]
     [InlineData("Fountain", 310, "80 soft, 24 firm, 8 hard, 6 chest, 7 ore")]
-    [InlineData("Arena", 140, "18 soft, 9 firm, 3 hard, 1 chest, 9 post, 3 ore, Power, boss")]
-    [InlineData("Throne", 150, "20 soft, 10 firm, 4 hard, 1 chest, 10 post, 3 ore, Length, boss")]
+    [InlineData("Arena", 140, "18 soft, 9 firm, 3 hard, 1 chest, 7 post, 3 ore, Power, boss")]
+    [InlineData("Throne", 150, "20 soft, 10 firm, 4 hard, 1 chest, 9 post, 3 ore, Length, boss")]
     [InlineData(
         "Bazaar",
-        195,
-        "34 soft, 18 firm, 7 hard, 2 chest, 15 post, 3 ore, Durability, Length, wheel"
+        220,
+        "34 soft, 18 firm, 7 hard, 2 chest, 11 post, 3 ore, Durability, Length, wheel"
     )]
     [InlineData(
         "Canal",
-        190,
-        "30 soft, 18 firm, 8 hard, 1 chest, 10 post, 3 ore, Power, Durability, wheel"
+        214,
+        "30 soft, 18 firm, 8 hard, 1 chest, 8 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData(
         "Bastion",
-        200,
-        "26 soft, 20 firm, 12 hard, 1 chest, 12 post, 3 ore, Durability, Power, wheel"
+        220,
+        "26 soft, 20 firm, 12 hard, 1 chest, 9 post, 3 ore, Durability, Power, wheel"
     )]
     [InlineData(
         "Plateau",
-        200,
-        "34 soft, 18 firm, 8 hard, 2 chest, 12 post, 3 ore, Power, Width, wheel"
+        220,
+        "34 soft, 18 firm, 8 hard, 2 chest, 11 post, 3 ore, Power, Width, wheel"
     )]
     public void ASectorHoldsWhatTheBalanceAsks(string name, int road, string content)
     {

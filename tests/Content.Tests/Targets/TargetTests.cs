@@ -38,6 +38,25 @@ public class TargetTests
         Assert.False(target.meshRoot.IsAlive());
     }
 
+    /// <summary>Lids clap, flames burn, and nothing is left for the collector.</summary>
+    [Fact]
+    public void WaitingOnTheRoadLeavesNoGarbage()
+    {
+        Loop.Reset();
+        GameContent.Register();
+        // Who isn't there is looked for in every frame.
+        Entity.New("player").Add<Player>(it => it.On = false);
+        foreach (var kind in TargetKinds.All)
+            Catalog.Load<Entity>(kind.Path)!.Copy(null, Vector3.UnitZ * 3 * kind.Path.Length);
+        Play(3);
+        long garbage = Garbage.Of(() =>
+        {
+            for (int i = 0; i < 60; i++)
+                Loop.Frame(FrameSeconds);
+        });
+        Assert.Equal(0, garbage);
+    }
+
     /// <summary>What the level text writes down is what the table says.</summary>
     [Fact]
     public void StandsInTheLevelTextAsInTheTable()

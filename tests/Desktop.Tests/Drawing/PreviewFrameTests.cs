@@ -14,7 +14,7 @@ public class PreviewFrameTests
         Entity
             .New("Model", panel)
             .Add<Renderer>(model => model.Mesh = new Mesh("box", new MeshLevel(shape, 0)));
-        var frame = new PreviewFrame(panel);
+        var frame = new PreviewFrame(panel.Add<Preview>());
         panel.LocalScale = Vector3.Zero;
         Assert.False(frame.Fit());
         panel.LocalScale = Vector3.One;

@@ -92,18 +92,25 @@ public class EffectTests
     }
 
     [Fact]
-    public void AFloatingNumberRisesAndRemovesItself()
+    public void AFloatingNumberRisesAndServesAgain()
     {
         Loop.Reset();
         var template = Entity.New("Number");
         template.Shown = false;
-        var number = template.Add<FloatingNumber>().Show(25, new Vector3(1, 2, 3));
+        var numbers = template.Add<FloatingNumber>();
+        var number = numbers.Show(25, new Vector3(1, 2, 3));
 
         Assert.Equal("+25", number.Get<WorldText>()!.Text);
         Play(.45f);
         Assert.Equal(2.9f, number.Entity.Position.Y, 1);
         Play(.6f);
-        Assert.False(number.IsAlive());
-        Assert.True(template.IsAlive());
+        Assert.False(number.Entity.Shown);
+
+        Assert.Same(number, numbers.Show(7, Vector3.Zero));
+        Assert.NotSame(number, numbers.Show(8, Vector3.Zero));
+        Play(.45f);
+        Assert.Equal("+7", number.Get<WorldText>()!.Text);
+        Assert.Equal(.9f, number.Entity.Position.Y, 1);
+        Assert.Equal(1, number.Get<WorldText>()!.Colour.A);
     }
 }

@@ -117,14 +117,24 @@ public class LevelTests
         Assert.Equal(6, logins);
     }
 
-    [Fact]
-    public void TheShooterKeepsItsOwnPlace()
+    /// <summary>Behind a single level comes that one again.</summary>
+    [Theory]
+    [InlineData(2, 0, 1)]
+    [InlineData(1, 0, 0)]
+    [InlineData(2, -7, 1)]
+    public void TheShooterKeepsItsOwnPlace(int count, int saved, int next)
     {
         using var game = new FreshGame();
         new LocalDiskSaveManager(SavePathHelper.CorePath).Save(
-            new CoreSaveData { LastGameMode = 1, LevelIndex = 2 }
+            new CoreSaveData
+            {
+                LastGameMode = 1,
+                LevelIndex = 2,
+                LevelIndexForShooter = saved,
+            }
         );
         var list = new List<LevelRoot> { FreshGame.LevelNamed("A"), FreshGame.LevelNamed("B") };
+        list.RemoveRange(count, list.Count - count);
         FreshGame.AddScene(
             GameModeHelper.ShooterSceneName,
             FreshGame.Manager<GameManager>(),
@@ -133,7 +143,7 @@ public class LevelTests
         Scenes.Load(0);
         FreshGame.Get<GameManager>().ExecuteWinCaseSaveActions();
         var core = FreshGame.Get<GameManager>().CoreSaveData;
-        Assert.Equal((1, 1), (core.LevelNumberForShooter, core.LevelIndexForShooter));
+        Assert.Equal((1, next), (core.LevelNumberForShooter, core.LevelIndexForShooter));
         Assert.Equal((0, 2), (core.LevelNumber, core.LevelIndex));
     }
 

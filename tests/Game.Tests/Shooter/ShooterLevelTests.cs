@@ -37,6 +37,8 @@ public class ShooterLevelTests
             );
             Assert.True(ShooterSliceTargetLevelData.TryGetValues(line, out var read));
             Assert.Equal(line, read.Encode());
+            const string Gate = "gate&(0,0,0)*(0,0,0)*(1,1,1)&0*";
+            Assert.True(ShooterSliceTargetLevelData.TryGetValues(Gate, out _));
         }
         finally
         {

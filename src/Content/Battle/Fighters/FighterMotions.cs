@@ -28,6 +28,9 @@ static class FighterMotions
     const float Landing = .5f;
     const float SlashSeconds = .28f;
     const float SlashLands = .12f;
+
+    /// <summary>A row begins anew after each hit taken: until then the blade has come back.</summary>
+    const float SlashBegins = .05f;
     const float AdvanceSeconds = .3f;
 
     /// <summary>Share of the idle motion after which a boss has to step forward again.</summary>
@@ -36,6 +39,9 @@ static class FighterMotions
 
     /// <summary>Between the two, less the room that a blade takes.</summary>
     const float Leap = .9f;
+
+    /// <summary>The rest is the guard that all share.</summary>
+    const float OwnWay = .65f;
 
     /// <summary>The winner steps into the middle.</summary>
     const float Centre = .8f;
@@ -89,6 +95,10 @@ static class FighterMotions
         return new AnimatorPlan { Layers = [layer], Parameters = { [SpeedMult] = 1 } };
     }
 
+    /// <summary>Each boss waits for his moment in his own way.</summary>
+    public static Pose GuardOf(FighterBody body) =>
+        body.IsHero ? Poses.Idle : Pose.Between(Poses.Idle, body.Stance, OwnWay);
+
     /// <summary>Goes by itself, slower for one who is frozen.</summary>
     static AnimatorState Timed(string name, Motion motion) =>
         new(name, motion) { SpeedFrom = SpeedMult };
@@ -103,9 +113,9 @@ static class FighterMotions
             body,
             1.6f,
             true,
-            new(0, Poses.Idle),
-            new(.8f, Poses.Breath, Ease.InOutQuad),
-            new(1.6f, Poses.Idle, Ease.InOutQuad)
+            new(0, GuardOf(body)),
+            new(.8f, Pose.Between(GuardOf(body), Poses.Breath, body.IsHero ? 1 : .25f)),
+            new(1.6f, GuardOf(body))
         );
 
     static Motion Exhausted(FighterBody body) =>
@@ -114,7 +124,7 @@ static class FighterMotions
             2,
             true,
             new(0, Poses.Exhausted),
-            new(1, Pose.Between(Poses.Exhausted, Poses.Idle, .22f)),
+            new(1, Pose.Between(Poses.Exhausted, GuardOf(body), .22f)),
             new(2, Poses.Exhausted)
         );
 
@@ -138,9 +148,9 @@ static class FighterMotions
             body,
             .3f,
             false,
-            new(0, Poses.Idle),
+            new(0, GuardOf(body)),
             new(.08f, Poses.Hurt, Ease.OutCubic, Ahead: -.14f),
-            new(.3f, Poses.Idle)
+            new(.3f, GuardOf(body))
         );
 
     static Motion Cheer(FighterBody body) =>
@@ -156,6 +166,9 @@ static class FighterMotions
 
     // ---- striking ----
 
+    /// <summary>High enough that each slash is seen as an arc.</summary>
+    static readonly Pose drawn = Pose.Between(Poses.LightReady, Poses.FirstReady, .6f);
+
     static Motion Slashes(FighterBody body)
     {
         float ahead = body.IsHero ? .12f : CloseUp;
@@ -163,11 +176,13 @@ static class FighterMotions
                 body,
                 SlashSeconds,
                 true,
-                new(0, Poses.LightReady, Ahead: ahead, Facing: 18),
+                new(0, drawn, Ahead: ahead, Facing: 18),
+                new(SlashBegins, drawn, Ahead: ahead, Facing: 18),
                 new(SlashLands, Poses.LightHit, Ease.InQuad, ahead + .08f, 10),
                 new(.17f, Poses.LightHit, Ahead: ahead + .08f, Facing: 10),
-                new(SlashSeconds, Poses.LightReady, Ahead: ahead, Facing: 18)
+                new(SlashSeconds, drawn, Ahead: ahead, Facing: 18)
             )
+            .Call<SwordReach>(SlashBegins, reach => reach.Swing())
             .Lands(SlashLands, reach => reach.Land());
     }
 
@@ -176,26 +191,27 @@ static class FighterMotions
             body,
             AdvanceSeconds,
             false,
-            new(0, Poses.Idle),
-            new(.12f, Pose.Between(Poses.Idle, Poses.LightReady, .7f), Ahead: -.08f),
-            new(AdvanceSeconds, Poses.LightReady, Ease.OutQuad, CloseUp, 18)
+            new(0, GuardOf(body)),
+            new(.12f, Pose.Between(GuardOf(body), drawn, .7f), Ahead: -.08f),
+            new(AdvanceSeconds, drawn, Ease.OutQuad, CloseUp, 18)
         );
 
     /// <summary>One length: the fighter says how far it is.</summary>
-    static AnimatorState Blow(string name, FighterBody body, Pose drawn, Pose landed) =>
+    static AnimatorState Blow(string name, FighterBody body, Pose ready, Pose landed) =>
         new(
             name,
             Track(
                     body,
                     1,
                     false,
-                    new(0, Poses.Idle),
-                    new(.3f, drawn, Ease.OutCubic, -.12f, 40),
-                    new(.4f, drawn, Ahead: -.16f, Facing: 42),
+                    new(0, GuardOf(body)),
+                    new(.3f, ready, Ease.OutCubic, -.12f, 40),
+                    new(.4f, ready, Ahead: -.16f, Facing: 42),
                     new(Landing, landed, Ease.InCubic, .25f, 8),
                     new(.64f, landed, Ahead: .25f, Facing: 8),
-                    new(1, Poses.Idle, Ease.InOutCubic)
+                    new(1, GuardOf(body), Ease.InOutCubic)
                 )
+                .Call<SwordReach>(.4f, reach => reach.Swing())
                 .Lands(Landing, reach => reach.Land())
         )
         {
@@ -209,13 +225,14 @@ static class FighterMotions
                 body,
                 SkillSeconds,
                 false,
-                new(0, Poses.Idle),
+                new(0, GuardOf(body)),
                 new(.3f, Poses.LightReady, Ease.OutCubic, -.1f, 50),
                 new(.42f, Poses.SecondHit, Ease.InQuad, .4f, -60),
                 new(.6f, Poses.SecondHit, Ease.Linear, Leap, -Full + 20),
                 new(.78f, Poses.SecondHit, Ease.OutQuad, Leap, -Full + 8),
-                new(SkillSeconds, Poses.Idle, Ease.InOutCubic, 0, -Full + Key.Open)
+                new(SkillSeconds, GuardOf(body), Ease.InOutCubic, 0, -Full + Key.Open)
             )
+            .Call<SwordReach>(.3f, reach => reach.Swing())
             .Lands(.6f, reach => reach.LandAnywhere());
     }
 
@@ -227,13 +244,14 @@ static class FighterMotions
                 body,
                 SkillSeconds,
                 false,
-                new(0, Poses.Idle),
+                new(0, GuardOf(body)),
                 new(.2f, Poses.Crouch, Ease.OutQuad, -.15f),
                 new(.44f, top, Ease.OutCubic, Leap * .6f, 14),
                 new(.6f, Poses.ThirdHit, Ease.InCubic, Leap, 6),
                 new(.85f, Poses.ThirdHit, Ahead: Leap, Facing: 6),
-                new(SkillSeconds, Poses.Idle, Ease.InOutCubic)
+                new(SkillSeconds, GuardOf(body), Ease.InOutCubic)
             )
+            .Call<SwordReach>(.44f, reach => reach.Swing())
             .Lands(.6f, reach => reach.LandAnywhere());
     }
 

@@ -73,7 +73,7 @@ static class FighterTemplates
         var turned = Entity.New(PoseTrack.Turn, way);
         turned.LocalAngles = new Vector3(0, PoseTrack.FacingOf(body, Key.Open), 0);
         turned.LocalScale = new Vector3(body.Plan.Size);
-        var figure = new Figure(body, turned, Poses.Idle);
+        var figure = new Figure(body, turned, FighterMotions.GuardOf(body));
         look.Add<BattleAnimationIDHandler>();
 
         fighter.battleModel = figure.Model;
@@ -98,7 +98,8 @@ static class FighterTemplates
         fighter.dieSfx = SfxData.Of("Sounds/SFX_Death");
         fighter.damageTakenNumber = FeelsHits.NumberOf(body.IsHero);
         fighter.damageNumberSpawnPos = Entity.New("Number", root);
-        fighter.damageNumberSpawnPos.LocalPosition = new Vector3(0, 2.2f, .1f);
+        fighter.damageNumberSpawnPos.LocalPosition = new Vector3(0, 2.2f, .3f);
+        SeesStars.Build(fighter, figure.Head, body.Plan.Size);
         root.Add<FeelsHits>(it => (it.Fighter, it.IsHero) = (fighter, body.IsHero));
     }
 

@@ -51,6 +51,8 @@ sealed class Figure
             joints[(int)Joint.LeftUpperArm],
         ];
 
+    public Entity Head => parts[(int)Joint.Head].Entity;
+
     void AddJoint(Joint joint, Entity root, Pose pose)
     {
         bool isFirst = joint == Joint.Hips;

@@ -21,6 +21,9 @@ public sealed class SwordReach : Component
     const float Thickness = .3f;
     const float TrailSeconds = .09f;
 
+    /// <summary>So long the trail is still seen after the blade has landed.</summary>
+    const float TrailAfter = .07f;
+
     /// <summary>One for the contacts to be told, one to take it away.</summary>
     const int Steps = 2;
 
@@ -29,12 +32,30 @@ public sealed class SwordReach : Component
 
     readonly Box box = new();
     int stepsLeft;
+    Trail? trail;
+    float trailEnds = float.MaxValue;
 
-    /// <summary>The trail of the run would hide both fighters.</summary>
+    /// <summary>
+    /// The trail of the run would hide both fighters: here only the way to the foe leaves one.
+    /// </summary>
     protected override void OnFirstFrame()
     {
-        if (Sword?.powerPartBase?.Below<Trail>(hidden: true) is { } trail)
-            trail.Seconds = TrailSeconds;
+        trail = Sword?.powerPartBase?.Below<Trail>(hidden: true);
+        trail?.Seconds = TrailSeconds;
+        trail?.On = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.Now >= trailEnds)
+            trail?.On = false;
+    }
+
+    /// <summary>The blade begins its way to the foe.</summary>
+    public void Swing()
+    {
+        trailEnds = float.MaxValue;
+        trail?.On = true;
     }
 
     public void Land() => Land(Arm + OfBlade * (Sword?.LengthValue ?? 1));
@@ -51,6 +72,7 @@ public sealed class SwordReach : Component
         Edge.Centre = new Vector3(0, Height, length / 2);
         Edge.On = true;
         stepsLeft = Steps;
+        trailEnds = Clock.Now + TrailAfter;
     }
 
     protected override void OnStep()

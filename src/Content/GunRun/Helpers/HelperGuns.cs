@@ -13,9 +13,11 @@ static class HelperGuns
     const string MotionsPath = "GunRun/Helper motions";
     const string Shoot = "Ballista_Shoot";
     const string Barrel = "Barrel";
+    const float BulletRadius = .12f;
 
     static readonly Vector3 place = new(-.98f, 1.15f, .25f);
     const float Size = .62f;
+    static readonly Vector3 seenFromAside = new(0, 118, 0);
 
     readonly record struct Kind(string Name, int Age, BlasterLevels Levels);
 
@@ -49,12 +51,17 @@ static class HelperGuns
         }
         MadeOnce.Add(
             $"Models/{BulletPath}",
-            () => new MeshBuilder().Paint(0xFFFFFF, gloss: .4f, glow: 1).Sphere(.12f).ToMesh("pea")
+            () =>
+                new MeshBuilder()
+                    .Paint(0xFFFFFF, gloss: .4f, glow: 1)
+                    .Sphere(BulletRadius)
+                    .ToMesh("pea")
         );
         for (int i = 0; i < bullets.Length; i++)
         {
             int look = i;
             Catalog.Template($"{BulletDataPath}/{look}", () => BuildLook(look));
+            Catalog.Template($"{BulletDataPath}/{look}/Show", () => BuildBulletShow(look));
         }
         Catalog.Template(BulletPath, BuildBullet);
         Catalog.Add(MotionsPath, MakeMotions);
@@ -119,7 +126,7 @@ static class HelperGuns
                 new()
                 {
                     name = bullets[look].Name,
-                    showroomObjBlueprint = Load($"{BulletDataPath}/{look}"),
+                    showroomObjBlueprint = Load($"{BulletDataPath}/{look}/Show"),
                 }
             );
     }
@@ -162,7 +169,8 @@ static class HelperGuns
     static Entity BuildShow(int level)
     {
         var stand = Entity.New(kinds[level - 1].Name);
-        stand.Show(Barrel, Catalog.Load<Mesh>($"Models/{PathOf(level)}")!);
+        var gun = stand.Show(Barrel, Catalog.Load<Mesh>($"Models/{PathOf(level)}")!).Entity;
+        gun.LocalAngles = seenFromAside;
         return stand;
     }
 
@@ -199,14 +207,22 @@ static class HelperGuns
     {
         var (name, colour, seconds) = bullets[look];
         var entity = Entity.New(name);
-        var shape = entity.Add<Renderer>(it =>
-        {
-            it.Mesh = Catalog.Load<Mesh>($"Models/{BulletPath}");
-            it.Shared = [new Material { Colour = Colour.Of(colour), Glow = .3f }];
-            it.CastsShadow = false;
-        });
+        var shape = entity.Add<Renderer>(it => Dress(it, colour));
+        shape.CastsShadow = false;
         GunBullets.AddTrail(shape.Entity, colour, seconds);
         return entity;
+    }
+
+    static void Dress(Renderer bullet, int colour)
+    {
+        bullet.Mesh = Catalog.Load<Mesh>($"Models/{BulletPath}");
+        bullet.Shared = [new Material { Colour = Colour.Of(colour), Glow = .3f }];
+    }
+
+    static Entity BuildBulletShow(int look)
+    {
+        var (name, colour, _) = bullets[look];
+        return BulletShow.Build(name, colour, BulletRadius, it => Dress(it, colour));
     }
 }
 

@@ -6,14 +6,14 @@ namespace Ashbrand.Content.GunRun;
 /// One level in short: a letter for each stretch of its road (`GunStretches` says what they hold), the
 /// number on its plain gates, and the money of one unit of reward.
 /// </summary>
-sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Unit)
+public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Unit)
 {
     /// <summary>Levels after these come again and again.</summary>
     public const int Designed = 30;
 
     /// <summary>
     /// The numbers were searched by playing: a gun that doesn't change comes a little further on each level,
-    /// and earns the same. Who changes a stretch has to search them anew.
+    /// and earns the same. Who changes a stretch searches them anew: `GunLevels fit` of the tools.
     /// </summary>
     const string Table = """
         1   PTTPTPTTPT   8   265
@@ -28,34 +28,34 @@ sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Unit)
         10  DTDXTDHXTDB  11  220
         11  DTXDORVXTDX  19  225
         12  TDXDLHXDZDX  10  330
-        13  DKXDTDOXDTX  10  265
-        14  DXHDGXDTWXD  7   295
-        15  DTXDOTLXDDB  11  255
-        16  DTXTDXHRVDX  24  220
-        17  DXKWDTXDODX  14  290
-        18  DTXDHXDGDLX  6   320
-        19  DXTDZDXODTX  18  260
-        20  DTDXTDHXTDB  16  200
-        21  DTXDORVXTDX  27  210
-        22  TDXDLHXDZDX  14  305
-        23  DKXDTDOXDTX  16  250
-        24  DXHDGXDTWXD  11  285
-        25  DTXDOTLXDDB  14  245
-        26  DTXTDXHRVDX  30  200
-        27  DXKWDTXDODX  20  270
-        28  DTXDHXDGDLX  8   315
-        29  DXTDZDXODTX  23  245
-        30  DTDXTDHXTDB  20  185
-        31  DTXDORVXTDX  46  225
-        32  TDXDLHXDZDX  27  365
-        33  DKXDTDOXDTX  40  260
-        34  DXHDGXDTWXD  26  320
-        35  DTXDOTLXDDB  25  285
-        36  DTXTDXHRVDX  48  205
-        37  DXKWDTXDODX  45  295
-        38  DTXDHXDGDLX  16  385
-        39  DXTDZDXODTX  42  265
-        40  DTDXTDHXTDB  35  190
+        13  DKXDTDOXDTX  9   275
+        14  DXHDGXDTWXD  8   280
+        15  DTXDOTLXDDB  10  255
+        16  DTXTDXHRVDX  22  245
+        17  DXKWDTXDODX  13  290
+        18  DTXDHXDGDLX  8   325
+        19  DXTDZDXODTX  16  265
+        20  DTDXTDHXTDB  14  200
+        21  DTXDORVXTDX  26  225
+        22  TDXDLHXDZDX  13  295
+        23  DKXDTDOXDTX  14  255
+        24  DXHDGXDTWXD  12  290
+        25  DTXDOTLXDDB  13  245
+        26  DTXTDXHRVDX  29  215
+        27  DXKWDTXDODX  20  275
+        28  DTXDHXDGDLX  11  315
+        29  DXTDZDXODTX  21  240
+        30  DTDXTDHXTDB  18  185
+        31  DTXDORVXTDX  45  235
+        32  TDXDLHXDZDX  25  360
+        33  DKXDTDOXDTX  37  260
+        34  DXHDGXDTWXD  23  335
+        35  DTXDOTLXDDB  25  280
+        36  DTXTDXHRVDX  48  210
+        37  DXKWDTXDODX  41  305
+        38  DTXDHXDGDLX  22  355
+        39  DXTDZDXODTX  39  260
+        40  DTDXTDHXTDB  37  170
         """;
 
     public static readonly IReadOnlyList<GunLevelPlan> All =

@@ -4,7 +4,7 @@ using Ashbrand.Game.Shooter;
 namespace Ashbrand.Content.GunRun;
 
 /// <summary>All levels of the gun run; a row of the plan becomes a road with all that stands on it.</summary>
-static class GunLevels
+public static class GunLevels
 {
     /// <summary>Where somebody learns that still learns; chance never picks them again.</summary>
     const int FirstLessons = 3;
@@ -15,8 +15,12 @@ static class GunLevels
     public static void Register()
     {
         foreach (var plan in GunLevelPlan.All)
-            Catalog.Template(PathOf(plan.Number), () => Build(plan));
+            Use(plan);
     }
+
+    /// <summary>In the place of the one with its number.</summary>
+    public static void Use(GunLevelPlan plan) =>
+        Catalog.Template(PathOf(plan.Number), () => Build(plan));
 
     public static void Describe(LevelManagerForShooter levels)
     {

@@ -258,8 +258,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     void WalledGate()
     {
         Crate(3, -1.4f);
-        Put(RoadObstacles.Wall, 14, 1.45f);
-        Put(SecondGunGate.Path, 18, 1.45f);
+        Put(SecondGunGate.Path, 14, 1.45f);
         Coin(14, -1.4f);
         Coin(16, -1.4f);
         Barrel(22, -1.4f);

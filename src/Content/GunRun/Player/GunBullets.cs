@@ -34,7 +34,7 @@ static class GunBullets
 
     public static string NameOf(int look) => looks[look].Name;
 
-    public static Entity ModelOf(int look) => Catalog.Load<Entity>(PathOf(look))!;
+    public static Entity ShowOf(int look) => Catalog.Load<Entity>($"{PathOf(look)}/Show")!;
 
     public static Entity Template => Catalog.Load<Entity>(Path)!;
 
@@ -51,7 +51,9 @@ static class GunBullets
             );
             int level = i;
             Catalog.Template(PathOf(level), () => BuildLook(level));
+            Catalog.Template($"{PathOf(level)}/Show", () => BuildShow(level));
         }
+        BulletShow.Register();
         Catalog.Add(LooksPath, MakeLooks);
         Catalog.Template(Path, Build);
     }
@@ -104,6 +106,14 @@ static class GunBullets
         );
         return entity;
     }
+
+    static Entity BuildShow(int level) =>
+        BulletShow.Build(
+            looks[level].Name,
+            looks[level].Colour,
+            Radius,
+            it => it.Mesh = Catalog.Load<Mesh>($"Models/{PathOf(level)}")
+        );
 
     /// <summary>On an entity of its own: it is switched off while the bullet waits.</summary>
     public static Trail AddTrail(Entity bullet, int colour, float seconds) =>

@@ -42,7 +42,7 @@ static class GunShowroom
         }
         for (int i = 0; i < GunBullets.Count; i++)
             data.gunBulletList.Add(
-                new() { name = GunBullets.NameOf(i), showroomObjBlueprint = GunBullets.ModelOf(i) }
+                new() { name = GunBullets.NameOf(i), showroomObjBlueprint = GunBullets.ShowOf(i) }
             );
         HelperGuns.Describe(data);
         return data;

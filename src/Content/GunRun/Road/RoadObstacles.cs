@@ -9,19 +9,16 @@ static class RoadObstacles
 {
     public const string Post = "GunRun/Post";
 
-    public const string Wall = "GunRun/Brick wall";
-
     // Bricks of the wall: rows and columns, metres.
     const int Rows = 4;
     const int Columns = 4;
     const float WallWidth = 2.5f;
     const float BrickHeight = .42f;
-    const int WallHealth = 60;
+    const int WallHealth = 45;
 
     public static void Register()
     {
         Catalog.Template(Post, BuildPost);
-        Catalog.Template(Wall, BuildWall);
         Catalog.Template(SecondGunGate.Path, SecondGunGate.Build);
         Catalog.Template(HelperPickup.Path, HelperPickup.Build);
         SpeedSurfaces.Register();
@@ -29,9 +26,9 @@ static class RoadObstacles
     }
 
     /// <summary>Bullets break it; who drives into it is thrown back.</summary>
-    static Entity BuildWall()
+    public static WallObstacle AddWall(Entity under)
     {
-        var root = Entity.New("Wall");
+        var root = Entity.New("Wall", under);
         root.Layer = TargetLayers.Targets;
         var hit = root.AddSensor(new Vector3(WallWidth, 2.4f, .6f));
         var whole = Entity.New("Whole", root);
@@ -51,7 +48,7 @@ static class RoadObstacles
         whole.Children[0].Get<Renderer>()!.GroundShade = 1.3f;
         var number = GunTargets.AddNumber(root, Rows * BrickHeight);
         number.Text = $"{WallHealth}";
-        root.Add<WallObstacle>(it =>
+        var wall = root.Add<WallObstacle>(it =>
         {
             it.bulletDetector = root.Add<BulletDetector>();
             it.health = WallHealth;
@@ -67,7 +64,7 @@ static class RoadObstacles
             show.Whole = whole;
             show.Number = number;
         });
-        return root;
+        return wall;
     }
 
     /// <summary>Every other row is shifted by a quarter of a brick.</summary>

@@ -7,6 +7,9 @@ public sealed record Prop(string Name, Func<MeshBuilder> Shape, Inside? Inside =
 {
     /// <summary>How deep blows dent it: round fruit would look lumpy when it lies cut.</summary>
     public float Softness { get; init; } = 1;
+
+    /// <summary>Where a point is while the whole thing moves by itself: its blend shape 0.</summary>
+    public Func<Vector3, Vector3>? Moved { get; init; }
 }
 
 /// <summary>
@@ -31,7 +34,10 @@ public static class PropLibrary
         new("jelly", Props.Jelly, new(0xB6FF8C, (.03f, 0x5FD93C))),
         new("box", Props.Box, new(0xFFF1D8, (.04f, 0xC98C4A))),
         new("flowerpot", Props.Flowerpot, new(0x7A4E36, (.05f, 0x1FB8D6), (.02f, 0x5A3826))),
-        new("chest", Props.Chest, new(0xFFD64A, (.06f, 0xC4603A), (.03f, 0xFFF0A0))),
+        new("chest", Props.Chest, new(0xFFD64A, (.06f, 0xC4603A), (.03f, 0xFFF0A0)))
+        {
+            Moved = Props.OpenChest,
+        },
         new("gold jar", Props.GoldJar, new(0xFFE27A, (.05f, 0xF2A51E))),
         new("post", Props.Post, new(Iron, (.05f, 0x4A4378))),
         new("roller", Props.Roller, new(Iron, (.05f, 0x4A4378))),

@@ -8,6 +8,24 @@ namespace Ashbrand.Content.Models;
 /// </summary>
 public sealed record PropPiece(Mesh Mesh, Vector3 Centre)
 {
+    /// <summary>In cubic metres; about right where its surface has holes.</summary>
+    public float Volume
+    {
+        get
+        {
+            var (corners, indices) = (Mesh.Finest.Vertices, Mesh.Finest.Indices);
+            float sum = 0;
+            for (int i = 0; i < indices.Length; i += 3)
+            {
+                var a = corners[indices[i]].Position;
+                var b = corners[indices[i + 1]].Position;
+                var c = corners[indices[i + 2]].Position;
+                sum += Vector3.Dot(a, Vector3.Cross(b, c)) / 6;
+            }
+            return MathF.Abs(sum);
+        }
+    }
+
     public static PropPiece Of(MeshBuilder piece) => Of(piece, []);
 
     /// <summary>With the dented piece as blend shape 0.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
@@ -8,6 +9,12 @@ namespace Ashbrand.Content.Models;
 /// </summary>
 public static class PropWorkshop
 {
+    /// <summary>
+    /// Of the whole. Planes that should meet in one line leave slivers between them, which nobody wants to
+    /// see fly.
+    /// </summary>
+    const float SmallestShare = .005f;
+
     // Made things never change, so a new game takes them over.
     static readonly ConcurrentDictionary<string, Lazy<Mesh>> wholes = new();
     static readonly ConcurrentDictionary<(string, CutStyle), Lazy<PropPiece[]>> pieces = new();
@@ -15,13 +22,12 @@ public static class PropWorkshop
     public static Mesh Whole(string name) => Whole(PropLibrary.Of(name));
 
     public static Mesh Whole(Prop prop) =>
-        wholes
-            .GetOrAdd(
-                prop.Name,
-                static (name, prop) => new(() => Shaping.Meshes.Levels(name, prop.Shape)),
-                prop
-            )
-            .Value;
+        wholes.GetOrAdd(prop.Name, static (_, prop) => new(() => Make(prop)), prop).Value;
+
+    static Mesh Make(Prop prop) =>
+        prop.Moved is { } move
+            ? Meshes.MovedLevels(prop.Name, prop.Shape, move)
+            : Meshes.Levels(prop.Name, prop.Shape);
 
     /// <summary>The highest one, the lowest one, then all others.</summary>
     public static PropPiece[] Pieces(string name, CutStyle cut) =>
@@ -36,7 +42,10 @@ public static class PropWorkshop
     {
         var (low, high) = prop.Shape().Bounds();
         var cut = PropLibrary.Pieces(prop, CutPlanes.Of(style, low, high));
-        var byHeight = cut.OrderByDescending(piece => piece.Centre.Y).ToArray();
+        float sliver = SmallestShare * cut.Sum(piece => piece.Volume);
+        var byHeight = cut.Where(piece => piece.Volume > sliver)
+            .OrderByDescending(piece => piece.Centre.Y)
+            .ToArray();
         return [byHeight[0], .. byHeight[1..].Reverse()];
     }
 

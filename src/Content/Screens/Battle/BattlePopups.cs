@@ -162,6 +162,10 @@ static class BattlePopups
     static void Stretch(PopupOffer popup, float height) =>
         popup.midGroundRoot!.Get<Area>()!.Size = new Vector2(880, height);
 
+    /// <summary>There is only one here, and little room.</summary>
+    static void LowerButtons(PopupOffer popup) =>
+        Paper(popup).BelowNamed("Buttons")!.Get<Area>()!.Offset -= new Vector2(0, 60);
+
     /// <summary>Models stand here instead of the picture.</summary>
     static Entity AddStage(PopupOffer popup)
     {
@@ -247,9 +251,12 @@ static class BattlePopups
     {
         const int Rows = 7;
         float height = LeagueBoard.HeightOf(Rows);
-        Stretch(popup, height + 480);
+        Stretch(popup, height + 420);
         Window(popup).Shown = false;
         LeagueBoard.Build(Paper(popup), Spot.TopStrip(height / 2 + 28, height, 24));
+        LowerButtons(popup);
+        Champion.Build(popup, FigureTemplates.Loser, cheers: false);
+        popup.titleTextField!.Entity.Add<NamesLeague>();
     }
 
     /// <summary>Root 0 stands alone, root 1 has the climb on the board.</summary>
@@ -257,7 +264,7 @@ static class BattlePopups
     {
         const int Rows = 5;
         float height = LeagueBoard.HeightOf(Rows);
-        Stretch(popup, height + 830);
+        Stretch(popup, height + 770);
         Window(popup).Shown = false;
         popup.OpensWith("SFX_Confetti");
         var paper = Paper(popup);
@@ -272,6 +279,8 @@ static class BattlePopups
         meter.NeedleRoot = needle;
         var gain = Kit.Plain(paper, "", 50, Spot.Top(height + 334, 700, 64));
         Kit.Lead(gain, Icons.Coin);
+        LowerButtons(popup);
+        Champion.Build(popup, FigureTemplates.Winner, cheers: true);
         popup.Entity.Add<SpinController>(spin =>
         {
             spin.offer = popup;

@@ -1,7 +1,9 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Screens;
 
@@ -11,9 +13,13 @@ static class LeagueBoard
     const int Cards = 24;
     const float CardHeight = 112;
     const float Gap = 14;
+    const float FlagPlace = 250;
+    const float FlagWidth = 76;
+    const float FlagHeight = 52;
 
     /// <summary>Held up, the player's card is 1.4 times as wide and still fits on the screen.</summary>
     const float Width = 740;
+    const float Aside = 140;
 
     /// <summary>Places by level, straight between the points. One level is a 9.9th of the axis.</summary>
     static readonly (int Level, int Place)[] places =
@@ -36,7 +42,8 @@ static class LeagueBoard
     public static LeaderboardController Build(Entity under, Spot spot)
     {
         var window = Kit.Picture(under, "League", Ground, spot).Entity;
-        var scrolling = Kit.Part(window, "Scroll", Spot.Inside(0, 8, 0, 8));
+        // Wider than the window: the player's card is still large when it comes back into the list.
+        var scrolling = Kit.Part(window, "Scroll", Spot.Inside(-Aside, 8, -Aside, 8));
         var scroll = scrolling.Add<Scroll>();
         var list = Kit.Part(scrolling, "Cards", Spot.Middle(Width, 100));
         list.Add<Stack>(stack =>
@@ -50,6 +57,7 @@ static class LeagueBoard
             cards.Add(Card(list));
         var hold = Kit.Part(window, "Player's card", Spot.Middle(Width, CardHeight));
         scrolling.Add<TicksWithPlaces>();
+        window.Add<CountsPlaces>();
         return window.Add<LeaderboardController>(board =>
         {
             board.leaderCardList = cards;
@@ -76,8 +84,8 @@ static class LeagueBoard
         var ground = content.Add<Picture>(picture => picture.Image = OtherCard);
         var place = Kit.Plain(content, "", 42, Spot.Left(110, 170, 60), Align.Left);
         place.Colour = Palette.SoftInk;
-        var frame = Kit.Part(content, "Flag", Spot.Left(250, 84, 58));
-        var flag = Kit.Picture(frame, "Land", null, Spot.Middle(76, 52));
+        var frame = Kit.Part(content, "Flag", Spot.Left(FlagPlace, 84, 58));
+        var flag = Kit.Picture(frame, "Land", null, Spot.Middle(FlagWidth, FlagHeight));
         var name = Kit.Plain(content, "", 46, Spot.Left(540, 430, 64), Align.Left);
         return root.Add<LeaderCard>(card =>
         {
@@ -102,13 +110,15 @@ static class LeagueBoard
     };
 
     /// <summary>Gold, and a little larger than its neighbours.</summary>
-    static readonly Painter PlayerCard = (canvas, area, _) =>
+    static readonly Painter PlayerCard = (canvas, area, picture) =>
     {
         var card = area.Grow(10, 6);
         canvas.Shadow(card.Lower(10), 40, 26, Palette.Shade.Fade(.5f));
         canvas.Lip(card, 40, 10, ButtonColour.Orange.Lip);
         canvas.Box(card, 40, Colour.White);
         canvas.Box(card.Shrink(6), 34, Palette.Gold.Lighter(.25f), ButtonColour.Orange.Top);
+        var flag = new Vector2(area.Left + FlagPlace, area.Centre.Y);
+        BattleFaces.Flag(0)(canvas, Rect.Around(flag, FlagWidth, FlagHeight), picture);
     };
 }
 
@@ -131,4 +141,52 @@ public sealed class TicksWithPlaces : Component
         if (isMoving)
             PlayFx.Play("SFX_LeagueTick", changePitch: climbs);
     }
+}
+
+/// <summary>Says on the player's card how many places he has won, or lost.</summary>
+public sealed class CountsPlaces : Component
+{
+    Label? place;
+    Label? gain;
+    int start;
+    int shown;
+
+    protected override void OnFrame()
+    {
+        if (place == null)
+            Find();
+        else if (PlaceNow() is var now && now != shown)
+            Show(now);
+    }
+
+    void Find()
+    {
+        var card = Get<LeaderboardController>()
+            ?.leaderCardList.Find(card => card.Entity.Name == "PlayerLeaderCard");
+        if (card?.leaderOrderTextField is not { } label)
+            return;
+        place = label;
+        start = shown = PlaceNow();
+        gain = Kit.Bold(card.cardRoot!, "", 40, Spot.Right(110, 190, 60));
+        gain.Entity.Shown = false;
+    }
+
+    int PlaceNow() => int.TryParse(place!.Text.AsSpan().TrimEnd('.'), out int now) ? now : 0;
+
+    void Show(int now)
+    {
+        shown = now;
+        bool climbs = now <= start;
+        gain!.Entity.Shown = true;
+        gain.Text = climbs ? $"+{start - now}" : $"-{now - start}";
+        gain.Colour = (climbs ? ButtonColour.Green : ButtonColour.Red).Top;
+    }
+}
+
+/// <summary>A title with the number of the league.</summary>
+public sealed class NamesLeague : Component
+{
+    protected override void OnFirstFrame() =>
+        Get<Label>()?.Text =
+            $"LEAGUE {(Singleton.Get<GameManager>()?.BattleSaveData.LeagueLevel ?? 0) + 1}";
 }

@@ -22,6 +22,9 @@ static class VersusScreen
     const float CellGap = 22;
     const float WindowHeight = 212;
 
+    /// <summary>Metres, for the tallest boss with his sword.</summary>
+    const float SeenHeight = 3.05f;
+
     /// <summary>The parts from left to right, as the boss is rolled.</summary>
     static readonly (SwordPartsType Part, string Name)[] columns =
     [
@@ -79,8 +82,9 @@ static class VersusScreen
         Kit.Bold(screen, "YOU", 52, Spot.Top(196, 240, 70, -210), align: Align.Left);
         var flag = Kit.Picture(screen, "Boss's flag", null, Spot.Top(196, 80, 56, 140));
         var name = Kit.Bold(screen, "", 52, Spot.Top(196, 300, 70, 350), align: Align.Left);
-        var player = Stage(screen, "Player", -268, ButtonColour.Blue);
-        var boss = Stage(screen, "Boss", 268, ButtonColour.Red);
+        // Some bosses hold their swords far out: not before the player's face.
+        var boss = Stage(screen, "Boss", 262, ButtonColour.Red);
+        var player = Stage(screen, "Player", -232, ButtonColour.Blue);
         var versus = Kit.Bold(screen, "VS", 150, Spot.Top(968, 320, 180), ButtonColour.Red.Letters);
         versus.Colour = Palette.PaleGold;
         var cabinet = Kit.Picture(
@@ -125,8 +129,8 @@ static class VersusScreen
     /// <summary>Where a figure stands on its pedestal.</summary>
     static Entity Stage(Entity screen, string name, float x, ButtonColour colour)
     {
-        var stage = Kit.Part(screen, name, Spot.Top(600, 520, 760, x));
-        stage.Add<Preview>();
+        var stage = Kit.Part(screen, name, Spot.Top(600, 900, 760, x));
+        stage.Add<Preview>(it => it.Height = SeenHeight);
         var pedestal = stage.Show("Pedestal", Catalog.Load<Mesh>(PedestalPath)!);
         pedestal.Shared = [new Material { Colour = colour.Top }];
         return stage;

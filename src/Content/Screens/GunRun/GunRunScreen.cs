@@ -7,11 +7,7 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Content.Screens;
 
 /// <summary>What the player sees of the interface on the gun's road.</summary>
-public sealed record GunRunInterface(
-    SceneInterface Scene,
-    ForgeSlider Forge,
-    StartUpgradeManager Boosts
-);
+public sealed record GunRunInterface(SceneInterface Scene, StartUpgradeManager Boosts);
 
 /// <summary>
 /// The display of the gun's run, with the ways to the sword's road and to the forge at the left edge.
@@ -31,11 +27,7 @@ public static class GunRunScreen
         LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun", after: GunFall.Seconds);
         RunEndOffers.Give(scene.Main);
         FlyingCoins.Build(scene.Canvas);
-        return new GunRunInterface(
-            scene,
-            ForgeBar.Build(inRun),
-            BoostButtons.Build(scene.Holder, inRun, isGun: true)
-        );
+        return new GunRunInterface(scene, BoostButtons.Build(scene.Holder, inRun, isGun: true));
     }
 
     static void AddWays(SceneInterface scene, Entity inRun)

@@ -167,6 +167,45 @@ public static class SetPieceSounds
         return clip;
     }
 
+    /// <summary>The clock of a machine that has just been struck: tick, tock, each a little sooner.</summary>
+    public static Clip RampClock(Chance chance)
+    {
+        float[] ticks = [.08f, .36f, .61f, .83f, 1.02f, 1.18f];
+        var clip = new Clip(1.35f);
+        for (int index = 0; index < ticks.Length; index++)
+        {
+            float wood = index % 2 == 0 ? Note.A5 : Note.D5;
+            clip.Add(Bodies.Wood.Strike(wood, .3f, 2800), ticks[index], .6f);
+            clip.Add(Layers.Knock(chance, 2600, .01f), ticks[index], .4f);
+        }
+
+        return clip;
+    }
+
+    /// <summary>Its time is over: a small bell, beaten fast, and the springs let go.</summary>
+    public static Clip RampBell(Chance chance)
+    {
+        const int beats = 7;
+        var clip = new Clip(.9f);
+        for (int beat = 0; beat < beats; beat++)
+            clip.Add(Bodies.Bell.Strike(Note.A5, .4f, 3000), beat * .06f, .5f);
+        clip.Add(Layers.Thump(Note.D3, .2f), at: .45f, volume: .7f);
+        clip.Add(Layers.Knock(chance, 1400, .05f), at: .45f, volume: .6f);
+        return clip.InRoom(.1f);
+    }
+
+    /// <summary>The whole ramp stands: it locks, and three bells climb with it.</summary>
+    public static Clip RampWhole(Chance chance)
+    {
+        float[] notes = [Note.D5, Note.A5, Note.D6];
+        var clip = new Clip(1);
+        clip.Add(Layers.Knock(chance, 1800, .04f), volume: .9f);
+        clip.Add(Layers.Thump(Note.D3, .2f), volume: .7f);
+        for (int index = 0; index < notes.Length; index++)
+            clip.Add(Bodies.Bell.Strike(notes[index], .7f, 3200), .08f + index * .09f, .5f);
+        return clip.InRoom(.12f);
+    }
+
     /// <summary>Back on the road: weight, dust and a rattle.</summary>
     public static Clip RampLanding(Chance chance)
     {
@@ -187,6 +226,40 @@ public static class SetPieceSounds
         clip.Add(Layers.Thump(Note.D3, .1f), volume: .5f);
         clip.Add(Layers.Bubble(Note.D4, .2f, chance.Near(1.5f, .04f)), volume: .6f);
         return clip;
+    }
+
+    /// <summary>A heavy arm swings over the head and lets a ball of wool go.</summary>
+    public static Clip YarnThrow(Chance chance)
+    {
+        var clip = new Clip(.45f);
+        clip.Add(Layers.Whoosh(chance, .3f, 1000), volume: 1);
+        clip.Add(Layers.Knock(chance, 800, .06f), at: .1f, volume: .8f);
+        clip.Add(Layers.Bubble(Note.A3, .18f, chance.Near(1.5f, .04f)), at: .1f, volume: .4f);
+        return clip;
+    }
+
+    /// <summary>Hard sugar balls hop over the boards, all at once and then one by one.</summary>
+    public static Clip Gumballs(Chance chance)
+    {
+        var clip = new Clip(.9f);
+        clip.Add(Layers.Knock(chance, 1800, .05f), volume: .8f);
+        clip.Add(Layers.Scatter(chance, .55f, 22, () => Pin(chance)), at: .04f, volume: 1);
+        return clip.FadeOut(.1f).InRoom(.1f);
+    }
+
+    /// <summary>A ram's voice: an open vowel that shakes, and sinks in the end.</summary>
+    public static Clip Bleat(Chance chance)
+    {
+        const float Seconds = .75f;
+        const float Shakes = 9;
+        var pitch = new Glide(chance.Near(Note.D4, .04f), Note.A3, Seconds * 1.4f);
+        var throat = Tone.Modulated(Seconds, pitch, 1, 2.6f);
+        var open = new Clip(Seconds).Add(throat).BandPass(820, 2.5f);
+        var nose = new Clip(Seconds).Add(throat).BandPass(1450, 4);
+        var clip = new Clip(Seconds).Add(throat.LowPass(700), volume: .5f);
+        clip.Add(open, volume: 1).Add(nose, volume: .45f);
+        clip.Shape(time => .62f + .38f * MathF.Cos(MathF.Tau * Shakes * time));
+        return clip.FadeIn(.03f).FadeOut(.25f).InRoom(.1f);
     }
 
     /// <summary>Hard sugar: a crisp snap in three, and crumbs that chime.</summary>

@@ -31,9 +31,6 @@ public sealed class CutShow : SliceTargetHealthChecker
     /// <summary>Things that hop out when the target opens.</summary>
     public List<Entity> hidden = [];
 
-    /// <summary>Goes on for as long as the model stays.</summary>
-    public Particles? afterwards;
-
     readonly List<Renderer> seen = [];
     CutStage stage = null!;
     Vector3 centre;
@@ -145,7 +142,6 @@ public sealed class CutShow : SliceTargetHealthChecker
         stage.Play(Spray.Splinters, centre, Upwards, look.Size, look.Colours);
         stage.Play(Spray.Stars, centre, stage.Stroke, look.Size);
         stage.Play(Spray.Ring, centre, Vector3.UnitY, look.Size);
-        afterwards?.Play();
         for (int i = 0; i < hidden.Count; i++)
             HopOut(hidden[i], i % 2 == 0 ? 1 : -1);
     }

@@ -3,7 +3,7 @@ namespace Ashbrand.Desktop.Drawing;
 /// <summary>
 /// The view of the models in a panel. A long lens: things at its edge look like those in its middle.
 /// </summary>
-sealed class PreviewFrame(Entity entity)
+sealed class PreviewFrame(Preview preview)
 {
     const float FieldOfView = 12;
     const float Margin = 1.08f;
@@ -12,6 +12,10 @@ sealed class PreviewFrame(Entity entity)
     /// <summary>From a little above.</summary>
     const float Pitch = 8;
 
+    /// <summary>Below the ground, as a share of the height: room for a pedestal.</summary>
+    const float Foot = .08f;
+
+    readonly Entity entity = preview.Entity;
     int models;
     (int Width, int Height) asked;
 
@@ -50,6 +54,12 @@ sealed class PreviewFrame(Entity entity)
         models = found;
         if (found == 0)
             return false;
+        if (preview.Height > 0)
+        {
+            halfHeight = preview.Height / 2;
+            middle = new Vector3(0, halfHeight - Foot * preview.Height, 0);
+            return true;
+        }
         middle = (low + high) / 2;
         var half = (high - low) / 2;
         // Wide enough to turn about the upright axis.

@@ -24,7 +24,7 @@ sealed partial class WorldRenderer
         if (!previewFrames.TryGetValue(preview, out var frame))
         {
             ForgetOldPreviews();
-            previewFrames[preview] = frame = new PreviewFrame(preview.Entity);
+            previewFrames[preview] = frame = new PreviewFrame(preview);
         }
         if (!frame.Fit())
             return;

@@ -71,6 +71,9 @@ public sealed partial class BattleManager : ManagerBase
     bool isLeagueCompleted;
 
     readonly List<Entity> hits = [];
+    readonly Action completeFight;
+
+    public BattleManager() => completeFight = CompleteFight;
 
     /// <summary>The first tap has come.</summary>
     public Listeners OnFightStarted { get; } = new();
@@ -219,7 +222,7 @@ public sealed partial class BattleManager : ManagerBase
             boss.MaxHealth > 0 ? Math.Clamp(boss.CurrentHealth / (float)boss.MaxHealth, 0, 1) : 0;
         float start = bossLevelIndex * BarOfFight;
         float mark = (bossLevelIndex + 1) * BarOfFight;
-        battleProgressBar?.Fill(mark + health * (start - mark), mark, CompleteFight);
+        battleProgressBar?.Fill(mark + health * (start - mark), mark, completeFight);
     }
 
     void CompleteFight()

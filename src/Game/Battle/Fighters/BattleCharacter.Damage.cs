@@ -10,12 +10,15 @@ public abstract partial class BattleCharacter
     const float SafeSecondsAfterRevival = 2.5f;
     const float HurtFade = .3f;
 
+    /// <summary>Room for more than a fight has.</summary>
+    const int AttacksOfFight = 400;
+
     readonly Countdown stunEnd;
     readonly Countdown safetyEnd;
     readonly Countdown interruptionEnd;
     readonly Countdown revivalEnd;
     readonly Recoveries recoveries;
-    readonly HashSet<int> takenAttacks = [];
+    readonly HashSet<int> takenAttacks = new(AttacksOfFight);
 
     /// <summary>Was hit a moment ago and can't be hit again yet.</summary>
     public bool TakingDamage { get; private set; }
@@ -114,11 +117,11 @@ public abstract partial class BattleCharacter
         PlayIdleAnimation(IdleFade);
     }
 
-    /// <summary>A blow that is on its way still lands.</summary>
+    /// <summary>A blow that is on its way still lands. Without a fade the body would jump.</summary>
     void Recover()
     {
         if (!attackEnd.IsRunning)
-            PlayIdleAnimation(0);
+            PlayIdleAnimation(IdleFade);
     }
 
     // ---- health ----

@@ -21,10 +21,17 @@ public sealed class ProgressBarBase : Component
     public Picture? leagueCompleteExtension;
     public Entity? thirdLeagueSegment;
 
-    Tween? filling;
     bool isFilled;
 
-    protected override void OnSwitchedOff() => filling.Stop();
+    // The way that the bar goes at the moment; each hit sets out anew.
+    float start;
+    float goal;
+    float mark;
+    float age;
+    float seconds;
+    Action? reached;
+
+    protected override void OnSwitchedOff() => reached = null;
 
     public void Build()
     {
@@ -78,21 +85,27 @@ public sealed class ProgressBarBase : Component
     {
         if (isFilled)
             return;
-        filling.Stop();
-        float from = GetFillPercent();
-        float to = Math.Clamp(percent, 0, 1);
-        float seconds = LeastSeconds + SecondsOfWholeBar * MathF.Min(MathF.Abs(to - from), 1);
-        filling = Tween.Value(from, to, seconds, Advance);
+        start = GetFillPercent();
+        goal = Math.Clamp(percent, 0, 1);
+        mark = targetPercent;
+        age = 0;
+        seconds = LeastSeconds + SecondsOfWholeBar * MathF.Min(MathF.Abs(goal - start), 1);
+        reached = onTargetReached;
+    }
 
-        void Advance(float value)
+    protected override void OnFrame()
+    {
+        if (reached == null)
+            return;
+        age += Clock.Delta;
+        bool isThere = age >= seconds;
+        SetFill(isThere ? goal : Mix.Of(start, goal, Ease.OutQuad.At(age / seconds)));
+        if (GetFillPercent() >= mark)
         {
-            if (isFilled)
-                return;
-            SetFill(value);
-            if (value < targetPercent)
-                return;
             isFilled = true;
-            onTargetReached();
+            reached();
         }
+        if (isThere || isFilled)
+            reached = null;
     }
 }

@@ -61,7 +61,11 @@ public sealed class SlotMachineBox : Component
     public void SpawnOre(IReadOnlyDictionary<int, OreBase> oreDict, int minValue, int maxValue)
     {
         if (lastOre.IsAlive())
+        {
+            // It goes at the end of the frame, and would be seen behind the next one.
+            lastOre.Entity.Shown = false;
             lastOre.Entity.Remove();
+        }
         lastOre = null;
         int level = Dice.Int(minValue, maxValue);
         if (level <= 0 || oreDict.Count == 0)

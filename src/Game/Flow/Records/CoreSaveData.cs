@@ -123,6 +123,12 @@ public sealed class CoreSaveData : BaseSaveData
         PermanentScore = Money(PermanentScore);
         PermanentScoreAxe = Money(PermanentScoreAxe);
         AtLeast0(ref LastNewSwordHighScoreSwordIndex);
+        AtLeast0(ref LevelIndex);
+        AtLeast0(ref LevelIndexAxe);
+        AtLeast0(ref LevelNumberForShooter);
+        AtLeast0(ref LevelIndexForShooter);
+        AtLeast0(ref LevelEndCompleteCount);
+        HighDistance = float.IsFinite(HighDistance) ? MathF.Max(HighDistance, 0) : 0;
     }
 
     /// <summary>What is no number is nothing, and infinite money would be gone with the first purchase.</summary>

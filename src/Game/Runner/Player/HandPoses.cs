@@ -369,13 +369,13 @@ public sealed class HandPoses : Component
         hand.ChangeSwingType(hand.CurrentSwingType, 0);
     }
 
+    string CurrentStyle => hand.CurrentSwingType.ToString();
+
     void Stun(PlayerStunnedREvent stun)
     {
         if (PatternCutActive)
             return;
-        string suspended = hand.useSwerveSlice
-            ? SwerveSliceLayer
-            : hand.CurrentSwingType.ToString();
+        string suspended = hand.useSwerveSlice ? SwerveSliceLayer : CurrentStyle;
         hand.SetWeight(suspended, 0);
         hand.SetWeight(StunLayer, 1);
         hand.handAnimator?.Trigger("Stun");
@@ -383,7 +383,9 @@ public sealed class HandPoses : Component
             stun.Duration,
             () =>
             {
-                hand.SetWeight(suspended, 1);
+                // A gate may have changed the style meanwhile.
+                if (suspended == SwerveSliceLayer || suspended == CurrentStyle)
+                    hand.SetWeight(suspended, 1);
                 hand.SetWeight(StunLayer, 0);
             }
         );

@@ -113,10 +113,10 @@ public sealed class InfiniteMainTarget : Component
         ];
 
     /// <summary>Without the bonus. The sword sets it anew in every frame of the open road.</summary>
-    internal float CurrentSpeed
+    public float CurrentSpeed
     {
         get => currentSpeed;
-        set => currentSpeed = value;
+        internal set => currentSpeed = value;
     }
 
     protected override void OnCreated()

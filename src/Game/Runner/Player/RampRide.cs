@@ -1,4 +1,5 @@
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Runner;
@@ -11,11 +12,16 @@ public sealed class RampRide : Component
 
     readonly BusListener bus = new();
     InfiniteMainTarget runner = null!;
-    Tween? enterY;
-    Tween? enterZ;
-    Tween? leaveY;
-    Tween? leaveZ;
     Tween? gain;
+
+    // The straight way that the ramp leads along.
+    Vector2 goal;
+    float secondsToWait;
+    float secondsLeft;
+    Action? arrive;
+
+    /// <summary>Nobody rides on without a sword; who gets a new one goes on from there.</summary>
+    bool isBroken;
 
     /// <summary>Metres a second on the way up.</summary>
     float pace;
@@ -29,40 +35,57 @@ public sealed class RampRide : Component
         bus.Hear<RampEnterREvent>(EnterRamp);
         bus.Hear<RampExitREvent>(LeaveRamp);
         bus.Hear<RampJumpDownREvent>(JumpDown);
+        bus.Hear<SwordDurabilityFinishedREvent>(_ => isBroken = true);
+        bus.Hear<PlayerSwordMeltedREvent>(_ => isBroken = false);
     }
 
     protected override void OnRemoved() => bus.Leave();
 
     void EnterRamp(RampEnterREvent ramp)
     {
-        runner.StopMovement = true;
         pace = new Vector2(ramp.YPosition, ramp.ZPosition).Length() / ramp.Duration;
-        enterY = Tween
-            .MoveY(Entity, ramp.YPosition, ramp.Duration)
-            .With(Ease.Linear)
-            .After(ramp.MoveDelay);
-        enterZ = Tween
-            .MoveZ(Entity, Entity.Position.Z + ramp.ZPosition, ramp.Duration)
-            .With(Ease.Linear)
-            .After(ramp.MoveDelay)
-            .WhenDone(() => runner.StopMovement = false);
+        secondsToWait = ramp.MoveDelay;
+        Ride(ramp.YPosition, ramp.ZPosition, ramp.Duration, static () => { });
     }
 
     void LeaveRamp(RampExitREvent ramp)
     {
-        enterY.Stop();
-        enterZ.Stop();
+        secondsToWait = 0;
+        Ride(ramp.YPosition, ramp.ZPosition, ramp.Duration, () => RunOnAfterRamp(ramp));
+    }
+
+    void Ride(float height, float way, float seconds, Action whenThere)
+    {
         runner.StopMovement = true;
-        leaveY = Tween.MoveY(Entity, ramp.YPosition, ramp.Duration).With(Ease.Linear);
-        leaveZ = Tween
-            .MoveZ(Entity, Entity.Position.Z + ramp.ZPosition, ramp.Duration)
-            .With(Ease.Linear)
-            .WhenDone(() => RunOnAfterRamp(ramp));
+        goal = new Vector2(height, Entity.Position.Z + way);
+        secondsLeft = seconds;
+        arrive = whenThere;
+    }
+
+    protected override void OnFrame()
+    {
+        if (arrive == null || isBroken)
+            return;
+        // A new sword lets the run go on by itself.
+        runner.StopMovement = true;
+        secondsToWait -= Clock.Delta;
+        if (secondsToWait >= 0)
+            return;
+        float share = secondsLeft <= Clock.Delta ? 1 : Clock.Delta / secondsLeft;
+        secondsLeft -= Clock.Delta;
+        var place = Entity.Position;
+        var next = Mix.Of(new Vector2(place.Y, place.Z), goal, share);
+        Entity.Position = new Vector3(place.X, next.X, next.Y);
+        if (share < 1)
+            return;
+        runner.StopMovement = false;
+        var arrived = arrive;
+        arrive = null;
+        arrived();
     }
 
     void RunOnAfterRamp(RampExitREvent ramp)
     {
-        runner.StopMovement = false;
         if (!ramp.CanOverrideSpeed)
             return;
         HasSpeed = true;
@@ -79,10 +102,7 @@ public sealed class RampRide : Component
     void JumpDown(RampJumpDownREvent jump)
     {
         gain.Stop();
-        enterY.Stop();
-        enterZ.Stop();
-        leaveY.Stop();
-        leaveZ.Stop();
+        arrive = null;
         runner.StopMovement = false;
         HasSpeed = true;
         runner.CurrentSpeed = SpeedAfterJump;

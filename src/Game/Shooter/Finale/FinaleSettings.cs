@@ -36,7 +36,7 @@ public readonly record struct FinaleSettings(int LevelEndCompleteCount)
         long step = Math.Max(ShooterRemote.FirstWallNumber, 1);
         long growth = Math.Max((long)ShooterRemote.WallGrowth + LevelEndCompleteCount, 1);
         int period = Math.Max(ShooterRemote.WallGrowthPeriod, 1);
-        long number = step;
+        long number = EqualWalls > 0 ? step : 0;
         for (int i = 0; i < MaxWallCount; i++)
         {
             if (i >= EqualWalls)

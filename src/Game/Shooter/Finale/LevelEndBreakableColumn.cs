@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Shooter;
 /// One column of a wall. It takes as much damage as the number on it says, pays when it breaks, and stops
 /// who drives into it before.
 /// </summary>
-public sealed class LevelEndBreakableColumn : Component
+public sealed partial class LevelEndBreakableColumn : Component
 {
     const float SecondsToStay = 4;
     const float SecondsToShrink = .1f;

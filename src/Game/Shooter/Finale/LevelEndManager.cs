@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>Stands where the road of a level ends, and builds the finale there.</summary>
-public sealed class LevelEndManager : Component
+public class LevelEndManager : Component
 {
     public LevelEndTypeDefault? levelEndTypeDefault;
 

@@ -113,7 +113,7 @@ public sealed class ThrowerWeaponBuilder : Component
     }
 
     static float WeightOf(int level, int most, float weight = FullWeight) =>
-        most <= 0 ? 0 : Math.Min(level * weight / most, FullWeight);
+        most <= 0 ? weight : Math.Min(level * weight / most, FullWeight);
 
     // ---- growing ----
 

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>One level of one part of the gun.</summary>
-public sealed class ThrowerWeaponBlendData
+public sealed partial class ThrowerWeaponBlendData
 {
     public ThrowerWeaponPart? partTemplate;
 
@@ -19,7 +19,7 @@ public sealed class ThrowerWeaponBlendData
 }
 
 /// <summary>Every level of every part of the gun.</summary>
-public sealed class ThrowerWeaponPartData : DataAsset
+public sealed partial class ThrowerWeaponPartData : DataAsset
 {
     public SerializedDictionary<
         ThrowerWeaponPartType,

@@ -17,6 +17,12 @@ public sealed class HelperGunBuilder : Component
 
     UpgradeData? upgrade;
 
+    protected override void OnFrame()
+    {
+        if (Keys.WentDown("U"))
+            UpgradeHelperGun();
+    }
+
     /// <summary>The one that the player owns; none when he has none.</summary>
     public void Initialize(out HelperGunController? controller)
     {

@@ -13,6 +13,12 @@ public sealed class HelperGunBulletBuilder : Component
 
     protected override void OnFirstFrame() => looks.Begin(helperGunBulletDefaultData, Dress);
 
+    protected override void OnFrame()
+    {
+        if (Keys.WentDown("I"))
+            UpgradeHelperGun();
+    }
+
     protected override void OnRemoved() => looks.End();
 
     void Dress(int level)

@@ -78,7 +78,9 @@ public sealed record ShooterSliceTargetLevelData(
 
     // ---- reading ----
 
-    /// <summary>False when a part is missing or no number.</summary>
+    /// <summary>
+    /// False when a part is missing or no number. What is no target needs no worth.
+    /// </summary>
     public static bool TryGetValues(
         string line,
         [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ShooterSliceTargetLevelData? data
@@ -100,6 +102,8 @@ public sealed record ShooterSliceTargetLevelData(
     {
         spawn = new();
         string[] fields = section.Split(SeparatorInSection);
+        if (!StringToBool(fields[0]))
+            return true;
         if (
             fields.Length < SpawnFields
             || !Numbers.TryRead(fields[1], out spawn.Health)
@@ -107,7 +111,7 @@ public sealed record ShooterSliceTargetLevelData(
             || !Numbers.TryRead(fields[3], out spawn.RewardValue)
         )
             return false;
-        spawn.IsSliceTarget = StringToBool(fields[0]);
+        spawn.IsSliceTarget = true;
         spawn.ShowRewardText = StringToBool(fields[4]);
         spawn.HaveOneStun = StringToBool(fields[5]);
         spawn.LevelEndBonusSliceTarget = StringToBool(fields[6]);

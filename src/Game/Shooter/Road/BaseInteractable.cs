@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Shooter;
 /// What stands on the gun's road and reacts: to the player who drives into it, to bullets, or to both.
 /// It goes inert when the run ends.
 /// </summary>
-public abstract class BaseInteractable : Component
+public abstract partial class BaseInteractable : Component
 {
     // Either may be missing.
     public PlayerDetector? playerDetector;

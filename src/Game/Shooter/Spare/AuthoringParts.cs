@@ -19,3 +19,22 @@ public sealed class ShooterLevelButtonSyncroner : Component;
 
 /// <summary>Nobody calls it.</summary>
 public sealed class ShooterCheatPleb : Component;
+
+/// <summary>The same under another name. Nobody calls it.</summary>
+public sealed class LevelEndController : LevelEndManager;
+
+/// <summary>Knows how a helper gun moves. Nobody calls it.</summary>
+public sealed class HelperGunContainer : Component
+{
+    public Animator? myAnimator;
+
+    public Animator? MyAnimator => myAnimator;
+}
+
+/// <summary>Finds the sensors of a thing that was placed by hand. Nobody calls it.</summary>
+public abstract partial class BaseInteractable
+{
+    public void FindPlayerDetector() => playerDetector = Get<PlayerDetector>();
+
+    public void FindBulletDetector() => bulletDetector = Get<BulletDetector>();
+}

@@ -66,19 +66,6 @@ public sealed class SliceTargetCatapult : Component
                 destroyAfterSeconds
             );
     }
-
-    /// <summary>A material slot of a renderer.</summary>
-    public sealed class RendererContainer
-    {
-        public int index;
-        public Renderer? mRenderer;
-
-        public void SetMaterial(Material material)
-        {
-            if (mRenderer != null)
-                mRenderer.Own[index] = material;
-        }
-    }
 }
 
 /// <summary>Hears from the throwing motion when the spoon lets go.</summary>

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
 
@@ -29,13 +28,12 @@ public sealed class SliceTargetAlarm : SliceTargetHealthChecker
 
     bool isBegun;
     bool isOver;
-    int shownSeconds = -1;
-    Tween? countdown;
+    Countdown? countdown;
 
     protected override void OnSwitchedOff()
     {
         base.OnSwitchedOff();
-        countdown.Stop();
+        countdown?.Stop();
     }
 
     protected override void OnSwordHit()
@@ -59,28 +57,8 @@ public sealed class SliceTargetAlarm : SliceTargetHealthChecker
         isBegun = true;
         tikTokSfx?.PlaySfx();
         onTimerStartedEvent.Raise();
-        if (alarmDuration <= 0)
-        {
-            Show(0);
-            Finish();
-            return;
-        }
-        countdown = Tween
-            .Value(alarmDuration, 0, alarmDuration, Show)
-            .With(Ease.Linear)
-            .WhenDone(Finish);
-    }
-
-    void Show(float seconds)
-    {
-        int whole = (int)MathF.Ceiling(seconds);
-        if (whole != shownSeconds)
-            fillText?.Text = whole.ToString();
-        shownSeconds = whole;
-        fillImage?.Fill =
-            alarmDuration <= 0
-                ? beginTarget.Y
-                : (float)Mathc.Map(seconds, alarmDuration, 0, beginTarget.X, beginTarget.Y);
+        countdown = new Countdown(alarmDuration, fillText, fillImage, beginTarget);
+        countdown.Start(Finish);
     }
 
     void Finish()

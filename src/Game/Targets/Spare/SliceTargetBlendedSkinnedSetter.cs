@@ -68,16 +68,8 @@ public sealed class SliceTargetBlendedSkinnedSetter : SliceTargetHealthChecker
     {
         if (!sliceTarget.IsAlive() || activateOnKill)
             return;
-        for (int due = StepsDue(sliceTarget); played < due; played++)
+        for (int due = sliceTarget.StepsLost(blendShapeActionList.Count); played < due; played++)
             blendShapeActionList[played].Fill();
-    }
-
-    int StepsDue(SliceTargetDefault target)
-    {
-        int count = blendShapeActionList.Count;
-        return target.MaxHealth == 0
-            ? count
-            : (int)Mathc.Map(target.CurrentHealth, target.MaxHealth, 0, 0, count);
     }
 
     protected override void OnTargetKilled()

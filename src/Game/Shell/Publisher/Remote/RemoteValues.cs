@@ -11,12 +11,19 @@ public sealed record RemoteInt(string Key, int Default)
     public static implicit operator int(RemoteInt value) => value.Value;
 }
 
-public sealed record RemoteFloat(string Key, float Default)
+/// <summary>Where a value could end the game for everybody, it has bounds.</summary>
+public sealed record RemoteFloat(
+    string Key,
+    float Default,
+    float Least = float.MinValue,
+    float Most = float.MaxValue
+)
 {
     public float Value => Or(Default);
 
     /// <summary>For content that has a default of its own.</summary>
-    public float Or(float otherwise) => PublisherExtension.GetRemoteFloat(Key, otherwise);
+    public float Or(float otherwise) =>
+        Math.Clamp(PublisherExtension.GetRemoteFloat(Key, otherwise), Least, Most);
 
     public static implicit operator float(RemoteFloat value) => value.Value;
 }

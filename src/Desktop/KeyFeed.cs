@@ -1,0 +1,23 @@
+using Raylib_cs;
+
+namespace Ashbrand.Desktop;
+
+/// <summary>
+/// Keys give upgrades away, so only who builds the game has them: with `ASHBRAND_DEVELOPER=1` in the
+/// environment.
+/// </summary>
+static class KeyFeed
+{
+    const string Switch = "ASHBRAND_DEVELOPER";
+
+    public static void Open() =>
+        Keys.DeveloperSwitch = Environment.GetEnvironmentVariable(Switch) == "1";
+
+    public static void Feed()
+    {
+        if (!Keys.DeveloperSwitch)
+            return;
+        for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+            Keys.Feed($"{(KeyboardKey)key}");
+    }
+}
