@@ -46,16 +46,15 @@ sealed class FirstPicture : IDisposable
     /// <summary>The part that runs in that process.</summary>
     public static void Measure(string scene)
     {
-        using var host = GameHost.Open("Bench")!;
-        host.Run(
-            () =>
-            {
-                GameContent.Register();
-                Scenes.Load(scene);
-            },
-            () => true
-        );
+        using var host = GameHost.Open("Bench", Begin)!;
+        host.Run(isDone: () => true);
         using var own = Process.GetCurrentProcess();
         Console.WriteLine((DateTime.Now - own.StartTime).TotalSeconds);
+
+        void Begin()
+        {
+            GameContent.Register();
+            Scenes.Load(scene);
+        }
     }
 }

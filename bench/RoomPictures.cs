@@ -74,7 +74,10 @@ static class RoomPictures
     {
         SavedGame.BeginAt(Level);
         Scenes.Load(GameModeHelper.SwordSceneName);
-        Step(FramesBefore);
+        // Offers come by themselves, and their pictures would be measured instead.
+        for (int frame = 0; frame < FramesBefore; frame++)
+            if (!ForgePlayer.MakeWay())
+                Step(1);
         open();
     }
 

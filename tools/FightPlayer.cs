@@ -2,6 +2,7 @@ using Ashbrand.Content;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Tools;
 
@@ -82,11 +83,22 @@ sealed class FightPlayer(Hands hands, Random chance)
     public FightOutcome Play()
     {
         while (!Battle.IsFightStarted)
+        {
+            TakePresent();
             Frame();
+        }
         float start = now;
         while (now - start < LongestFight && !IsOver)
             Frame();
         return new FightOutcome(Battle is { Boss.IsDead: true }, now - start);
+    }
+
+    /// <summary>The second fight begins with one, and nobody can strike behind it.</summary>
+    static void TakePresent()
+    {
+        var offer = Singleton.Get<OfferManager>()?.CurrentShownPopup as PopupOffer;
+        if (offer.IsAlive() && offer.IsDirectActive)
+            offer.directClaimButton?.MyButton?.Press();
     }
 
     public void Frame()

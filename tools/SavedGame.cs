@@ -15,6 +15,7 @@ static class SavedGame
     const int TutorialLevels = 3;
 
     const int LevelWithGun = 60;
+    const int LevelWithAxe = 42;
     const int GunOre = 15;
 
     /// <summary>Metres into the finale, after a first run.</summary>
@@ -87,7 +88,7 @@ static class SavedGame
         Save(
             new CoreSaveData
             {
-                LevelNumber = done,
+                LevelNumber = hasAxe ? LevelWithAxe : done,
                 TotalSectorLevel = done,
                 SectorLevel = done,
                 BonusSectorLevel = Passed(SectorTypes.Bonus),
@@ -129,6 +130,25 @@ static class SavedGame
                 CurrentBossDataListCount = int.MaxValue,
             }
         );
+    }
+
+    /// <summary>His fighter wears what so many victories have brought, and stands high in the league.</summary>
+    public static void WinArmour(int victories)
+    {
+        var rewards = Catalog
+            .Load<BattleArmorRewardCatalog>("Battle/Armour rewards")!
+            .rewardedArmorList;
+        int won = Math.Min(victories, rewards.Count);
+        var worn = BattlePlayerCharacter.FirstArmors;
+        foreach (var piece in rewards.Take(won).OfType<BattleArmorPiece>())
+            BattlePlayerCharacter.CheckAndAddArmorDataToArmorList(worn, piece.armorPieceData);
+        var file = new LocalDiskSaveManager(SavePathHelper.BattlePath);
+        var saved = file.Load<BattleSaveData>() ?? new BattleSaveData();
+        saved.PlayerArmors = worn;
+        saved.RewardedArmorIndex = won;
+        saved.DeclinedArmorIndex = won - 1;
+        saved.BossLeaderLevel = victories;
+        file.Save(saved);
     }
 
     static void Save(CoreSaveData core, int ore, bool hasAxe = false)

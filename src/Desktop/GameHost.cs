@@ -21,47 +21,59 @@ sealed class GameHost : IDisposable
     readonly QualityKeeper quality = new();
     readonly DrawingPace pace = new();
     readonly GameWindow window;
+    readonly SoundDevice sound;
     readonly PointerFeed pointer;
     readonly GamePicture picture;
     int stillFrames;
 
     /// <summary>
-    /// Null when there is no screen. What needs none is done while the desktop opens the window.
+    /// Null when there is no screen. `start` registers content and loads the first scene, on another thread:
+    /// the desktop takes as long to open the window.
     /// </summary>
-    public static GameHost? Open(string title)
+    public static GameHost? Open(string title, Action start)
     {
-        var warmUp = new Thread(Bodies.WarmUp);
-        warmUp.Start();
+        var sound = new SoundDevice();
+        var beginning = new Thread(() => Begin(sound, start));
+        beginning.Start();
         var font = Task.Run(SdfFont.Read);
         var window = GameWindow.Open(title);
-        var host = window == null ? null : new GameHost(window, font.Result);
-        warmUp.Join();
+        var host = window == null ? null : new GameHost(window, sound, font.Result);
+        beginning.Join();
+        if (host == null)
+            sound.Dispose();
         return host;
     }
 
-    GameHost(GameWindow window, SdfFont font)
+    /// <summary>All that comes before the first frame and needs no window.</summary>
+    static void Begin(SoundDevice sound, Action start)
     {
-        this.window = window;
-        pointer = new PointerFeed(window);
-        picture = new GamePicture(font);
-    }
-
-    /// <summary>
-    /// `start` registers content and loads the first scene. The game ends with its window, or after a
-    /// frame in which `isDone` holds.
-    /// </summary>
-    public void Run(Action start, Func<bool>? isDone = null)
-    {
-        using var sound = new SoundDevice();
+        Bodies.WarmUp();
         Sound.Device = sound;
         Machine.Introduce();
         KeyFeed.Open();
         var uptime = Stopwatch.StartNew();
         Clock.UptimeSource = () => uptime.Elapsed.TotalSeconds;
         Clock.Calendar = TimeProvider.System;
-        Loop.Draw = Draw;
-        TellSize();
+        Tell(GameWindow.FirstArea);
         start();
+        if (Stage.MainCamera is { } camera)
+            Stage.MakeMeshes(camera);
+    }
+
+    GameHost(GameWindow window, SoundDevice sound, SdfFont font)
+    {
+        this.window = window;
+        this.sound = sound;
+        pointer = new PointerFeed(window);
+        picture = new GamePicture(font);
+    }
+
+    /// <summary>
+    /// The game ends with its window, or after a frame in which `isDone` holds.
+    /// </summary>
+    public void Run(Func<bool>? isDone = null)
+    {
+        Loop.Draw = Draw;
         // Asked to end from outside it still writes everything.
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
@@ -73,6 +85,7 @@ sealed class GameHost : IDisposable
 
     public void Dispose()
     {
+        sound.Dispose();
         pointer.Dispose();
         window.Dispose();
     }
@@ -91,7 +104,7 @@ sealed class GameHost : IDisposable
         window.Listen();
         if (window.TakeFocusChange() is { } hasFocus)
             Loop.SetFocus(hasFocus);
-        TellSize();
+        Tell(window.Area);
         pointer.Feed();
         KeyFeed.Feed();
         Loop.Frame(seconds);
@@ -103,10 +116,10 @@ sealed class GameHost : IDisposable
             picture.Quality = quality.After(clock.LastSeconds);
     }
 
-    void TellSize()
+    static void Tell(PictureArea area)
     {
-        Interface.Size = window.Area.InterfaceSize;
-        Device.WindowScale = window.Area.Width / Interface.Size.X;
+        Interface.Size = area.InterfaceSize;
+        Device.WindowScale = area.Width / Interface.Size.X;
     }
 
     void Draw()

@@ -65,6 +65,9 @@ sealed class GameWindow : IDisposable
 
     public static int Height => Raylib.GetScreenHeight();
 
+    /// <summary>As it is before the desktop or the player changes it.</summary>
+    public static PictureArea FirstArea => PictureArea.In(FirstWidth, FirstHeight);
+
     /// <summary>Where the game is seen; the rest stays dark.</summary>
     public PictureArea Area => PictureArea.In(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 

@@ -21,27 +21,29 @@ static class Program
             CallForward.Ask();
             return EndWith("Ashbrand is open already: its window comes forward.");
         }
-        using (var host = GameHost.Open("Ashbrand"))
+        using (var host = GameHost.Open("Ashbrand", () => Begin(scene)))
         {
             if (host == null)
                 return EndWith("Ashbrand needs a screen to open its window on.");
-            host.Run(() =>
-            {
-                Files.Open(DataFolder.Path);
-                GameContent.Register();
-                if (scene == null)
-                {
-                    Scenes.Load(0);
-                    return;
-                }
-                Trial.Begin(scene);
-                Scenes.Load(scene);
-            });
+            host.Run();
         }
         // The window is gone already.
         return Files.Settle(longestSaving)
             ? 0
             : EndWith($"The last steps could not be saved: {Files.Trouble}");
+    }
+
+    static void Begin(string? scene)
+    {
+        Files.Open(DataFolder.Path);
+        GameContent.Register();
+        if (scene == null)
+        {
+            Scenes.Load(0);
+            return;
+        }
+        Trial.Begin(scene);
+        Scenes.Load(scene);
     }
 
     static bool Knows(string scene, out string names)

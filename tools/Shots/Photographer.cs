@@ -46,7 +46,10 @@ sealed class Photographer : IDisposable
     {
         picture.Quality = Quality.Steps[order.Quality];
         if (order.Boss > 0)
+        {
             SavedGame.BeginAtBoss(order.Boss);
+            SavedGame.WinArmour(order.Boss - 1);
+        }
         else if (order.Scene == GameModeHelper.ShooterSceneName)
             SavedGame.BeginGun(Math.Max(order.Level, 1));
         else if (order.HasGun)

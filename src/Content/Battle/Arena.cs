@@ -43,7 +43,7 @@ static class Arena
     }
 
     static void Add(string name, Func<MeshBuilder> build) =>
-        MadeOnce.Add(Folder + name, () => build().ToMesh(name));
+        MadeOnce.Add(Folder + name, () => Meshes.Near(name, build));
 
     static Mesh Load(string name) => Catalog.Load<Mesh>(Folder + name)!;
 

@@ -95,9 +95,20 @@ public sealed class FitsWindow : Component
 {
     const float UsualAspect = 9 / 16f;
 
-    float usual;
+    /// <summary>In a wide window buttons take more of the height, but not all that it is wider.</summary>
+    const float TakenByButtons = .68f;
 
-    protected override void OnCreated() => usual = HalfOf(Get<Shot>()?.FieldOfView ?? 0);
+    /// <summary>Metres that the board rises there, out from behind the buttons.</summary>
+    const float Rise = 2;
+
+    float usual;
+    Vector3 place;
+
+    protected override void OnCreated()
+    {
+        usual = HalfOf(Get<Shot>()?.FieldOfView ?? 0);
+        place = Entity.LocalPosition;
+    }
 
     static float HalfOf(float angle) => MathF.Tan(angle / 2 * MathF.PI / 180);
 
@@ -106,8 +117,10 @@ public sealed class FitsWindow : Component
         if (Get<Shot>() is not { } shot || Engine.World.Camera is not { } camera)
             return;
         float other = camera.Aspect / UsualAspect;
-        float half = usual * MathF.Max(other, 1 / other);
+        float wider = MathF.Max(other - 1, 0);
+        float half = usual * MathF.Max(1 + TakenByButtons * wider, 1 / other);
         shot.FieldOfView = 2 * MathF.Atan(half) * 180 / MathF.PI;
+        Entity.LocalPosition = place - Entity.Up * (Rise * wider);
     }
 }
 

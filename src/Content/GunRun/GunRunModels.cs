@@ -54,5 +54,5 @@ static class GunRunModels
     }
 
     static void Add(string name, Func<MeshBuilder> build) =>
-        MadeOnce.Add(Folder + name, () => build().ToMesh(name));
+        MadeOnce.Add(Folder + name, () => Meshes.Near(name, build));
 }

@@ -34,7 +34,7 @@ static class LookCatalog
     static void Register(string name, Icon card, Func<MeshBuilder> podium)
     {
         MadeOnce.Add(CardPath(name), () => card.Shape().ToMesh(name, card.Crease));
-        MadeOnce.Add(PodiumPath(name), () => podium().ToMesh(name));
+        MadeOnce.Add(PodiumPath(name), () => Meshes.Near(name, podium));
         Catalog.Template($"{Path}/{name}/Podium", () => Stand(name, null));
         Catalog.Template($"{Path}/{name}/Outline", () => Stand(name, outline));
     }

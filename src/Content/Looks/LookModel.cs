@@ -40,12 +40,8 @@ abstract record LookModel
 
     protected static void AddMesh(Entity root, string part, string path, Func<MeshBuilder> shape)
     {
-        // The simpler one casts the shadow.
         if (!Catalog.Has(path))
-            MadeOnce.Add(
-                path,
-                () => shape().ToMesh(path).With(Meshes.AtDetail(.45f, shape).ToLevel(100))
-            );
+            MadeOnce.Add(path, () => Meshes.Near(path, shape));
         Entity.New(part, root).Add<Renderer>(it => it.Mesh = Catalog.Load<Mesh>(path));
     }
 }

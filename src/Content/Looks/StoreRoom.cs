@@ -39,8 +39,8 @@ public sealed class StoreRoom : Component
 
     public static void Register()
     {
-        MadeOnce.Add("Models/Store/Room", () => Room().ToMesh("store room"));
-        MadeOnce.Add("Models/Store/Podium", () => Stand().ToMesh("podium"));
+        MadeOnce.Add("Models/Store/Room", () => Meshes.Near("store room", Room));
+        MadeOnce.Add("Models/Store/Podium", () => Meshes.Near("podium", Stand));
     }
 
     /// <summary>`eye` is where the camera stands.</summary>

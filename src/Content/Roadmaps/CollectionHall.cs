@@ -2,6 +2,7 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Roadmaps;
@@ -29,7 +30,11 @@ static class CollectionHall
         Fog = new Vector4(48, 68, -9, -20),
     };
 
-    public static Vector2 Ends => new(RowsApart * 1.2f, RowsApart * 3.2f);
+    /// <summary>In the middle of the picture; the first row then stands above the buttons.</summary>
+    public static Vector2 Ends => new(RowsApart * .6f, RowsApart * 3.2f);
+
+    /// <summary>There the row of this pedestal is seen, and the next one behind it.</summary>
+    public static float ZOf(int index) => Math.Clamp(RowsApart * (index / 2 + .4f), Ends.X, Ends.Y);
 
     public static RoadMapItemController Swords => Load("Swords");
     public static RoadMapItemController Axes => Load("Axes");
@@ -39,13 +44,16 @@ static class CollectionHall
 
     public static void Register()
     {
-        MadeOnce.Add(Folder + "Hall", () => Hall().ToMesh("hall"));
-        MadeOnce.Add(Folder + "Lock", () => SignModels.Lock().ToMesh("lock"));
-        MadeOnce.Add(Folder + "Closed", () => TrophyStand.Make(false, 0).ToMesh("closed stand"));
+        MadeOnce.Add(Folder + "Hall", () => Meshes.Near("hall", Hall));
+        MadeOnce.Add(Folder + "Lock", () => Meshes.Near("lock", SignModels.Lock));
+        MadeOnce.Add(
+            Folder + "Closed",
+            () => Meshes.Near("closed stand", () => TrophyStand.Make(false, 0))
+        );
         foreach (int level in milestones)
             MadeOnce.Add(
                 $"{Folder}Stand {level}",
-                () => TrophyStand.Make(true, MetalAge.Of(level).Accent).ToMesh("stand")
+                () => Meshes.Near("stand", () => TrophyStand.Make(true, MetalAge.Of(level).Accent))
             );
         Catalog.Add(Folder + "Silhouette", () => new Material { Bleach = 1, Colour = Dark });
         Catalog.Template("Roadmaps/Swords", () => Build(isAxe: false));
@@ -209,6 +217,32 @@ public sealed class TrophyOf : Component
         Item.itemRoot!.LocalAngles = Item.itemRoot.LocalAngles with
         {
             Y = Open.Shown ? 17 * turn : 0,
+        };
+    }
+}
+
+/// <summary>Begins at the last weapon that is open, so that the player sees it and the next one.</summary>
+public sealed class BeginsAtReached : Component
+{
+    public Entity Collection = null!;
+
+    /// <summary>Leads the camera along the hall.</summary>
+    public Entity Lead = null!;
+
+    readonly BusListener bus = new();
+
+    protected override void OnCreated() => bus.Hear<RoadmapOpenedREvent>(_ => Begin());
+
+    void Begin()
+    {
+        if (Collection.Below<RoadMapItemController>() is not { } track)
+            return;
+        int reached = track.roadmapItemList.FindLastIndex(item =>
+            item.Get<TrophyOf>() is { Open.Shown: true }
+        );
+        Lead.LocalPosition = Lead.LocalPosition with
+        {
+            Z = CollectionHall.ZOf(Math.Max(reached, 0)),
         };
     }
 }

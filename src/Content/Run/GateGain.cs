@@ -14,8 +14,6 @@ public sealed class GateGain : Component
     const float NumberSeconds = 1.2f;
     const float Rise = 1.3f;
 
-    /// <summary>The view goes only a part of the way to the side, and the words are wide.</summary>
-    const float ShareAside = .5f;
     static readonly Vector3 aboveBlade = new(0, 2.4f, 3);
 
     public Entity Blade = null!;
@@ -42,7 +40,7 @@ public sealed class GateGain : Component
             .Add<WorldText>(text =>
             {
                 text.Height = .44f;
-                text.Box = new Vector2(3.1f, 1);
+                text.Box = new Vector2(3.5f, 1);
                 text.EdgeWidth = .1f;
                 text.FacesCamera = text.OnTop = true;
             });
@@ -105,7 +103,8 @@ public sealed class GateGain : Component
 
     void PlaceNumber(float share)
     {
-        float x = (Singleton.Get<Player>()?.Entity.LocalPosition.X ?? 0) * ShareAside;
+        // The words are as wide as the picture.
+        float x = Engine.World.Camera!.Entity.Position.X - Entity.Position.X;
         var place = Number.Entity;
         place.LocalPosition = aboveBlade + new Vector3(x, Rise * share, 0);
         place.LocalScale = new Vector3(Math.Clamp(share * 4, .3f, 1));

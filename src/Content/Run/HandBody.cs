@@ -33,15 +33,7 @@ static class HandBody
 
     public static void Register()
     {
-        // The simpler hand casts the shadow.
-        MadeOnce.Add(
-            HandMesh,
-            () =>
-                HandModel
-                    .Build()
-                    .ToMesh("hand")
-                    .With(Meshes.AtDetail(.45f, HandModel.Build).ToLevel(100))
-        );
+        MadeOnce.Add(HandMesh, () => Meshes.Near("hand", HandModel.Build));
         MadeOnce.Add(ArmMesh, () => ArmModel.Build().ToMesh("arm"));
     }
 

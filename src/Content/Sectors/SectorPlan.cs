@@ -45,7 +45,7 @@ sealed record SectorPlan(
         Boss      Boss   10   130  16   8    2    1     6    D30     3   0    boss            2.2  Line,Pairs,Stairs
         Carnival  Level  11   190  34   16   7    2     13   L20,D30 3   0    wheel,turns     2    Weave,Pairs,Drum,Stairs,Arrow
         Quarry    Level  12   175  28   18   9    1     11   P40,D25 3   0    wheel           2.4  Drum,Stairs,Pairs,Fork
-        Causeway  Level  13   165  26   16   6    1     9    S15,D30 3   0    wheel,portal14  2    Line,Stairs,Weave,Pairs
+        Causeway  Level  13   165  26   16   6    1     11   S15,D30 3   0    wheel,portal14  2    Line,Stairs,Weave,Pairs
         Foundry   Level  14   175  24   16   13   1     9    D25,P30 3   0    wheel           2.4  Drum,Pairs,Line,Weave
         Parade    Bonus  15   300  74   22   8    5     0    -       6   0    -               2.4  Stairs,Drum,Weave,Fork,Arrow
         Festival  Level  16   175  38   14   5    2     10   W25,D30 3   0    wheel,turns     1.8  Line,Stairs,Line,Weave,Pairs

@@ -182,7 +182,7 @@ public static class SectorTemplates
             "gift" => new(name, road * .32f, 3, 4),
             "boss" => new(name, road - 3, 9, 3),
             "heart" or "diamond" or "turns" => new(name, road * .27f, 3, LengthOf(name) + 2),
-            _ => new(name, road * .84f, 5, 4),
+            _ => new(name, road * .78f, 5, 4),
         };
 
     /// <summary>With the share of the road near which each stands.</summary>
@@ -197,6 +197,9 @@ public static class SectorTemplates
     /// <summary>Metres of road.</summary>
     const int RoomOfMoment = (int)Moment.Length + 1;
 
+    /// <summary>Metres in which somebody who comes out of a portal sees a moment come.</summary>
+    static float RestBehind(Place place) => place.Name.StartsWith("portal") ? 11 : 0;
+
     /// <summary>The nearest free stretch.</summary>
     static Place RoomForMoment(float road, int index, List<Place> taken)
     {
@@ -208,7 +211,8 @@ public static class SectorTemplates
                     at > first
                     && at + RoomOfMoment < road
                     && !taken.Exists(it =>
-                        at + RoomOfMoment > it.At - it.Before && at < it.At + it.After
+                        at + RoomOfMoment > it.At - it.Before
+                        && at < it.At + it.After + RestBehind(it)
                     )
                 )
                     return new(moments[index].Name, at, 0, RoomOfMoment);

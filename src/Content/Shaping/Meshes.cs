@@ -4,6 +4,10 @@ public static class Meshes
 {
     const float Middle = .6f;
     const float Coarse = .36f;
+    const float Shadow = .45f;
+
+    /// <summary>Metres, farther than anything is seen.</summary>
+    const float Never = 1000;
 
     /// <summary>
     /// The same model in three levels of detail, each from a distance in metres on. Detail above 1
@@ -44,10 +48,20 @@ public static class Meshes
             .With(
                 AtDetail(Middle, model).ToLevel(20, crease),
                 // Only casts the shadow.
-                AtDetail(Coarse, model).ToLevel(1000, crease)
+                AtDetail(Coarse, model).ToLevel(Never, crease)
             );
 
-    public static MeshBuilder AtDetail(float detail, Func<MeshBuilder> model)
+    /// <summary>For what is always near: a simpler model casts the shadow.</summary>
+    public static Mesh Near(string name, Func<MeshBuilder> model, float detail = 1) =>
+        Near(name, AtDetail(detail, model), AtDetail(detail * Shadow, model));
+
+    public static Mesh Near(string name, MeshBuilder model, MeshBuilder shadow) =>
+        model.ToMesh(name).With(shadow.ToLevel(Never));
+
+    /// <summary>For models that are made together.</summary>
+    public static T ForShadow<T>(Func<T> model) => AtDetail(Shadow, model);
+
+    public static T AtDetail<T>(float detail, Func<T> model)
     {
         float before = MeshBuilder.Detail;
         MeshBuilder.Detail = detail;

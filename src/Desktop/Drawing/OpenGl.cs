@@ -188,23 +188,17 @@ static unsafe class OpenGl
 
     public static void DeleteRenderbuffer(uint buffer) => deleteRenderbuffers(1, &buffer);
 
-    /// <summary>
-    /// Copies colours from the read to the draw framebuffer; the second square starts at x, y.
-    /// </summary>
-    public static void Copy(int width, int height, int x, int y, int newWidth, int newHeight) =>
-        copy(0, 0, width, height, x, y, x + newWidth, y + newHeight, ColourBuffer, Linear);
-
-    /// <summary>Copies the colours of an area into the lower left corner of a picture.</summary>
-    public static void CopyPart(PictureArea area, int newWidth, int newHeight) =>
+    /// <summary>Copies colours from the read to the draw framebuffer; the sizes may differ.</summary>
+    public static void Copy(PictureArea from, PictureArea to) =>
         copy(
-            area.X,
-            area.Y,
-            area.X + area.Width,
-            area.Y + area.Height,
-            0,
-            0,
-            newWidth,
-            newHeight,
+            from.X,
+            from.Y,
+            from.X + from.Width,
+            from.Y + from.Height,
+            to.X,
+            to.Y,
+            to.X + to.Width,
+            to.Y + to.Height,
             ColourBuffer,
             Linear
         );

@@ -1,5 +1,4 @@
 using Ashbrand.Desktop.Drawing;
-using Raylib_cs;
 
 namespace Ashbrand.Desktop.Overlay;
 
@@ -7,7 +6,7 @@ namespace Ashbrand.Desktop.Overlay;
 /// Draws models of the game once into one large texture, from which the interface takes its
 /// pictures.
 /// </summary>
-sealed unsafe class PictureAtlas
+sealed class PictureAtlas
 {
     const int Cell = 256;
     const int Padding = 8;
@@ -23,52 +22,25 @@ sealed unsafe class PictureAtlas
     readonly WorldRenderer world;
     readonly Dictionary<ModelImage, Rect> places = [];
     readonly bool[,] taken = new bool[Columns, MostRows];
-    RenderTexture2D texture;
-    bool hasNew;
+    PictureSheet sheet = new(Width, RowsAtOnce * Cell);
 
     /// <summary>When it grows, all pictures get other places.</summary>
     public int Rows { get; private set; } = RowsAtOnce;
 
-    public PictureAtlas(WorldRenderer world)
-    {
-        this.world = world;
-        texture = Empty();
-    }
+    public uint Texture => sheet.Texture;
 
-    RenderTexture2D Empty()
-    {
-        var empty = SceneTarget.LoadPicture(Width, Rows * Cell);
-        Raylib.BeginTextureMode(empty);
-        Raylib.ClearBackground(Color.Blank);
-        Raylib.EndTextureMode();
-        return empty;
-    }
+    public PictureAtlas(WorldRenderer world) => this.world = world;
 
     void Grow()
     {
-        var before = texture;
         float share = Rows / (float)(Rows + RowsAtOnce);
         Rows += RowsAtOnce;
-        texture = Empty();
-        Rlgl.BindFramebuffer(OpenGl.ReadFramebuffer, before.Id);
-        Rlgl.BindFramebuffer(OpenGl.DrawFramebuffer, texture.Id);
-        OpenGl.CopySamples(before.Texture.Width, before.Texture.Height);
-        Rlgl.DisableFramebuffer();
-        Raylib.UnloadRenderTexture(before);
+        var larger = new PictureSheet(Width, Rows * Cell);
+        larger.TakeOver(sheet);
+        sheet.Dispose();
+        sheet = larger;
         foreach (var (image, place) in places.ToList())
             places[image] = place with { Y = place.Y * share, Height = place.Height * share };
-    }
-
-    /// <summary>Smaller versions are made when pictures were added.</summary>
-    public uint Texture
-    {
-        get
-        {
-            if (hasNew)
-                MakeSmallerVersions();
-            hasNew = false;
-            return texture.Texture.Id;
-        }
     }
 
     /// <summary>A picture that finds no room stays empty.</summary>
@@ -93,11 +65,17 @@ sealed unsafe class PictureAtlas
             Log.Warning("There is no room for another picture of a model.");
             return default;
         }
-        int size = Cell * cells - 2 * Padding;
-        int left = room.Column * Cell + Padding;
-        int bottom = room.Row * Cell + Padding;
-        world.DrawImage(image, texture.Id, new PictureArea(left, bottom, size, size));
-        hasNew = true;
+        var square = new PictureArea(
+            room.Column * Cell,
+            room.Row * Cell,
+            Cell * cells,
+            Cell * cells
+        );
+        int size = square.Width - 2 * Padding;
+        int left = square.X + Padding;
+        int bottom = square.Y + Padding;
+        world.DrawImage(image, sheet.Framebuffer, new PictureArea(left, bottom, size, size));
+        sheet.Note(square);
         const float Across = 1f / Width;
         float up = 1f / (Rows * Cell);
         return new Rect(left * Across, bottom * up, size * Across, size * up);
@@ -127,12 +105,5 @@ sealed unsafe class PictureAtlas
     {
         for (int i = 0; i < cells * cells; i++)
             taken[column + i % cells, row + i / cells] = true;
-    }
-
-    void MakeSmallerVersions()
-    {
-        fixed (Texture2D* pointer = &texture.Texture)
-            Raylib.GenTextureMipmaps(pointer);
-        Raylib.SetTextureFilter(texture.Texture, TextureFilter.Trilinear);
     }
 }

@@ -68,7 +68,7 @@ sealed class SoftWorld
         Resize(area);
         Rlgl.BindFramebuffer(OpenGl.ReadFramebuffer, 0);
         Rlgl.BindFramebuffer(OpenGl.DrawFramebuffer, pictures[0].Id);
-        OpenGl.CopyPart(area, area.Width, area.Height);
+        OpenGl.Copy(area, area with { X = 0, Y = 0 });
     }
 
     public void Lay(CanvasRun run, Canvas canvas, PictureArea area)

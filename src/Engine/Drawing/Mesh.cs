@@ -61,6 +61,9 @@ public sealed class Mesh
 
     public string Name { get; }
 
+    /// <summary>Otherwise the first look at it takes a while.</summary>
+    public bool IsMade => later?.IsValueCreated ?? true;
+
     /// <summary>Finest first; the last one casts the shadow.</summary>
     public MeshLevel[] Levels => later?.Value.Levels ?? levels;
 

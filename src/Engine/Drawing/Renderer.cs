@@ -7,8 +7,8 @@ public sealed class Renderer : Component
     public bool CastsShadow = true;
 
     /// <summary>
-    /// One for each material slot of the mesh: the assets, seen by every user of them. After the
-    /// first use of `Own` these are its own.
+    /// One for each material slot of the mesh, or a single one for all: the assets, seen by every user of
+    /// them. After the first use of `Own` these are its own.
     /// </summary>
     public List<Material> Shared = [];
 
@@ -31,7 +31,7 @@ public sealed class Renderer : Component
         {
             int slots = Math.Max(1, Mesh?.SlotCount ?? 1);
             while (Shared.Count < slots)
-                Shared.Add(new Material());
+                Shared.Add(Shared.Count == 1 ? Shared[0] : new Material());
             TakeMaterials(withAssets: true);
             return Shared;
         }

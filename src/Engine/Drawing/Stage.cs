@@ -12,6 +12,8 @@ static class Stage
     public static StageList<LightPanel> Panels { get; } = new();
     public static StageList<Preview> Previews { get; } = new();
 
+    static readonly HashSet<Mesh> unmade = [];
+
     /// <summary>
     /// The camera whose picture fills the window: the main one, or the youngest other one while that
     /// is hidden.
@@ -35,6 +37,20 @@ static class Stage
             if (Cameras[i].Overlays.Contains(camera))
                 return true;
         return false;
+    }
+
+    /// <summary>
+    /// Makes what a camera sees for the first time, on all cores: drawing would make one after the other.
+    /// </summary>
+    public static void MakeMeshes(Camera camera)
+    {
+        for (int i = 0; i < Renderers.Count; i++)
+            if (Renderers[i].Mesh is { IsMade: false } mesh && camera.Sees(Renderers[i].Entity))
+                unmade.Add(mesh);
+        if (unmade.Count == 0)
+            return;
+        Parallel.ForEach(unmade, static mesh => _ = mesh.Levels);
+        unmade.Clear();
     }
 
     /// <summary>Models in panels are no part of the world.</summary>
@@ -87,5 +103,6 @@ static class Stage
         Texts.Clear();
         Panels.Clear();
         Previews.Clear();
+        unmade.Clear();
     }
 }

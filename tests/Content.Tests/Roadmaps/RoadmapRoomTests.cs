@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Ashbrand.Content.Tests.Runs;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Tests;
 using Ashbrand.Tools;
 using Xunit.Abstractions;
@@ -39,5 +40,83 @@ public class RoadmapRoomTests(ITestOutputHelper output)
             close.Press();
             Playing.Play(.5f);
         }
+    }
+
+    [Theory]
+    [InlineData(7, "Sword 5")]
+    [InlineData(20, "Sword 18")]
+    [InlineData(26, "Sword 26")]
+    public void TheCollectionBeginsAtTheBestWeaponThatIsOpen(int ore, string expected)
+    {
+        const float InSight = 5;
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(14);
+        play.Open();
+        Playthrough.Game.OreSaveData.TotalEarnedOreSlotsByLevelList = [ore];
+        Maps.roadmapButton!.Press();
+        var items = Maps.root!.Below<RoadMapItemController>()!.roadmapItemList;
+        float z = items.Single(item => item.id == expected).Entity.Position.Z;
+        Assert.InRange(Maps.roadMapCamera!.Position.Z - z, -InSight, InSight);
+    }
+
+    /// <summary>The game has no entrance to them; a scene that wants them only has to show them.</summary>
+    [Fact]
+    public void CardsShowMilestonesAndLeadToTheirStars()
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(14);
+        play.Open();
+        var dark = new Material();
+        RoadmapItemUI[] items = [Item("log", 3), Item("cactus", 99)];
+        MileStoneRootBase[] cards = [Card(), Card(), Card()];
+        Entity
+            .New("Cards")
+            .Add<RoadmapController>(view =>
+            {
+                view.renderUI = true;
+                view.renderTextureList = [new CameraTarget(64, 64)];
+                view.roadmapItemList = [.. items];
+                view.milestoneRootList = [.. cards];
+            });
+        Playing.Play(.1f);
+
+        Assert.Equal(["3", "99"], cards[..2].Select(card => card.milestoneTextField!.Text));
+        Assert.Equal([true, true, false], cards.Select(card => card.Entity.Shown));
+        Assert.Equal([true, false], cards[..2].Select(card => card.starButton!.Entity.Shown));
+        Assert.Equal(
+            [false, true],
+            items.Select(item => item.itemRoot!.Get<Renderer>()!.Shared[0] == dark)
+        );
+        cards[0].OnInvisible();
+        Assert.False(items[0].renderCamera!.Entity.Shown);
+        cards[0].OnVisible();
+        Assert.True(items[0].renderCamera!.Entity.Shown);
+        cards[0].starButton!.Press();
+        Assert.Single(Engine.Scenes.All<PopupOffer>());
+
+        RoadmapItemUI Item(string id, int level) =>
+            Entity
+                .New(id)
+                .Add<RoadmapItemUI>(item =>
+                {
+                    item.id = id;
+                    item.milestoneLevel = level;
+                    item.lockMaterial = dark;
+                    item.renderCamera = Entity.New("Eye").Add<Camera>();
+                    item.itemRoot = Entity.New("Model");
+                    item.itemRoot.Add<Renderer>(look => look.Shared = [new Material()]);
+                });
+
+        static MileStoneRootBase Card() =>
+            Entity
+                .New("Card")
+                .Add<MileStoneRootBase>(card =>
+                {
+                    card.milestoneTextField = Entity.New("Level").Add<Label>();
+                    card.itemRawImage = Entity.New("Picture").Add<Picture>();
+                    card.starButton = Entity.New("Star").Add<Button>();
+                });
     }
 }

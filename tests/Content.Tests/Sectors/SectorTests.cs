@@ -60,7 +60,7 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData(
         "Causeway",
         207,
-        "26 soft, 16 firm, 6 hard, 1 chest, 9 post, 3 ore, Speed, Durability, wheel, portal 14"
+        "26 soft, 16 firm, 6 hard, 1 chest, 11 post, 3 ore, Speed, Durability, wheel, portal 14"
     )]
     [InlineData(
         "Foundry",

@@ -73,11 +73,20 @@ sealed record FighterBody(
     void AddMeshes()
     {
         var body = new Lazy<FigureBody>(Build);
+        var shadow = new Lazy<FigureBody>(() => Meshes.ForShadow(Build));
         foreach (var joint in Enum.GetValues<Joint>())
-            Add($"{joint}", () => body.Value[joint]);
-        Add(nameof(Hair), () => body.Value.HeadTop);
-    }
+            Add($"{joint}", it => it[joint]);
+        Add(nameof(Hair), it => it.HeadTop);
 
-    void Add(string part, Func<MeshBuilder?> find) =>
-        MadeOnce.Add(PathOf(part), () => (find() ?? new MeshBuilder()).ToMesh($"{Name}'s {part}"));
+        void Add(string part, Func<FigureBody, MeshBuilder?> find) =>
+            MadeOnce.Add(
+                PathOf(part),
+                () =>
+                    Meshes.Near(
+                        $"{Name}'s {part}",
+                        find(body.Value) ?? new MeshBuilder(),
+                        find(shadow.Value) ?? new MeshBuilder()
+                    )
+            );
+    }
 }

@@ -73,6 +73,7 @@ sealed partial class WorldRenderer
 
     void Collect(Camera camera)
     {
+        Stage.MakeMeshes(camera);
         for (int i = 0; i < Stage.Renderers.Count; i++)
         {
             var renderer = Stage.Renderers[i];

@@ -22,6 +22,13 @@ public sealed class BattlePlayerCharacter : BattleCharacter
     public SfxData? fireSwordSfx;
     public SfxData? iceSwordSfx;
 
+    /// <summary>What he owns before he has won anything.</summary>
+    public static List<ArmorPieceData> FirstArmors =>
+        [
+            new(ArmorSetType.Spartan, ArmorSlotType.Shield),
+            new(ArmorSetType.Spartan, ArmorSlotType.Cape),
+        ];
+
     /// <summary>Once saved, the record holds this very list.</summary>
     List<ArmorPieceData> currentArmors = [];
     BattleManager? battleManager;
@@ -57,11 +64,7 @@ public sealed class BattlePlayerCharacter : BattleCharacter
         if (Game is { } game)
             currentArmors.AddRange(game.BattleSaveData.PlayerArmors ??= []);
         if (currentArmors.Count == 0)
-            currentArmors =
-            [
-                new(ArmorSetType.Spartan, ArmorSlotType.Shield),
-                new(ArmorSetType.Spartan, ArmorSlotType.Cape),
-            ];
+            currentArmors = FirstArmors;
         battleStats.armorPieces = [.. currentArmors];
     }
 

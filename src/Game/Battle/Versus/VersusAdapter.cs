@@ -118,7 +118,8 @@ public sealed class VersusAdapter : Component
                 LevelOf(SwordPartsType.Width),
                 fromPlayer: true
             );
-        Dress(figure, Game.BattleSaveData.PlayerArmors ??= []);
+        var worn = Game.BattleSaveData.PlayerArmors ??= [];
+        Dress(figure, worn.Count > 0 ? worn : BattlePlayerCharacter.FirstArmors);
     }
 
     public void BuildBoss(Entity? root)

@@ -2,12 +2,11 @@ namespace Ashbrand.Game.Sword;
 
 public static class RendererWear
 {
-    /// <summary>Puts one material on the whole model.</summary>
-    public static void Wear(this Renderer renderer, Material material)
-    {
-        int slots = Math.Max(renderer.Mesh?.SlotCount ?? 1, 1);
-        renderer.Shared = [.. Enumerable.Repeat(material, slots)];
-    }
+    /// <summary>
+    /// Puts one material on the whole model. To count its slots would make a model that may not be seen yet.
+    /// </summary>
+    public static void Wear(this Renderer renderer, Material material) =>
+        renderer.Shared = [material];
 
     /// <summary>Also on what is hidden.</summary>
     public static void WearAll(this Entity root, Material material)
