@@ -4,6 +4,7 @@ using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 using Ashbrand.Tests;
 using Ashbrand.Tools;
 using Xunit.Abstractions;
@@ -85,6 +86,37 @@ public class RoadmapRoomTests(ITestOutputHelper output)
         var items = Maps.root!.Below<RoadMapItemController>()!.roadmapItemList;
         float z = items.Single(item => item.id == expected).Entity.Position.Z;
         Assert.InRange(Maps.roadMapCamera!.Position.Z - z, -InSight, InSight);
+    }
+
+    /// <summary>Whichever is being played.</summary>
+    [Fact]
+    public void AxesLookLikeAxesAndSwordsLikeSwords()
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(14);
+        play.Open();
+        Maps.roadmapButton!.Press();
+        Playing.Play(2);
+        var sword = Blade();
+        Maps.axeButton!.Press();
+        Playing.Play(2);
+        var axe = Blade();
+        Assert.NotEqual(sword, axe);
+        Assert.Equal(SwordModeTypes.Sword, SwordModeHelper.CurrentSwordMode);
+
+        SwordModeHelper.ChangeSwordMode(SwordModeTypes.Axe);
+        Maps.closeButton!.Press();
+        Maps.roadmapButton.Press();
+        Playing.Play(2);
+        Assert.Equal(axe, Blade());
+
+        static Mesh? Blade() =>
+            Maps.root!.Below<RoadMapItemController>()!
+                .roadmapItemList[0]
+                .swordPartBaseList.Single(part => part.swordPartType == SwordPartsType.Power)
+                .Below<Renderer>()!
+                .Mesh;
     }
 
     /// <summary>The game has no entrance to them; a scene that wants them only has to show them.</summary>
