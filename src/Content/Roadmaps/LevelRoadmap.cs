@@ -19,9 +19,6 @@ static class LevelRoadmap
     const float SignX = 2.02f;
     const float BossSize = .74f;
 
-    /// <summary>For things of the road that stand on the islands, at half their size.</summary>
-    const float SmallDetail = .65f;
-
     static readonly Colour passed = Colour.Of(0x1FDB6E);
     static readonly Colour ahead = Colour.Of(0xFFC21F);
 
@@ -48,7 +45,7 @@ static class LevelRoadmap
             Add($"Groove {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Locked));
             Add($"Way {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Passed));
             Add($"Place {i}", () => RoadmapDots.Place(RoadmapTrack.ThemeOf(point)));
-            Add($"Island {i}", () => RoadmapScenery.Build(point), SmallDetail);
+            Add($"Island {i}", () => RoadmapScenery.Build(point));
         }
         foreach (var state in Enum.GetValues<RoadmapState>())
             Add($"{state}", () => RoadmapDots.Make(state));
@@ -58,8 +55,8 @@ static class LevelRoadmap
         Catalog.Template(Path, Build);
     }
 
-    static void Add(string name, Func<MeshBuilder> shape, float detail = 1) =>
-        MadeOnce.Add(Folder + name, () => Meshes.Near(name, shape, detail));
+    static void Add(string name, Func<MeshBuilder> shape) =>
+        MadeOnce.Add(Folder + name, () => Meshes.Near(name, shape));
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
 
