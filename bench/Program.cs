@@ -125,7 +125,7 @@ figures.Add(
 );
 figures.Add(Figure.Below("garbage in a busy second of it", 1000, BossFight.Garbage(), "bytes"));
 figures.AddRange(FightOutcomes.Measure());
-figures.Add(Figure.Below("the store opens", 100, StoreOpening.Milliseconds(), "ms"));
+figures.AddRange(Opening.Measure());
 using (var saved = new SceneChange())
 {
     figures.Add(Figure.Below("scene change with its managers", 50, saved.Change(), "ms"));

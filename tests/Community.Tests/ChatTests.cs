@@ -220,6 +220,19 @@ public class ChatTests
     }
 
     [Fact]
+    public void AnEmptyEntryOfAHistoryIsDroppedAlone()
+    {
+        using var game = Started();
+        var chat = game.OpenChat();
+        game.Backend.IsSilent = true;
+        var history = chat.GetHistoryAsync();
+        game.Backend.PushText(
+            """{"type":"acked","channel":"team_t1","payload":{"payload_type":"history_delivered","payload":{"messages":[null,{"id":"7","payload_type":"text","payload":{"text_message":"old"}}]}}}"""
+        );
+        Assert.Contains("old", Await(history).Select(Show));
+    }
+
+    [Fact]
     public void LettersSurviveBeingCutAndPingsAreNoMessages()
     {
         using var game = Started();

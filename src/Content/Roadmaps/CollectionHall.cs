@@ -1,7 +1,9 @@
+using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Roadmaps;
@@ -32,7 +34,11 @@ static class CollectionHall
         Fog = new Vector4(48, 68, -9, -20),
     };
 
-    public static Vector2 Ends => new(RowsApart * 1.2f, RowsApart * 3.2f);
+    /// <summary>In the middle of the picture; the first row then stands above the buttons.</summary>
+    public static Vector2 Ends => new(RowsApart * .6f, RowsApart * 3.2f);
+
+    /// <summary>There the row of this pedestal is seen, and the next one behind it.</summary>
+    public static float ZOf(int index) => Math.Clamp(RowsApart * (index / 2 + .4f), Ends.X, Ends.Y);
 
     public static RoadMapItemController Swords => Load("Swords");
     public static RoadMapItemController Axes => Load("Axes");
@@ -191,12 +197,14 @@ public sealed class TrophyOf : Component
 
     void PutWeapon()
     {
-        var templates = SwordCatalogs.Templates;
-        var template = IsAxe ? templates.axeTemplate : templates.swordTemplate;
-        var weapon = template!.Copy(Item.itemRoot);
+        // Parts look like those of the weapon that is being played.
+        var played = SwordModeHelper.CurrentSwordMode;
+        SwordModeHelper.ChangeSwordModeForEditor(IsAxe ? SwordModeTypes.Axe : SwordModeTypes.Sword);
+        var weapon = SwordCatalogs.Templates.GetSwordModeTemplate!.Copy(Item.itemRoot);
         weapon.IsDisplaySword = true;
         weapon.DisposeREvents();
         weapon.BuildSword(Level);
+        SwordModeHelper.ChangeSwordModeForEditor(played);
         weapon.Entity.LocalPosition = Vector3.Zero;
         weapon.Entity.LocalAngles = new Vector3(-90, 0, 0);
         Item.swordPartBaseList = [.. weapon.Parts];
@@ -222,4 +230,56 @@ public sealed class TrophyOf : Component
             Y = Open.Shown ? 17 * turn : 0,
         };
     }
+}
+
+/// <summary>
+/// Leads through the hall: begins at the last weapon that is open, so that the player sees it and the next
+/// one, and says which weapons are shown and how many of them are open.
+/// </summary>
+public sealed class HallGuide : Component
+{
+    public Entity Collection = null!;
+
+    /// <summary>Leads the camera along the hall.</summary>
+    public Entity Lead = null!;
+    public Label Count = null!;
+    public Button Swords = null!;
+    public Button Axes = null!;
+
+    readonly BusListener bus = new();
+
+    protected override void OnCreated()
+    {
+        bus.Hear<RoadmapOpenedREvent>(_ => Begin());
+        Swords.Clicked.Add(Tell);
+        Axes.Clicked.Add(Tell);
+    }
+
+    List<TrophyOf> Shown =>
+        [
+            .. Collection
+                .Below<RoadMapItemController>()!
+                .roadmapItemList.Select(item => item.Get<TrophyOf>()!),
+        ];
+
+    void Begin()
+    {
+        int reached = Shown.FindLastIndex(trophy => trophy.Open.Shown);
+        Lead.LocalPosition = Lead.LocalPosition with
+        {
+            Z = CollectionHall.ZOf(Math.Max(reached, 0)),
+        };
+        Tell();
+    }
+
+    void Tell()
+    {
+        var trophies = Shown;
+        Count.Text = $"{trophies.Count(trophy => trophy.Open.Shown)} of {trophies.Count}";
+        Mark(Swords, !trophies[0].IsAxe);
+        Mark(Axes, trophies[0].IsAxe);
+    }
+
+    static void Mark(Button track, bool isShown) =>
+        track.Get<ButtonLook>()!.Colour = isShown ? ButtonColour.Orange : ButtonColour.White;
 }

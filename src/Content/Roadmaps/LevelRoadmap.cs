@@ -19,6 +19,10 @@ static class LevelRoadmap
     const float SignX = 2.02f;
     const float BossSize = .74f;
 
+    // Empty and full. The way ahead is set to where the passed one ends, and has to be empty then.
+    static readonly Vector2 passedFill = new(1, 0);
+    static readonly Vector2 aheadFill = new(0, 1);
+
     static readonly Colour passed = Colour.Of(0x1FDB6E);
     static readonly Colour ahead = Colour.Of(0xFFC21F);
 
@@ -87,18 +91,18 @@ static class LevelRoadmap
     {
         root.Show("Road", Model($"Road {point}"));
         root.Show("Groove", Model($"Groove {point}"));
-        return new(Fill(passed), Fill(ahead));
+        return new(Fill(passed, passedFill), Fill(ahead, aheadFill));
 
-        SliderCompletedRoad Fill(Colour colour) =>
+        SliderCompletedRoad Fill(Colour colour, Vector2 fill) =>
             new()
             {
-                mRenderer = Filled(root.Show("Way", Model($"Way {point}")), colour),
-                target = 0,
+                mRenderer = Filled(root.Show("Way", Model($"Way {point}")), colour, fill),
+                target = fill.X,
             };
     }
 
     /// <summary>What isn't reached yet vanishes, from the far end on.</summary>
-    static Renderer Filled(Renderer way, Colour colour)
+    static Renderer Filled(Renderer way, Colour colour, Vector2 fill)
     {
         way.Shared =
         [
@@ -109,8 +113,8 @@ static class LevelRoadmap
                 Glow = .15f,
                 Filling = new Filling
                 {
-                    Empty = 1,
-                    Full = 0,
+                    Empty = fill.Y,
+                    Full = fill.X,
                     Axis = -Vector3.UnitZ,
                     Vanishes = true,
                     Softness = 0,
@@ -128,7 +132,7 @@ static class LevelRoadmap
         var built = new LevelRoadMapPointContainer
         {
             zPos = ZOf(point),
-            yellowSlider = SliderOf(ways[point].To),
+            yellowSlider = SliderOf(ways[point].To, passedFill),
             currentDot = AddDot(place),
             levelTextParent = AddSign(place, point),
             objParent = AddIsland(place, point),
@@ -139,17 +143,17 @@ static class LevelRoadmap
                     .Select(way => new SliderCompletedRoad
                     {
                         mRenderer = way.To.mRenderer,
-                        target = 1,
+                        target = passedFill.Y,
                     }),
             ],
         };
         if (point + 1 < ways.Count)
-            built.greenSlider = SliderOf(ways[point + 1].Beyond);
+            built.greenSlider = SliderOf(ways[point + 1].Beyond, aheadFill);
         return built;
     }
 
-    static LevelRoadmapSlider SliderOf(SliderCompletedRoad way) =>
-        new() { mRenderer = way.mRenderer };
+    static LevelRoadmapSlider SliderOf(SliderCompletedRoad way, Vector2 fill) =>
+        new() { mRenderer = way.mRenderer, fromToPoint = fill };
 
     static LevelRoadmapDot AddDot(Entity place)
     {
@@ -158,7 +162,9 @@ static class LevelRoadmap
         // It lies below the others, which are a little larger.
         var ground = dots.Show("Closed", Model($"{RoadmapState.Locked}")).Entity;
         ground.LocalScale = new Vector3(.97f, .8f, .97f);
+        // A point that was just reached still shows the star of the next one, which has no lock.
         var padlock = dots.Show("Padlock", Model("Padlock")).Entity;
+        padlock.Shown = false;
         var next = dots.Show("Next", Model($"{RoadmapState.Next}")).Entity;
         next.Add<Beats>();
         return dots.Add<LevelRoadmapDot>(dot =>

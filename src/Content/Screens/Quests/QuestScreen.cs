@@ -2,6 +2,8 @@ using Ashbrand.Content.Interface;
 using Ashbrand.Content.Quests;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 
@@ -67,8 +69,23 @@ static class QuestScreen
             Spot.TopRight(8, 8, 56, 56)
         ).Entity.Parent;
         quests.countdownButtonText = Kit.Bold(open.Entity, "", 26, Spot.Bottom(-78, 200, 36));
-        quests.attractionTransform = open.Get<Area>();
+        // Ores lie there at the next visit.
+        quests.attractionTransform = AddForge(panel.Entity);
         panel.Screen!.Shown = false;
+    }
+
+    /// <summary>Its level stands in the header, so that the player sees it rise.</summary>
+    static Area AddForge(Entity header)
+    {
+        var level = Kit.Pill(
+            header,
+            "Forge",
+            Icons.Of("forge"),
+            "",
+            Spot.Top(Interface.Parts.HeaderHeight / 2, 172, 76, -392)
+        );
+        level.Entity.Add<ForgeLevelText>();
+        return level.Entity.Parent!.Below<Picture>()!.Get<Area>()!;
     }
 
     // ---- the big reward ----
@@ -266,5 +283,31 @@ public sealed class FollowsFill : Component
     {
         if (Get<Picture>() is { } picture && Leader is { } leader)
             picture.Fill = leader.Fill;
+    }
+}
+
+/// <summary>The forge's level; a new one shows when what flies to it arrives.</summary>
+public sealed class ForgeLevelText : Component
+{
+    const float FlightSeconds = .7f;
+
+    int shown;
+    float since;
+
+    static int Level => Singleton.Get<ForgeManager>()?.GetForgeLevel() ?? 0;
+
+    protected override void OnSwitchedOn() => Show(Level);
+
+    protected override void OnFrame()
+    {
+        since = Level == shown ? 0 : since + Clock.RealDelta;
+        if (since > FlightSeconds)
+            Show(Level);
+    }
+
+    void Show(int level)
+    {
+        shown = level;
+        Get<Label>()?.Text = Numbers.Text(level);
     }
 }

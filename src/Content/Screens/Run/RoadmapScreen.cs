@@ -59,6 +59,7 @@ static class RoadmapScreen
         mapScreen.Shown = map.Shown = false;
         var swords = Track(hallScreen, "SWORDS", "sword", -220);
         var axes = Track(hallScreen, "AXES", "axe", 220);
+        var hallLead = Eye(collection, 40, 48, 15, 0);
         Entity
             .New("Roadmaps")
             .Add<RoadmapController3D>(it =>
@@ -75,7 +76,7 @@ static class RoadmapScreen
                 it.roadmapButton = openCollection;
                 it.closeButton = closeCollection;
                 it.root = collection;
-                it.roadMapCamera = Eye(collection, 40, 48, 15, 0);
+                it.roadMapCamera = hallLead;
                 it.maxMinZRoadMap = CollectionHall.Ends;
                 it.divideValueMultiplierRatio = Speed;
                 it.collectionUI = hallScreen;
@@ -83,6 +84,14 @@ static class RoadmapScreen
                 it.axeButton = axes;
                 it.swordItemCollectionTemplate = CollectionHall.Swords;
                 it.axeItemCollectionTemplate = CollectionHall.Axes;
+            })
+            .Entity.Add<HallGuide>(it =>
+            {
+                it.Collection = collection;
+                it.Lead = hallLead;
+                it.Count = Kit.Bold(hallScreen, "", 40, Spot.Top(160, 400, 56));
+                it.Swords = swords;
+                it.Axes = axes;
             });
 
         Button Side(string name, string icon, Spot spot) =>

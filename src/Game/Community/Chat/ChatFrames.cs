@@ -114,7 +114,7 @@ public sealed class AckPayloadWrapper
 
 public sealed class HistoryDeliveredPayload
 {
-    public List<MessageContentPayload> Messages = [];
+    public List<MessageContentPayload?> Messages = [];
     public bool HasMore;
 }
 

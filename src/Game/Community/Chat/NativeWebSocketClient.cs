@@ -74,8 +74,10 @@ public sealed class NativeWebSocketClient : IWebSocketClient
         {
             string text = ChatLog.WithoutToken(failure.Message);
             QuendalLog.LogError(Tag, $"Connection failed: {text}");
-            if (webSocket == socket)
-                Enter(WebSocketState.Closed);
+            // Who listens would take it for the failure of a newer attempt.
+            if (webSocket != socket)
+                return;
+            Enter(WebSocketState.Closed);
             OnError?.Invoke($"Connection Failed: {text}");
             return;
         }

@@ -88,9 +88,9 @@ public sealed partial class TeamChatManager
     // ---- from the service's records to messages ----
 
     /// <summary>None for what this version doesn't know.</summary>
-    ChatMessage? ConvertPayloadToChatMessage(MessageContentPayload payload)
+    ChatMessage? ConvertPayloadToChatMessage(MessageContentPayload? payload)
     {
-        if (payload.SpecificPayload is not { } content)
+        if (payload?.SpecificPayload is not { } content)
             return null;
         if (Convert(payload.PayloadType?.ToLowerInvariant(), content) is not { } message)
             return null;

@@ -181,7 +181,8 @@ public sealed partial class TeamChatManager
         }
         Log($"Attempting to send 'connect' for channel: {channelId}.");
         await client.SendMessageAsync(channelId, "connect", new { });
-        if (isDisposed)
+        // When the connection broke meanwhile, the next one joins anew.
+        if (isDisposed || QuendalChat.ConnectionState != WebSocketState.Open)
             return;
         isInitialized = true;
         OnChatAvailableStatusChanged?.Invoke(true);
