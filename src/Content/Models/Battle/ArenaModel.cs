@@ -32,6 +32,9 @@ public static class ArenaModel
     const int Rows = 2;
     const int SeatsInRow = 13;
 
+    /// <summary>They lie behind everything else.</summary>
+    const float StandsDetail = .7f;
+
     /// <summary>Where the two fires burn.</summary>
     public static readonly Vector3[] Fires =
     [
@@ -43,7 +46,7 @@ public static class ArenaModel
         new Sculptor()
             .Add(Floor(theme), default)
             .Add(Wall(theme), default)
-            .Add(Stands(theme), default)
+            .Add(Meshes.AtDetail(MeshBuilder.Detail * StandsDetail, () => Stands(theme)), default)
             .Cast();
 
     /// <summary>Where spectators stand, looking at the middle.</summary>
