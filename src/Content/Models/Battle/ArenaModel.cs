@@ -43,8 +43,11 @@ public static class ArenaModel
     ];
 
     public static MeshBuilder Build(ArenaTheme theme) =>
+        new Sculptor().Add(Floor(theme), default).Add(AboveFloor(theme), Matrix4x4.Identity).Cast();
+
+    /// <summary>What can cast a shadow.</summary>
+    public static MeshBuilder AboveFloor(ArenaTheme theme) =>
         new Sculptor()
-            .Add(Floor(theme), default)
             .Add(Wall(theme), default)
             .Add(Meshes.AtDetail(MeshBuilder.Detail * StandsDetail, () => Stands(theme)), default)
             .Cast();
@@ -79,7 +82,7 @@ public static class ArenaModel
         );
         floor.Hoop(new(0, -.02f, 0), 3.75f, .045f, detail: 64);
         floor.Use(Paint.Matte(theme.Floor));
-        floor.Turned(new(0, -.29f, 0), [(3.75f, .2f), (3.75f, .3f), (0, .3f)], .01f, 64);
+        floor.Turned(new(0, -.29f, 0), [(3.75f, .2f), (3.75f, .3f), (1, .3f)], .01f, 64);
         floor.Use(Paint.Matte(theme.FloorShade));
         floor.Turned(
             new(0, -.3f, 0),
