@@ -16,6 +16,9 @@ static class CollectionHall
     const float ColumnX = 1.56f;
     const float WeaponLean = 31.5f;
 
+    /// <summary>A dozen stands are seen at once.</summary>
+    const float Detail = .7f;
+
     static readonly int[] milestones = [1, 3, 5, 8, 11, 14, 18, 22, 26, 30];
 
     public static readonly Sky Light = new()
@@ -45,16 +48,21 @@ static class CollectionHall
 
     public static void Register()
     {
-        MadeOnce.Add(Folder + "Hall", () => Meshes.Near("hall", Hall));
-        MadeOnce.Add(Folder + "Lock", () => Meshes.Near("lock", SignModels.Lock));
+        MadeOnce.Add(Folder + "Hall", () => Meshes.Near("hall", Hall, Detail));
+        MadeOnce.Add(Folder + "Lock", () => Meshes.Near("lock", SignModels.Lock, Detail));
         MadeOnce.Add(
             Folder + "Closed",
-            () => Meshes.Near("closed stand", () => TrophyStand.Make(false, 0))
+            () => Meshes.Near("closed stand", () => TrophyStand.Make(false, 0), Detail)
         );
         foreach (int level in milestones)
             MadeOnce.Add(
                 $"{Folder}Stand {level}",
-                () => Meshes.Near("stand", () => TrophyStand.Make(true, MetalAge.Of(level).Accent))
+                () =>
+                    Meshes.Near(
+                        "stand",
+                        () => TrophyStand.Make(true, MetalAge.Of(level).Accent),
+                        Detail
+                    )
             );
         Catalog.Add(Folder + "Silhouette", () => new Material { Bleach = 1, Colour = Dark });
         Catalog.Template("Roadmaps/Swords", () => Build(isAxe: false));
