@@ -42,7 +42,7 @@ sealed record SectorPlan(
         Cellar    Level  4    170  32   12   1    1     6    P20,D25 3   1    gift            2    Pairs,Line,Weave,Stairs
         Bonus     Bonus  5    300  70   20   6    4     0    -       6   0    -               2.6  Weave,Stairs,Pairs,Arrow,Drum
         Workshop  Level  6    180  32   13   3    1     9    L25,D20 3   0    wheel           2.2  Line,Pairs,Stairs,Fork
-        Bakery    Level  7    185  30   14   5    1     9    P25,D25 3   0    wheel,heart     2    Pairs,Stairs,Line,Weave
+        Bakery    Level  7    168  28   12   5    1     8    P25,D25 3   0    wheel,heart     2    Pairs,Stairs,Line,Weave
         Harbour   Level  8    165  28   15   5    1     10   W30,D25 3   0    wheel,portal12  2.4  Weave,Pairs,Line,Stairs
         Orchard   Level  9    185  30   16   7    1     12   P30,D25 3   0    wheel           1.8  Stairs,Drum,Pairs,Arrow
         Boss      Boss   10   130  16   8    2    1     7    D30     3   0    boss            2.2  Line,Pairs,Stairs
@@ -56,7 +56,7 @@ sealed record SectorPlan(
         Arena     Boss   20   140  18   9    3    1     6    P40     3   0    boss            2    Weave,Line,Drum
         Bazaar    Level  21   149  30   16   6    2     11   D30,L30 3   0    wheel           2    Arrow,Weave,Drum,Line
         Canal     Level  22   143  26   16   7    1     8    P25,D30 3   0    wheel,heart     2.2  Stairs,Line,Drum,Weave
-        Bastion   Level  23   178  26   20   12   1     8    D40,P25 3   0    wheel           2.4  Line,Stairs,Pairs,Weave
+        Bastion   Level  23   150  22   18   11   1     8    D40,P25 3   0    wheel           2.4  Line,Stairs,Pairs,Weave
         Plateau   Level  24   152  30   16   7    2     10   P30,W40 3   0    wheel           2    Pairs,Line,Weave,Line,Stairs
         Fountain  Bonus  25   310  80   24   8    6     0    -       7   0    -               2.4  Drum,Pairs,Stairs,Weave,Arrow
         Throne    Boss   30   150  20   10   4    1     9    L30     3   0    boss            2.2  Stairs,Drum,Line

@@ -29,8 +29,8 @@ public class SectorTests(ITestOutputHelper output)
     )]
     [InlineData(
         "Bakery",
-        206,
-        "30 soft, 14 firm, 5 hard, 1 chest, 9 post, 3 ore, Power, Durability, wheel"
+        189,
+        "28 soft, 12 firm, 5 hard, 1 chest, 8 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData(
         "Harbour",
@@ -90,8 +90,8 @@ public class SectorTests(ITestOutputHelper output)
     )]
     [InlineData(
         "Bastion",
-        220,
-        "26 soft, 20 firm, 12 hard, 1 chest, 8 post, 3 ore, Durability, Power, wheel"
+        192,
+        "22 soft, 18 firm, 11 hard, 1 chest, 8 post, 3 ore, Durability, Power, wheel"
     )]
     [InlineData(
         "Plateau",
