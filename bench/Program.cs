@@ -14,6 +14,9 @@ if (args is [FirstPicture.Word, var scene])
     return 0;
 }
 
+// Without a graphics card, on 8 cores that have nothing else to do.
+const double MostOfFullPicture = 32;
+
 using var screen = new VirtualScreen();
 screen.UseHere();
 List<Figure> figures = [];
@@ -23,7 +26,7 @@ using (var start = new FirstPicture())
     double first = start.Seconds("First_Scene");
     double run = start.Seconds(GameModeHelper.SwordSceneName);
     figures.Add(Figure.Below($"{name}, first scene", 1, first, "s"));
-    figures.Add(Figure.Below($"{name}, run", 2, run, "s"));
+    figures.Add(Figure.Below($"{name}, run", 1, run, "s"));
 }
 using (var window = GameWindow.Open("Bench")!)
 {
@@ -44,8 +47,12 @@ using (var window = GameWindow.Open("Bench")!)
     {
         picture.Quality = quality;
         string name = $"drawn, quality {Array.IndexOf(Quality.Steps, quality)}";
-        string cost = $"{new Frames(count: 60).Average:0.0} ms";
-        figures.Add(new Figure(name, "-", cost, true));
+        double cost = new Frames(count: 60).Average;
+        figures.Add(
+            quality == Quality.Full
+                ? Figure.Below(name, MostOfFullPicture, cost, "ms")
+                : new Figure(name, "-", $"{cost:0.0} ms", true)
+        );
     }
     picture.Quality = Quality.Full;
     figures.AddRange(RoomPictures.Measure(Draw));
@@ -74,9 +81,9 @@ figures.Add(Figure.Below("busy frame, 99 of 100", 3, busy.P99, "ms"));
 var splinters = new Frames(before: BusyFrame.Build(hasHulls: true));
 figures.Add(Figure.Below("busy frame with pieces of cut props", 1, splinters.Average, "ms"));
 figures.Add(Figure.Below("same, 99 of 100", 3, splinters.P99, "ms"));
-figures.Add(Figure.Below("worst frame of a finale, 80 segments", 2, Finale.WorstFrame(), "ms"));
+figures.Add(Figure.Below("worst frame of a finale, 80 segments", 1, Finale.WorstFrame(), "ms"));
 figures.Add(
-    Figure.Below("worst frame, 1,580 segments", 2, Finale.WorstFrame(extraBlocks: 50), "ms")
+    Figure.Below("worst frame, 1,580 segments", 1, Finale.WorstFrame(extraBlocks: 50), "ms")
 );
 figures.Add(Figure.Below("copy of a prop template", 20, CopiedTemplate.Microseconds(), "µs"));
 

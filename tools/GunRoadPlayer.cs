@@ -226,7 +226,7 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
         float promise = 0;
         foreach (var wall in walls)
             if (wall.health > 0 && IsAhead(wall, z, Sight, out float way) && Off(wall, at) < 1.5f)
-                promise += StrengthOf(player) * way / UnitSpeed > wall.health ? 3 : -9;
+                promise += StrengthOf(player) * way / UnitSpeed > wall.health ? 7 : -9;
         foreach (var gate in secondGuns)
             if (IsAhead(gate, z, Sight, out _) && Off(gate, at) < 1.1f)
                 promise += 5;

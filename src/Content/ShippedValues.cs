@@ -25,6 +25,8 @@ static class ShippedValues
                     ["st0_alternative_bonus_wall_increase_amount"] = "1",
                     ["st0_alternative_bonus_wall_increase_period_count"] = "40",
                     ["v1_ore_button_price_max_value"] = "10000",
+                    // What elements and spikes promise is felt.
+                    ["v12_enable_cosmetic_powers"] = "true",
                     // Runs for each free look.
                     ["v2_cosmetic_offer_frequency"] = "6",
                     ["v8_battle_present_show_level_order"] = battleLevels,

@@ -8,7 +8,8 @@ namespace Ashbrand.Desktop;
 /// </summary>
 sealed class QualityKeeper
 {
-    const double TooLong = .025;
+    /// <summary>Of a screen that shows 50 pictures a second none comes late.</summary>
+    const double TooLong = .021;
 
     /// <summary>One late frame is no reason, and neither are those after a scene was loaded.</summary>
     const int LateFramesAllowed = 12;

@@ -14,6 +14,9 @@ static class Arena
     const string Folder = "Models/Arena/";
     const int Tongues = 4;
 
+    /// <summary>Most of it lies behind the fight.</summary>
+    const float Detail = .7f;
+
     internal static BattleArenaCatalog All => Catalog.Load<BattleArenaCatalog>(AllPath)!;
 
     internal static void Register()
@@ -43,7 +46,7 @@ static class Arena
     }
 
     static void Add(string name, Func<MeshBuilder> build) =>
-        MadeOnce.Add(Folder + name, () => Meshes.Near(name, build));
+        MadeOnce.Add(Folder + name, () => Meshes.Near(name, build, Detail));
 
     static Mesh Load(string name) => Catalog.Load<Mesh>(Folder + name)!;
 

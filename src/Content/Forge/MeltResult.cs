@@ -9,6 +9,9 @@ public sealed class MeltResult : Component
 {
     const float Delay = 5.9f;
 
+    /// <summary>The one that the player owns. It takes hold of the blade once that has cooled down.</summary>
+    const int SavedElement = -1;
+
     public Entity? Result;
     public Label? Heading;
 
@@ -32,5 +35,8 @@ public sealed class MeltResult : Component
         for (int part = 0; part < Names.Count; part++)
             Names[part].Text = isGun ? SwordStat.All[part].GunName : SwordStat.All[part].Name;
         Result?.Shown = true;
+        foreach (var area in Engine.Scenes.All<MeltingAreaBlade>())
+            if (area.MeltedSword is { } weapon && weapon.IsAlive())
+                weapon.CheckElemental(SavedElement, increaseStats: false);
     }
 }

@@ -23,6 +23,8 @@ public static class ModelCatalog
             AddLevel("LeftEdges", level, of => SwordMeshes.Edge(of, isLeft: true));
             AddLevel("RightEdges", level, of => SwordMeshes.Edge(of, isLeft: false));
             AddLevel("Implants", level, of => SwordMeshes.Implant(of));
+            foreach (var element in SwordElement.All)
+                AddLevel($"Elements/{element.Name}", level, of => SwordMeshes.Company(of, element));
             AddShards(level);
             AddLevel("AxeHeads", level, AxeMeshes.Head);
             AddLevel("AxeCollars", level, AxeMeshes.Collar);

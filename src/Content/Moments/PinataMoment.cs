@@ -80,6 +80,7 @@ static class PinataMoment
         MadeOnce.Add("Models/Pinata/Crook", () => Meshes.Levels("crook", PinataModel.Crook));
         var root = Entity.New("Pinata");
         root.Add<ChunkTarget>();
+        root.Add<PaysWithLevel>();
         var at = new Vector3(Lane, 0, Place);
         root.Show("Crook", Catalog.Load<Mesh>("Models/Pinata/Crook")!, at).GroundShade = 1;
         var place = TargetBuilder.Build(kind, Donkey);
@@ -118,7 +119,6 @@ static class PinataMoment
         coin.LocalPosition = Vector3.UnitY;
         var pickup = coin.Get<CollectableBase>()!;
         pickup.value = Worth;
-        coin.Add<PaysByLevel>();
         if (index >= trail.Length)
             return new() { collectable = pickup };
         var place = PinataModel.CoinPlaces[index].InGame();

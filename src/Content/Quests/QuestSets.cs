@@ -185,7 +185,12 @@ static class QuestSets
         {
             popupID = "New_spikes",
             popupTemplate = OfferPanel.Load(
-                new OfferLook("Spikes", Palette.Sky) { HasModel = true, Gift = "TAKE IT" }
+                new OfferLook("Spikes", Palette.Sky)
+                {
+                    HasModel = true,
+                    IsWeapon = true,
+                    Gift = "TAKE IT",
+                }
             ),
             popupOpeningData = OfferTemplate.Opening,
             title = "NEW SPIKES!",

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
@@ -14,6 +15,9 @@ static class CollectionHall
     const float RowsApart = 5.15f;
     const float ColumnX = 1.56f;
     const float WeaponLean = 31.5f;
+
+    /// <summary>A dozen stands are seen at once.</summary>
+    const float Detail = .7f;
 
     static readonly int[] milestones = [1, 3, 5, 8, 11, 14, 18, 22, 26, 30];
 
@@ -44,16 +48,21 @@ static class CollectionHall
 
     public static void Register()
     {
-        MadeOnce.Add(Folder + "Hall", () => Meshes.Near("hall", Hall));
-        MadeOnce.Add(Folder + "Lock", () => Meshes.Near("lock", SignModels.Lock));
+        MadeOnce.Add(Folder + "Hall", () => Meshes.Near("hall", Hall, Detail));
+        MadeOnce.Add(Folder + "Lock", () => Meshes.Near("lock", SignModels.Lock, Detail));
         MadeOnce.Add(
             Folder + "Closed",
-            () => Meshes.Near("closed stand", () => TrophyStand.Make(false, 0))
+            () => Meshes.Near("closed stand", () => TrophyStand.Make(false, 0), Detail)
         );
         foreach (int level in milestones)
             MadeOnce.Add(
                 $"{Folder}Stand {level}",
-                () => Meshes.Near("stand", () => TrophyStand.Make(true, MetalAge.Of(level).Accent))
+                () =>
+                    Meshes.Near(
+                        "stand",
+                        () => TrophyStand.Make(true, MetalAge.Of(level).Accent),
+                        Detail
+                    )
             );
         Catalog.Add(Folder + "Silhouette", () => new Material { Bleach = 1, Colour = Dark });
         Catalog.Template("Roadmaps/Swords", () => Build(isAxe: false));
@@ -188,12 +197,14 @@ public sealed class TrophyOf : Component
 
     void PutWeapon()
     {
-        var templates = SwordCatalogs.Templates;
-        var template = IsAxe ? templates.axeTemplate : templates.swordTemplate;
-        var weapon = template!.Copy(Item.itemRoot);
+        // Parts look like those of the weapon that is being played.
+        var played = SwordModeHelper.CurrentSwordMode;
+        SwordModeHelper.ChangeSwordModeForEditor(IsAxe ? SwordModeTypes.Axe : SwordModeTypes.Sword);
+        var weapon = SwordCatalogs.Templates.GetSwordModeTemplate!.Copy(Item.itemRoot);
         weapon.IsDisplaySword = true;
         weapon.DisposeREvents();
         weapon.BuildSword(Level);
+        SwordModeHelper.ChangeSwordModeForEditor(played);
         weapon.Entity.LocalPosition = Vector3.Zero;
         weapon.Entity.LocalAngles = new Vector3(-90, 0, 0);
         Item.swordPartBaseList = [.. weapon.Parts];
@@ -221,28 +232,54 @@ public sealed class TrophyOf : Component
     }
 }
 
-/// <summary>Begins at the last weapon that is open, so that the player sees it and the next one.</summary>
-public sealed class BeginsAtReached : Component
+/// <summary>
+/// Leads through the hall: begins at the last weapon that is open, so that the player sees it and the next
+/// one, and says which weapons are shown and how many of them are open.
+/// </summary>
+public sealed class HallGuide : Component
 {
     public Entity Collection = null!;
 
     /// <summary>Leads the camera along the hall.</summary>
     public Entity Lead = null!;
+    public Label Count = null!;
+    public Button Swords = null!;
+    public Button Axes = null!;
 
     readonly BusListener bus = new();
 
-    protected override void OnCreated() => bus.Hear<RoadmapOpenedREvent>(_ => Begin());
+    protected override void OnCreated()
+    {
+        bus.Hear<RoadmapOpenedREvent>(_ => Begin());
+        Swords.Clicked.Add(Tell);
+        Axes.Clicked.Add(Tell);
+    }
+
+    List<TrophyOf> Shown =>
+        [
+            .. Collection
+                .Below<RoadMapItemController>()!
+                .roadmapItemList.Select(item => item.Get<TrophyOf>()!),
+        ];
 
     void Begin()
     {
-        if (Collection.Below<RoadMapItemController>() is not { } track)
-            return;
-        int reached = track.roadmapItemList.FindLastIndex(item =>
-            item.Get<TrophyOf>() is { Open.Shown: true }
-        );
+        int reached = Shown.FindLastIndex(trophy => trophy.Open.Shown);
         Lead.LocalPosition = Lead.LocalPosition with
         {
             Z = CollectionHall.ZOf(Math.Max(reached, 0)),
         };
+        Tell();
     }
+
+    void Tell()
+    {
+        var trophies = Shown;
+        Count.Text = $"{trophies.Count(trophy => trophy.Open.Shown)} of {trophies.Count}";
+        Mark(Swords, !trophies[0].IsAxe);
+        Mark(Axes, trophies[0].IsAxe);
+    }
+
+    static void Mark(Button track, bool isShown) =>
+        track.Get<ButtonLook>()!.Colour = isShown ? ButtonColour.Orange : ButtonColour.White;
 }

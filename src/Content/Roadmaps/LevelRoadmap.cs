@@ -23,9 +23,6 @@ static class LevelRoadmap
     static readonly Vector2 passedFill = new(1, 0);
     static readonly Vector2 aheadFill = new(0, 1);
 
-    /// <summary>For things of the road that stand on the islands, at half their size.</summary>
-    const float SmallDetail = .65f;
-
     static readonly Colour passed = Colour.Of(0x1FDB6E);
     static readonly Colour ahead = Colour.Of(0xFFC21F);
 
@@ -52,7 +49,7 @@ static class LevelRoadmap
             Add($"Groove {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Locked));
             Add($"Way {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Passed));
             Add($"Place {i}", () => RoadmapDots.Place(RoadmapTrack.ThemeOf(point)));
-            Add($"Island {i}", () => RoadmapScenery.Build(point), SmallDetail);
+            Add($"Island {i}", () => RoadmapScenery.Build(point));
         }
         foreach (var state in Enum.GetValues<RoadmapState>())
             Add($"{state}", () => RoadmapDots.Make(state));
@@ -62,8 +59,8 @@ static class LevelRoadmap
         Catalog.Template(Path, Build);
     }
 
-    static void Add(string name, Func<MeshBuilder> shape, float detail = 1) =>
-        MadeOnce.Add(Folder + name, () => Meshes.Near(name, shape, detail));
+    static void Add(string name, Func<MeshBuilder> shape) =>
+        MadeOnce.Add(Folder + name, () => Meshes.Near(name, shape));
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
 

@@ -145,6 +145,7 @@ static class PartModels
         AddTrail(part, MetalAge.Of(level), Length);
         AddGlowingEdges(part, level);
         AddImplants(part, level);
+        AddCompany(part, level);
         part.breakablePartsList = [entity.Add<Body>(body => body.Held = true)];
         for (int shard = 0; shard < shardPlaces.Length; shard++)
             part.breakablePartsList.Add(Shard(entity, level, shard));
@@ -231,6 +232,16 @@ static class PartModels
         part.implantRoot = root;
         part.implantRootList = [thorns.Entity.Add<ImplantRoot>(it => it.implantRenderer = thorns)];
         part.implantCatalog = SwordLooks.Implants;
+    }
+
+    /// <summary>Nothing lives around the blade before it has an element.</summary>
+    static void AddCompany(SwordPartBase part, int level)
+    {
+        var company = Entity.New("Company", part.Entity);
+        company.LocalAngles = Lying;
+        company.Shown = false;
+        part.companyLevel = Math.Max(level, 1);
+        part.companyRenderer = company.Add<Renderer>(it => it.CastsShadow = false);
     }
 
     /// <summary>A piece of the blade, out of sight until the blade breaks.</summary>

@@ -114,6 +114,7 @@ static class SwordLooks
                     storeName = $"{element.Name} SWORD",
                     swordMaterial = Tinted(Tint.Lighter(element.Look.BodyHigh, .15f)),
                     handleMaterial = Tinted(element.Look.Trim),
+                    companyFolder = $"Models/Elements/{element.Name}",
                     displayPowerValue = 5 * rank,
                     increasePowerPercentValue = .05f * rank,
                 }

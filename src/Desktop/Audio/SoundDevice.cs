@@ -22,6 +22,8 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
     void Open()
     {
         AlsaNoise.Silence();
+        // Without a device Raylib would say so too, before the window tells it to be quiet.
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
         isOpen = Raylib.IsAudioDeviceReady();
         if (!isOpen)

@@ -38,11 +38,24 @@ public static class Files
         keeper = new SaveKeeper(folder, new Disk());
     }
 
-    /// <summary>Ends a step: what was written since the last one is kept together or not at all.</summary>
-    public static void Commit() => keeper?.Commit();
+    /// <summary>
+    /// Ends a step: what was written since the last one is kept together or not at all. Preferences that
+    /// changed by then belong to it: they count what the records have paid.
+    /// </summary>
+    public static void Commit()
+    {
+        if (keeper is not { HasChanges: true })
+            return;
+        Preferences.Flush();
+        keeper.Commit();
+    }
 
     /// <summary>Waits until everything is safe. False when the disk won't have it in that time.</summary>
-    public static bool Settle(TimeSpan longest) => keeper?.Settle(longest) ?? true;
+    public static bool Settle(TimeSpan longest)
+    {
+        Commit();
+        return keeper?.Settle(longest) ?? true;
+    }
 
     /// <summary>
     /// From now on nothing reaches the folder: what is written is read again, and forgotten with

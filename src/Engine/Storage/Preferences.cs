@@ -4,7 +4,8 @@ using System.Text.Json;
 namespace Ashbrand.Engine;
 
 /// <summary>
-/// Small values by key, all in one file. It is written by `Flush` and by a normal end of the process.
+/// Small values by key, all in one file. It is written by `Flush`, with the next step of other files, and by
+/// a normal end of the process.
 /// </summary>
 public static class Preferences
 {

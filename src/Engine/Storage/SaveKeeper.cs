@@ -28,7 +28,6 @@ sealed class SaveKeeper
     readonly Dictionary<string, SavedText> copies = [];
 
     Dictionary<string, SavedText>? wanted;
-    bool hasChanges;
     DateTime lastTime;
     volatile bool isClosed;
 
@@ -48,6 +47,9 @@ sealed class SaveKeeper
 
     // ---- the game's thread ----
 
+    /// <summary>Something was written since the last step.</summary>
+    public bool HasChanges { get; private set; }
+
     public string? Read(string name) => texts.TryGetValue(name, out var saved) ? saved.Text : null;
 
     public bool Has(string name) => texts.ContainsKey(name);
@@ -60,15 +62,15 @@ sealed class SaveKeeper
         var now = DateTime.UtcNow;
         lastTime = now > lastTime ? now : lastTime.AddMicroseconds(1);
         texts[name] = new SavedText(text, lastTime);
-        hasChanges = true;
+        HasChanges = true;
     }
 
     /// <summary>Hands over what was written since the last time, as one step.</summary>
     public void Commit()
     {
-        if (!hasChanges)
+        if (!HasChanges)
             return;
-        hasChanges = false;
+        HasChanges = false;
         lock (door)
         {
             wanted = new(texts);
@@ -98,7 +100,7 @@ sealed class SaveKeeper
             texts[name] = spare;
         else
             texts.Remove(name);
-        hasChanges = true;
+        HasChanges = true;
     }
 
     // ---- at the start ----
@@ -112,7 +114,7 @@ sealed class SaveKeeper
         {
             if (!disk.Exists(path))
             {
-                hasChanges = true;
+                HasChanges = true;
                 return;
             }
             var time = disk.TimeOf(path);
@@ -120,7 +122,7 @@ sealed class SaveKeeper
             copies[name] = new SavedText(text ?? "", time);
             if (text == saved.Text)
                 return;
-            hasChanges = true;
+            HasChanges = true;
             if (time > saved.Time && text != null)
             {
                 spares[name] = saved;

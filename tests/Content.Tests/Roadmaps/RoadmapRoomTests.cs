@@ -1,8 +1,10 @@
 using System.Diagnostics;
 using Ashbrand.Content.Tests.Runs;
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 using Ashbrand.Tests;
 using Ashbrand.Tools;
 using Xunit.Abstractions;
@@ -42,6 +44,32 @@ public class RoadmapRoomTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>Between the run and what is offered for it.</summary>
+    [Fact]
+    public void TheLevelsOpenAfterAWonRun()
+    {
+        const float LongestRun = 150;
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(12);
+        play.Open();
+        bool isWon = false;
+        var bus = new BusListener();
+        bus.Hear<OnHighScoreEndedREvent>(_ => isWon = true);
+        Singleton.Get<Player>()!.MeltedSword!.SetDurability(2000, 1);
+        Assert.True(new RoadPlayer().PlayUntil(() => isWon, LongestRun));
+        Pointer.Feed(0, default, false);
+        Playing.Play(3);
+        Assert.Empty(Engine.Scenes.All<PopupOffer>());
+        Assert.True(Maps.levelRoadMapParent!.ShownInTree);
+
+        Assert.True(Maps.closeLevelRoadmapButton!.Entity.ShownInTree);
+        Maps.closeLevelRoadmapButton.Press();
+        Playing.Play(3);
+        Assert.False(Maps.levelRoadMapParent.ShownInTree);
+        Assert.Equal("MORE MONEY!", Engine.Scenes.All<PopupOffer>().Single().GetTitle());
+    }
+
     [Theory]
     [InlineData(7, "Sword 5")]
     [InlineData(20, "Sword 18")]
@@ -58,6 +86,37 @@ public class RoadmapRoomTests(ITestOutputHelper output)
         var items = Maps.root!.Below<RoadMapItemController>()!.roadmapItemList;
         float z = items.Single(item => item.id == expected).Entity.Position.Z;
         Assert.InRange(Maps.roadMapCamera!.Position.Z - z, -InSight, InSight);
+    }
+
+    /// <summary>Whichever is being played.</summary>
+    [Fact]
+    public void AxesLookLikeAxesAndSwordsLikeSwords()
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(14);
+        play.Open();
+        Maps.roadmapButton!.Press();
+        Playing.Play(2);
+        var sword = Blade();
+        Maps.axeButton!.Press();
+        Playing.Play(2);
+        var axe = Blade();
+        Assert.NotEqual(sword, axe);
+        Assert.Equal(SwordModeTypes.Sword, SwordModeHelper.CurrentSwordMode);
+
+        SwordModeHelper.ChangeSwordMode(SwordModeTypes.Axe);
+        Maps.closeButton!.Press();
+        Maps.roadmapButton.Press();
+        Playing.Play(2);
+        Assert.Equal(axe, Blade());
+
+        static Mesh? Blade() =>
+            Maps.root!.Below<RoadMapItemController>()!
+                .roadmapItemList[0]
+                .swordPartBaseList.Single(part => part.swordPartType == SwordPartsType.Power)
+                .Below<Renderer>()!
+                .Mesh;
     }
 
     /// <summary>The game has no entrance to them; a scene that wants them only has to show them.</summary>

@@ -75,6 +75,21 @@ public sealed class SaveKeeperTests : IDisposable
         }
     }
 
+    /// <summary>Or a killed game would pay again what it has counted as paid.</summary>
+    [Fact]
+    public void PreferencesAreKeptWithTheRecordsOfTheirFrame()
+    {
+        Files.Open(folder);
+        Files.Write("Money", "10 coins");
+        Preferences.Set("PAID", 1);
+        Loop.Frame(.02f);
+        Assert.True(Files.Settle(soon));
+        Loop.Reset();
+
+        Files.Open(folder);
+        Assert.Equal(("10 coins", 1), (Files.Read("Money"), Preferences.GetInt("PAID")));
+    }
+
     [Fact]
     public void AFullDiskIsToldAndTriedAgainUntilItHasRoom()
     {

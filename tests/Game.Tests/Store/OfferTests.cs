@@ -26,6 +26,17 @@ public class OfferTests
     }
 
     [Fact]
+    public void AnOfferOpensOverAHaltedGame()
+    {
+        Loop.Reset();
+        Clock.IsHalted = true;
+        var offer = Offer("Ores").OpenPopup(null)!;
+        Play(3);
+        Assert.Equal(Vector3.One, offer.midGroundRoot!.LocalScale);
+        Assert.True(offer.closeButton!.Entity.Shown);
+    }
+
+    [Fact]
     public void AnAdvertisementPaysOnceAndOnlyWhenItWasWatched()
     {
         Loop.Reset();

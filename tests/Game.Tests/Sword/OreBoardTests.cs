@@ -157,6 +157,17 @@ public class OreBoardTests
         Assert.False(button.Usable);
     }
 
+    /// <summary>The publisher may let them fall from afar.</summary>
+    [Fact]
+    public void NoPriceFallsSoFarThatBuyingPays()
+    {
+        var smithy = new Smithy(1);
+        smithy.Shop.costList = new NewCostList { minMaxMultipliers = [new(0, 100, -7)] };
+        for (int i = 0; i < 3; i++)
+            smithy.Shop.IncreaseCurrentButtonPrice();
+        Assert.Equal(0, smithy.Shop.CurrentButtonPrice);
+    }
+
     [Fact]
     public void SuperOresAreNoMeasureForOthers()
     {

@@ -29,27 +29,27 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         11  DTXDORVXTDX  19  225
         12  TDXDLHXDZDX  10  330
         13  DKXDTDOXDTX  9   275
-        14  DXHDGXDTWXD  8   280
+        14  DXHDGXDTWXD  7   280
         15  DTXDOTLXDDB  10  255
         16  DTXTDXHRVDX  22  245
         17  DXKWDTXDODX  13  290
-        18  DTXDHXDGDLX  8   325
+        18  DTXDHXDGDLX  9   330
         19  DXTDZDXODTX  16  265
         20  DTDXTDHXTDB  14  200
         21  DTXDORVXTDX  26  225
         22  TDXDLHXDZDX  13  295
         23  DKXDTDOXDTX  14  255
-        24  DXHDGXDTWXD  12  290
+        24  DXHDGXDTWXD  11  290
         25  DTXDOTLXDDB  13  245
         26  DTXTDXHRVDX  29  215
         27  DXKWDTXDODX  20  275
-        28  DTXDHXDGDLX  11  315
+        28  DTXDHXDGDLX  9   325
         29  DXTDZDXODTX  21  240
         30  DTDXTDHXTDB  18  185
         31  DTXDORVXTDX  45  235
         32  TDXDLHXDZDX  25  360
         33  DKXDTDOXDTX  37  260
-        34  DXHDGXDTWXD  23  335
+        34  DXHDGXDTWXD  22  335
         35  DTXDOTLXDDB  25  280
         36  DTXTDXHRVDX  48  210
         37  DXKWDTXDODX  41  305

@@ -258,7 +258,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     void WalledGate()
     {
         Crate(3, -1.4f);
-        Put(SecondGunGate.Path, 14, 1.45f);
+        Put(SecondGunGate.Path, 17, 1.45f);
         Coin(14, -1.4f);
         Coin(16, -1.4f);
         Barrel(22, -1.4f);

@@ -14,7 +14,7 @@ static class RoadObstacles
     const int Columns = 4;
     const float WallWidth = 2.5f;
     const float BrickHeight = .42f;
-    const int WallHealth = 45;
+    const int WallHealth = 40;
 
     public static void Register()
     {

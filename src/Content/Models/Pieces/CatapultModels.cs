@@ -127,6 +127,4 @@ public static class CatapultModels
         new(.1f, .86f, .02f),
         new(.22f, .9f, .04f),
     ];
-
-    public static Vector3 FuseEnd => FuseLine[^1];
 }

@@ -35,10 +35,20 @@ static class RoadmapScenery
 
     public static bool IsBoss(int point) => point % 3 == 2;
 
+    /// <summary>Things of the road stand here at half their size.</summary>
+    const float Detail = .5f;
+
     /// <summary>With the ground below it.</summary>
     public static MeshBuilder Build(int point)
     {
         var island = RoadmapIsland.Build(RoadmapTrack.ThemeOf(point).Scenery, point + 1);
+        var things = Meshes.AtDetail(MeshBuilder.Detail * Detail, () => Things(point));
+        return island.Append(things, Matrix4x4.Identity);
+    }
+
+    static MeshBuilder Things(int point)
+    {
+        var island = new MeshBuilder();
         foreach (var (name, x, z, size) in props[point])
             island.Append(
                 PropLibrary.All.First(prop => prop.Name == name).Shape(),

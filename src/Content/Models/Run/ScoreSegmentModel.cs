@@ -13,20 +13,27 @@ public static class ScoreSegmentModel
     public static readonly Vector3 FaceMiddle = new(0, .8f, .13f);
     const int Gold = 0xFFC73A;
 
+    static readonly Vector2[] profile =
+    [
+        new(-Depth / 2, 0),
+        new(Depth / 2, 0),
+        new(Depth / 2, .42f),
+        new(-.02f, 1),
+        new(-Depth / 2, 1),
+    ];
+
+    static MeshBuilder Begin(int side)
+    {
+        var middle = new Vector3(side * HalfWidth / 2, 0, 0);
+        return new MeshBuilder()
+            .Paint(0xFFFFFF, gloss: .55f)
+            .At(Placing.Basis(Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX, middle));
+    }
+
     /// <summary>One half lies on its side of the middle; the cut face is at x = 0.</summary>
     public static MeshBuilder Half(int side)
     {
-        List<Vector2> profile =
-        [
-            new(-Depth / 2, 0),
-            new(Depth / 2, 0),
-            new(Depth / 2, .42f),
-            new(-.02f, 1),
-            new(-Depth / 2, 1),
-        ];
-        var middle = new Vector3(side * HalfWidth / 2, 0, 0);
-        var half = new MeshBuilder().Paint(0xFFFFFF, gloss: .55f);
-        half.At(Placing.Basis(Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX, middle));
+        var half = Begin(side);
         half.Extrude(Outlines.Round(profile, .09f), HalfWidth - .01f, edge: .07f, steps: 3);
 
         // The cut face shines; a closed segment hides it.
@@ -41,17 +48,7 @@ public static class ScoreSegmentModel
     /// <summary>Closed and seen from afar: corners without rounding, and nothing within.</summary>
     public static MeshBuilder FarHalf(int side)
     {
-        List<Vector2> profile =
-        [
-            new(-Depth / 2, 0),
-            new(Depth / 2, 0),
-            new(Depth / 2, .42f),
-            new(-.02f, 1),
-            new(-Depth / 2, 1),
-        ];
-        var middle = new Vector3(side * HalfWidth / 2, 0, 0);
-        var half = new MeshBuilder().Paint(0xFFFFFF, gloss: .55f);
-        half.At(Placing.Basis(Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX, middle));
+        var half = Begin(side);
         return half.Extrude(profile, HalfWidth - .01f, edge: .07f).At();
     }
 

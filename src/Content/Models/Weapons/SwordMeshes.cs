@@ -64,6 +64,17 @@ public static class SwordMeshes
         return Made(1).ToMesh($"implant {power}", blends: higher);
     }
 
+    /// <summary>What an element lets live around the blade of a level.</summary>
+    public static Mesh Company(int power, SwordElement element)
+    {
+        var company = new MeshBuilder();
+        element.Company(company, new SwordLevels(0, power, 0, 0, 0));
+        return company
+            .Creased(BladeModel.Crease)
+            .Warp(FromFoot)
+            .ToMesh($"{element.Name} around {power}");
+    }
+
     /// <summary>
     /// The cutting edge of one side alone, a little larger than on the blade: it glows at the grindstone.
     /// </summary>

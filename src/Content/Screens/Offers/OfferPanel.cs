@@ -117,8 +117,8 @@ static class OfferPanel
         offer.additionalRootList = [.. Enumerable.Repeat(stage, RootsOfModels)];
     }
 
-    /// <summary>The blade leans across the window.</summary>
-    static Entity Upright(Entity stage)
+    /// <summary>Holds a weapon so that its blade leans across the window.</summary>
+    public static Entity Upright(Entity stage)
     {
         var lean = Entity.New("Lean", stage);
         lean.LocalAngles = new Vector3(0, 0, -48);

@@ -106,10 +106,10 @@ static class QuestScreen
         quests.camHolder = stage;
         quests.bigRewardModelTransformList =
         [
-            .. new[] { "Sword", "Ores", "Forge" }.Select(name => Entity.New(name, stage)),
+            OfferPanel.Upright(stage),
+            Entity.New("Ores", stage),
+            Entity.New("Forge", stage),
         ];
-        // A blade is long: it leans, so that it fills the ring.
-        quests.bigRewardModelTransformList[0].LocalAngles = new Vector3(0, 0, -40);
         Kit.Light(window, Festive.Twinkles(6, Colour.White), Spot.Left(236, 360, 320));
         Kit.Bold(window, "BIG REWARD", 32, Inside(64, 40), Palette.Groove, Align.Left);
         quests.implantNameText = Kit.Bold(

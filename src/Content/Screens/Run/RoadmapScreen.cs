@@ -85,10 +85,13 @@ static class RoadmapScreen
                 it.swordItemCollectionTemplate = CollectionHall.Swords;
                 it.axeItemCollectionTemplate = CollectionHall.Axes;
             })
-            .Entity.Add<BeginsAtReached>(it =>
+            .Entity.Add<HallGuide>(it =>
             {
                 it.Collection = collection;
                 it.Lead = hallLead;
+                it.Count = Kit.Bold(hallScreen, "", 40, Spot.Top(160, 400, 56));
+                it.Swords = swords;
+                it.Axes = axes;
             });
 
         Button Side(string name, string icon, Spot spot) =>

@@ -9,9 +9,15 @@ sealed unsafe class CardMesh : IDisposable
 {
     const int Attributes = 12;
 
+    /// <summary>The shader sees a stone above .99.</summary>
+    const int StoneGloss = 252;
+
     readonly uint vertexBuffer;
     readonly uint indexBuffer;
     MeshBatch?[] batches = new MeshBatch?[MeshBatch.Kinds];
+
+    /// <summary>Some of its corners belong to cut stones; see `Surface.Pack`.</summary>
+    public bool HasStones { get; }
 
     public uint VertexArray { get; }
     public int IndexCount { get; }
@@ -22,6 +28,7 @@ sealed unsafe class CardMesh : IDisposable
     public CardMesh(MeshData data, bool changes = false)
     {
         IndexCount = data.Indices.Length;
+        HasStones = Array.Exists(data.Vertices, static corner => (byte)corner.Finish > StoneGloss);
         VertexArray = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(VertexArray);
         fixed (Vertex* vertices = data.Vertices)

@@ -4,6 +4,9 @@ namespace Ashbrand.Desktop.Drawing;
 enum MeshLook
 {
     Plain,
+
+    /// <summary>With cut stones on it, whose light takes long to find.</summary>
+    Stone,
     Filled,
     Clear,
     Shadow,
@@ -13,7 +16,7 @@ enum MeshLook
 sealed class MeshBatch(CardMesh mesh, int kind, int firstIndex, int indexCount)
 {
     /// <summary>Each look exists twice: mirrored copies show the other side of their triangles.</summary>
-    public const int Kinds = 8;
+    public const int Kinds = 10;
 
     MeshCopy[] copies = new MeshCopy[4];
 

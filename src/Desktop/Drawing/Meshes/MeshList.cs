@@ -40,6 +40,8 @@ sealed unsafe class MeshList
         IReadOnlyList<int> slotStarts
     )
     {
+        if (look == MeshLook.Plain && mesh.HasStones)
+            look = MeshLook.Stone;
         bool isMirrored = place.GetDeterminant() < 0;
         var batch = mesh.BatchOf(part, MeshBatch.KindOf(look, isMirrored), slotStarts);
         if (batch.Count == 0)

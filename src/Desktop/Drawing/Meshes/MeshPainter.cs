@@ -6,6 +6,9 @@ namespace Ashbrand.Desktop.Drawing;
 sealed class MeshPainter
 {
     readonly ShaderProgram plain = new(SceneShaders.MeshVertex, SceneShaders.MeshFragment);
+    readonly Lazy<ShaderProgram> stones = new(() =>
+        new(SceneShaders.MeshVertex, SceneShaders.StoneFragment)
+    );
     readonly Lazy<ShaderProgram> filled = new(() =>
         new(SceneShaders.FilledVertex, SceneShaders.FilledFragment)
     );
@@ -25,6 +28,8 @@ sealed class MeshPainter
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
         DrawLook(plain, MeshLook.Plain, meshes, viewer, light, sun, isPicture);
+        if (meshes.Has(MeshLook.Stone))
+            DrawLook(stones.Value, MeshLook.Stone, meshes, viewer, light, sun, isPicture);
         if (meshes.Has(MeshLook.Filled))
             DrawLook(filled.Value, MeshLook.Filled, meshes, viewer, light, sun, isPicture);
     }

@@ -5,7 +5,11 @@ static class SceneShaders
 {
     const string Version = "#version 330\n";
 
-    /// <summary>Copies whose material is filled, or that can be seen through, pay for it alone.</summary>
+    /// <summary>
+    /// Meshes with cut stones, and copies whose material is filled or that can be seen through, pay for it
+    /// alone.
+    /// </summary>
+    const string Stones = "#define STONES\n";
     const string Filled = "#define FILLED\n";
     const string Clear = "#define CLEAR\n";
 
@@ -113,8 +117,9 @@ static class SceneShaders
             """;
 
     public const string MeshFragment = Version + MeshLight;
-    public const string FilledFragment = Version + Filled + MeshLight;
-    public const string ClearFragment = Version + Filled + Clear + MeshLight;
+    public const string StoneFragment = Version + Stones + MeshLight;
+    public const string FilledFragment = Version + Stones + Filled + MeshLight;
+    public const string ClearFragment = Version + Stones + Filled + Clear + MeshLight;
 
     /// <summary>Writes the share of glow as opacity, from which the target makes the bloom.</summary>
     const string MeshLight = """
@@ -154,6 +159,7 @@ static class SceneShaders
             return mix(share * .25, 1., smoothstep(.85, 1., max(border.x, border.y)));
         }
 
+        #ifdef STONES
         // A cut stone: each face has its own share of the light that entered it.
         vec3 cutStone(vec3 own, vec3 normal, vec3 view, float towardsSun, float share, vec3 shine)
         {
@@ -168,6 +174,7 @@ static class SceneShaders
             float grey = dot(stone, vec3(.3, .59, .11));
             return max(mix(vec3(grey), stone, 1.4), 0.) * 1.3;
         }
+        #endif
 
         vec3 skyBehind(float up)
         {
@@ -227,11 +234,13 @@ static class SceneShaders
 
             vec3 glowing = own * (.62 + .55 * facing * facing) + matte * .25 + vec3(spot) * .5;
             colour = mix(colour, glowing, clamp(glow, 0., 1.));
+            #ifdef STONES
             if (gloss > .99)
             {
                 vec3 shine = mirror * (.02 + .45 * edge4) + vec3(lamp * .22 + spot * .4);
                 colour = cutStone(own, normal, view, towardsSun, share, shine);
             }
+            #endif
 
             colour -= max(colour - .62, 0.) * .52;
             float mist = smoothstep(fog.x, fog.y, distance);

@@ -77,7 +77,11 @@ public class GenericResponseOps
         reply.Outcome == HttpOutcome.HttpError ? $"HTTP status {reply.Status}" : reply.Error;
 
     /// <summary>Requests live as long as the SDK, not as long as a scene.</summary>
-    internal static void Start(IEnumerator<Wait?> request) => QuendalCore.Instance!.Run(request);
+    internal static void Start(IEnumerator<Wait?> request) =>
+        (
+            QuendalCore.Instance
+            ?? throw new InvalidOperationException("The publisher's SDK has to run first.")
+        ).Run(request);
 
     public static void HandleResponse<T>(
         GenericResponse<T>? response,

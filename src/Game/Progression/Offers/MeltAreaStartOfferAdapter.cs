@@ -191,8 +191,8 @@ public sealed class MeltAreaStartOfferAdapter : Component
             ProgressionRemote.ElementRate
         );
         popup.SetAdditionalTextField("Power", 0);
-        popup.SetAdditionalTextField($"+{Numbers.Text(now)}", 1);
-        popup.SetAdditionalTextField($"+{Numbers.Text(next)}", 2);
+        popup.SetAdditionalTextField($"+{Numbers.Text(now)}%", 1);
+        popup.SetAdditionalTextField($"+{Numbers.Text(next)}%", 2);
         OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
     }
 

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Store;
 
-/// <summary>How popups of a kind open.</summary>
+/// <summary>How popups of a kind open. They do so in real time: many stand over a halted game.</summary>
 public abstract class PopupOpeningDataBase : DataAsset
 {
     // Seconds.
@@ -19,10 +19,12 @@ public abstract class PopupOpeningDataBase : DataAsset
     {
         float full = backgroundImage.Colour.A;
         backgroundImage.Colour = backgroundImage.Colour with { A = 0 };
-        return Tween.Fade(backgroundImage, full, backgroundAlphaDuration).With(backgroundAlphaEase);
+        return Tween
+            .Fade(backgroundImage, full, backgroundAlphaDuration)
+            .With(backgroundAlphaEase)
+            .RealTime();
     }
 
-    /// <summary>A paused game doesn't keep the player in the popup.</summary>
     public virtual Tween? CloseButtonFade(Entity? closeButton)
     {
         if (closeButton == null)
@@ -45,7 +47,8 @@ public sealed class PopupOpeningDataScale : PopupOpeningDataBase
         targetRoot.LocalScale = Vector3.Zero;
         return Tween
             .Value(0, 1, openingDuration, share => targetRoot.LocalScale = SizeAt(share))
-            .With(openingEase);
+            .With(openingEase)
+            .RealTime();
     }
 
     Vector3 SizeAt(float share) =>

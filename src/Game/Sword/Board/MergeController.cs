@@ -123,6 +123,7 @@ public sealed class MergeController : Component
             ignoreSuper: false
         );
         sword.GetSwordPart(SwordPartsType.Power)?.HideImplants();
+        sword.GetSwordPart(SwordPartsType.Power)?.HideCompany();
         Blacken(sword.Entity);
         return sword;
     }

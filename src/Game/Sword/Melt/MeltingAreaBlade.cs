@@ -85,7 +85,10 @@ public abstract class MeltingAreaBlade : MeltingAreaBase
                 ignoreSuper: false
             );
         foreach (var type in ImplantParts)
+        {
             sword.GetSwordPart(type)?.HideImplants();
+            sword.GetSwordPart(type)?.HideCompany();
+        }
         return sword;
     }
 

@@ -25,6 +25,7 @@ public sealed class OreMagnet : Component
     PopupOffer? magnetOffer;
     string magnetDescription = "";
     int highestMagnetLevel;
+    int describedLevel;
 
     protected override void OnCreated() => board = Get<OreController>()!;
 
@@ -74,8 +75,12 @@ public sealed class OreMagnet : Component
     {
         if (magnetMiniOfferData == null)
             return;
-        if (!magnetOffer.IsAlive())
+        bool isOpen = magnetOffer.IsAlive();
+        if (!isOpen)
             OpenMagnetOffer();
+        if (isOpen && describedLevel == highestMagnetLevel)
+            return;
+        describedLevel = highestMagnetLevel;
         magnetOffer?.SetDescription(
             magnetDescription.Replace(StringReplacer.LevelIdentifier, $"{highestMagnetLevel - 1}")
         );

@@ -102,13 +102,16 @@ public sealed class OreShop : Component
     {
         Saved.ActiveOreBuyButtonClickedLevel++;
         int next = Game.CoreSaveData.ActiveLevelNumber + 1;
-        CurrentButtonPrice = Math.Min(
-            CurrentButtonPrice + (Prices?.GetCopyRelevantMultiplier(next).increaseValue ?? 0),
-            MaxButtonPrice
+        CurrentButtonPrice = Risen(
+            CurrentButtonPrice,
+            Prices?.GetCopyRelevantMultiplier(next).increaseValue ?? 0
         );
         Saved.ActiveBuyOreAdditionalPrice = CurrentButtonPrice;
         Game.SaveOre();
     }
+
+    /// <summary>The publisher may let prices fall, but nobody is paid for buying.</summary>
+    static int Risen(int price, int rise) => Math.Clamp(price + rise, 0, MaxButtonPrice);
 
     /// <summary>How many ores the player's money buys one after another, and what they cost together.</summary>
     public (int Ores, int Cost) WhatMoneyBuys(int mostPurchases)
@@ -121,7 +124,7 @@ public sealed class OreShop : Component
         {
             purchases++;
             cost += price;
-            price = Math.Min(price + rise, MaxButtonPrice);
+            price = Risen(price, rise);
         }
         return (purchases * (Saved.IsDoubleOreActive ? 2 : 1), cost);
     }

@@ -11,7 +11,12 @@ public sealed class ElementalSwordData : DataAsset
     public Material? swordMaterial;
     public Material? handleMaterial;
 
-    /// <summary>Only shown.</summary>
+    /// <summary>
+    /// Where its flames, icicles and the like are found, one model for each level of the blade. Empty for none.
+    /// </summary>
+    public string companyFolder = "";
+
+    /// <summary>Only shown, in percent.</summary>
     public float displayPowerValue;
 
     /// <summary>A share of what the blade is worth.</summary>

@@ -17,6 +17,12 @@ public sealed partial class SwordPartBase
     public List<Renderer> elementalRendererList = [];
     public ElementalSwordCatalog? elementalSwordCatalog;
 
+    /// <summary>Shows what an element lets live around the blade.</summary>
+    public Renderer? companyRenderer;
+
+    /// <summary>The level of the blade that it has to fit.</summary>
+    public int companyLevel;
+
     public Entity? implantRoot;
     public List<ImplantRoot> implantRootList = [];
     public ImplantDataCatalog? implantCatalog;
@@ -37,8 +43,21 @@ public sealed partial class SwordPartBase
         var look = swordPartType == SwordPartsType.Power ? data.swordMaterial : data.handleMaterial;
         if (look != null)
             ChangeElementalMaterials(look);
+        ShowCompany(data.companyFolder);
         return element = data;
     }
+
+    void ShowCompany(string folder)
+    {
+        if (companyRenderer is not { } company)
+            return;
+        company.Entity.Shown = folder != "";
+        if (folder != "")
+            company.Mesh = Catalog.Load<Mesh>($"{folder}/{companyLevel}");
+    }
+
+    /// <summary>For a blade that melts, breaks or is still to be made.</summary>
+    public void HideCompany() => companyRenderer?.Entity.Shown = false;
 
     public void ChangeElementalMaterials(Material material)
     {

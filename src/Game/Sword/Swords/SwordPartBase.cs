@@ -205,6 +205,7 @@ public sealed partial class SwordPartBase : Component
             && breakablePartsList.Count > 0;
         if (!canBreak)
             return;
+        HideCompany();
         Entity.SetParent(null);
         foreach (var collider in colList)
         {
