@@ -17,10 +17,13 @@ static class FightOutcomes
             int mad = PercentOf(Hands.Mad);
             int normal = PercentOf(Hands.Normal);
             int good = PercentOf(Hands.Good);
-            bool isFair = boss == 1 ? mad == 100 : idle <= 50 && mad <= 50 && normal >= 55;
+            bool isFair =
+                boss == 1
+                    ? mad == 100
+                    : idle <= 50 && mad is >= 5 and <= 50 && normal is >= 55 and <= 90;
             return new Figure(
                 $"boss {boss} won: idle, mad, normal, good",
-                boss == 1 ? "all of them" : "50-, 50-, 55+, 80+",
+                boss == 1 ? "all of them" : "50-, 5-50, 55-90, 80+",
                 $"{idle}, {mad}, {normal}, {good} %",
                 isFair && good >= 80
             );

@@ -18,25 +18,31 @@ public sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     public string Path => $"Moments/{Name}";
 
     /// <summary>
-    /// In the order in which players meet them; then again from the first one. Four levels have room for
-    /// eight, so none comes twice in them.
+    /// In the order in which players meet them; then again from the first one. The baron comes once a
+    /// round, each time in his other mode.
     /// </summary>
     public static readonly Moment[] All =
     [
-        TntMoment.Whole,
-        BowlingMoment.Whole,
-        CatapultMoment.Whole,
-        ThrowerMoment.Waiting,
-        CrossbowMoment.Whole,
-        RampMoment.Whole,
-        KnivesMoment.Whole,
-        SweetsMoment.Whole,
-        SwingMoment.Whole,
-        ThrowerMoment.Rolling,
-        PinataMoment.Whole,
-        GumballMoment.Whole,
-        GolfMoment.Whole,
+        .. Round(ThrowerMoment.Waiting),
+        .. Round(ThrowerMoment.Rolling),
     ];
+
+    /// <summary>Four levels have room for eight, so none comes twice in them.</summary>
+    static Moment[] Round(Moment baron) =>
+        [
+            TntMoment.Whole,
+            BowlingMoment.Whole,
+            CatapultMoment.Whole,
+            baron,
+            CrossbowMoment.Whole,
+            RampMoment.Whole,
+            KnivesMoment.Whole,
+            SweetsMoment.Whole,
+            SwingMoment.Whole,
+            PinataMoment.Whole,
+            GumballMoment.Whole,
+            GolfMoment.Whole,
+        ];
 
     /// <summary>What is cut at them and nowhere else.</summary>
     public static IEnumerable<(Prop Prop, CutStyle Cut)> Props =>
@@ -70,7 +76,7 @@ public sealed record Moment(string Name, Func<Entity> Build, Vector2[] Crowd)
     {
         Blasts.Register();
         Breakables.Register();
-        foreach (var moment in All)
+        foreach (var moment in All.Distinct())
             Catalog.Template(moment.Path, moment.Build);
     }
 }

@@ -53,6 +53,7 @@ static class PlayerRig
         });
         root.Add<SideView>(view => view.Player = player);
         root.Add<BossDistance>();
+        root.Add<SecondSword>();
         RunResult.Build(root);
         GateGain.Build(root, hand.Entity.BelowNamed("OnBlade")!);
         return root.Add<InfiniteMainTarget>(runner =>
@@ -91,7 +92,7 @@ static class PlayerRig
             player.defaultSwordPartContainerData = SwordCatalogs.PlainParts;
             player.cloneHandRoot = second;
             // It is placed from above the first hand.
-            player.cloneHandSpawnOffset = new Vector3(-.5f, 1, -.2f);
+            player.cloneHandSpawnOffset = new Vector3(-.8f, 1, -.2f);
             // A colour would spoil that of the look which both hands wear.
             player.cloneHandMaterial = new Material { Glow = .2f };
             player.epicSwordRoot = prize;

@@ -42,22 +42,22 @@ sealed record SectorPlan(
         Cellar    Level  4    170  32   12   1    1     6    P20,D25 3   1    gift            2    Pairs,Line,Weave,Stairs
         Bonus     Bonus  5    300  70   20   6    4     0    -       6   0    -               2.6  Weave,Stairs,Pairs,Arrow,Drum
         Workshop  Level  6    180  32   13   3    1     9    L25,D20 3   0    wheel           2.2  Line,Pairs,Stairs,Fork
-        Bakery    Level  7    185  30   14   5    1     9    P25,D25 3   0    wheel,heart     2    Pairs,Stairs,Line,Weave
+        Bakery    Level  7    168  28   12   5    1     8    P25,D25 3   0    wheel,heart     2    Pairs,Stairs,Line,Weave
         Harbour   Level  8    165  28   15   5    1     10   W30,D25 3   0    wheel,portal12  2.4  Weave,Pairs,Line,Stairs
         Orchard   Level  9    185  30   16   7    1     12   P30,D25 3   0    wheel           1.8  Stairs,Drum,Pairs,Arrow
         Boss      Boss   10   130  16   8    2    1     7    D30     3   0    boss            2.2  Line,Pairs,Stairs
         Carnival  Level  11   190  34   16   7    2     14   L20,D30 3   0    wheel,turns     2    Weave,Pairs,Drum,Stairs,Arrow
-        Quarry    Level  12   175  28   18   9    1     11   P40,D25 3   0    wheel           2.4  Drum,Stairs,Pairs,Fork
-        Causeway  Level  13   165  26   16   6    1     12   S15,D30 3   0    wheel,portal14  2    Line,Stairs,Weave,Pairs
-        Foundry   Level  14   175  24   16   13   1     8    D25,P30 3   0    wheel           2.4  Drum,Pairs,Line,Weave
+        Quarry    Level  12   143  24   16   8    1     11   P40,D25 3   0    wheel           2.4  Drum,Stairs,Pairs,Fork
+        Causeway  Level  13   143  22   14   5    1     9    S15,D30 3   0    wheel,portal14  2    Line,Stairs,Weave,Pairs
+        Foundry   Level  14   146  20   14   12   1     7    D25,P30 3   0    wheel           2.4  Drum,Pairs,Line,Weave
         Parade    Bonus  15   300  74   22   8    5     0    -       6   0    -               2.4  Stairs,Drum,Weave,Fork,Arrow
-        Festival  Level  16   175  38   14   5    2     12   W25,D30 3   0    wheel,turns     1.8  Line,Stairs,Line,Weave,Pairs
-        Terrace   Level  17   175  30   22   8    1     11   P30,D25 3   0    wheel,diamond   2.2  Stairs,Line,Pairs,Drum,Arrow
+        Festival  Level  16   150  34   12   4    2     10   W25,D30 3   0    wheel,turns     1.8  Line,Stairs,Line,Weave,Pairs
+        Terrace   Level  17   149  26   20   7    1     11   P30,D25 3   0    wheel,diamond   2.2  Stairs,Line,Pairs,Drum,Arrow
         Arena     Boss   20   140  18   9    3    1     6    P40     3   0    boss            2    Weave,Line,Drum
-        Bazaar    Level  21   178  34   18   7    2     11   D30,L30 3   0    wheel           2    Arrow,Weave,Drum,Line
-        Canal     Level  22   172  30   18   8    1     8    P25,D30 3   0    wheel,heart     2.2  Stairs,Line,Drum,Weave
-        Bastion   Level  23   178  26   20   12   1     8    D40,P25 3   0    wheel           2.4  Line,Stairs,Pairs,Weave
-        Plateau   Level  24   178  34   18   8    2     11   P30,W40 3   0    wheel           2    Pairs,Line,Weave,Line,Stairs
+        Bazaar    Level  21   149  30   16   6    2     11   D30,L30 3   0    wheel           2    Arrow,Weave,Drum,Line
+        Canal     Level  22   143  26   16   7    1     8    P25,D30 3   0    wheel,heart     2.2  Stairs,Line,Drum,Weave
+        Bastion   Level  23   150  22   18   11   1     8    D40,P25 3   0    wheel           2.4  Line,Stairs,Pairs,Weave
+        Plateau   Level  24   152  30   16   7    2     10   P30,W40 3   0    wheel           2    Pairs,Line,Weave,Line,Stairs
         Fountain  Bonus  25   310  80   24   8    6     0    -       7   0    -               2.4  Drum,Pairs,Stairs,Weave,Arrow
         Throne    Boss   30   150  20   10   4    1     9    L30     3   0    boss            2.2  Stairs,Drum,Line
         """;

@@ -10,7 +10,10 @@ public class FightOutcomeTests
 {
     const int Fights = 20;
 
-    /// <summary>Fewest and most victories; twenty fights have room for luck.</summary>
+    /// <summary>
+    /// Fewest and most victories. Meant are 16 to 39 of 100 for who taps madly, 64 to 82 for normal players
+    /// and at least 83 for good ones; twenty fights have room for luck.
+    /// </summary>
     static void AssertWins(Hands hands, int boss, int least, int most)
     {
         int wins = FightPlayer.WinsOf(hands, boss, Fights);
@@ -35,8 +38,8 @@ public class FightOutcomeTests
     public void BreathDecidesLaterFights(int boss)
     {
         AssertWins(Hands.Idle, boss, 0, 10);
-        AssertWins(Hands.Mad, boss, 1, 11);
-        AssertWins(Hands.Normal, boss, 9, 18);
+        AssertWins(Hands.Mad, boss, 1, 10);
+        AssertWins(Hands.Normal, boss, 10, 18);
         AssertWins(Hands.Good, boss, 15, 20);
     }
 }

@@ -16,13 +16,16 @@ public class MomentTests
                     .Select(index => Moment.Of(level, index).Name),
             ];
 
+    /// <summary>The baron throws in two modes, and is the same baron in both.</summary>
+    static string WhoComes(string moment) => moment == "juggler" ? "thrower" : moment;
+
     [Fact]
     public void AllAreMetAndNoneTwiceInFourLevels()
     {
         Assert.Equal([0, 1, 1, 2], new[] { 3, 4, 11, 12 }.Select(level => MetAt(level).Count));
         for (int level = 4; level < 100; level++)
         {
-            var met = Enumerable.Range(level, 4).SelectMany(MetAt).ToList();
+            var met = Enumerable.Range(level, 4).SelectMany(MetAt).Select(WhoComes).ToList();
             Assert.Equal(met.Distinct(), met);
         }
         var all = Moment.All.Select(moment => moment.Name).Distinct().Order();

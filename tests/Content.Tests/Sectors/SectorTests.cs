@@ -29,8 +29,8 @@ public class SectorTests(ITestOutputHelper output)
     )]
     [InlineData(
         "Bakery",
-        206,
-        "30 soft, 14 firm, 5 hard, 1 chest, 9 post, 3 ore, Power, Durability, wheel"
+        189,
+        "28 soft, 12 firm, 5 hard, 1 chest, 8 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData(
         "Harbour",
@@ -49,28 +49,28 @@ public class SectorTests(ITestOutputHelper output)
     )]
     [InlineData(
         "Quarry",
-        217,
-        "28 soft, 18 firm, 9 hard, 1 chest, 11 post, 3 ore, Power, Durability, wheel"
+        185,
+        "24 soft, 16 firm, 8 hard, 1 chest, 11 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData(
         "Festival",
-        217,
-        "38 soft, 14 firm, 5 hard, 2 chest, 12 post, 3 ore, Width, Durability, wheel"
+        192,
+        "34 soft, 12 firm, 4 hard, 2 chest, 10 post, 3 ore, Width, Durability, wheel"
     )]
     [InlineData(
         "Causeway",
-        207,
-        "26 soft, 16 firm, 6 hard, 1 chest, 12 post, 3 ore, Speed, Durability, wheel, portal 14"
+        185,
+        "22 soft, 14 firm, 5 hard, 1 chest, 9 post, 3 ore, Speed, Durability, wheel, portal 14"
     )]
     [InlineData(
         "Foundry",
-        217,
-        "24 soft, 16 firm, 13 hard, 1 chest, 8 post, 3 ore, Durability, Power, wheel"
+        188,
+        "20 soft, 14 firm, 12 hard, 1 chest, 7 post, 3 ore, Durability, Power, wheel"
     )]
     [InlineData(
         "Terrace",
-        217,
-        "30 soft, 22 firm, 8 hard, 1 chest, 11 post, 3 ore, Power, Durability, wheel"
+        191,
+        "26 soft, 20 firm, 7 hard, 1 chest, 11 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData("Boss", 130, "16 soft, 8 firm, 2 hard, 1 chest, 7 post, 3 ore, Durability, boss")]
     [InlineData("Bonus", 300, "70 soft, 20 firm, 6 hard, 4 chest, 6 ore")]
@@ -80,23 +80,23 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData("Throne", 150, "20 soft, 10 firm, 4 hard, 1 chest, 9 post, 3 ore, Length, boss")]
     [InlineData(
         "Bazaar",
-        220,
-        "34 soft, 18 firm, 7 hard, 2 chest, 11 post, 3 ore, Durability, Length, wheel"
+        191,
+        "30 soft, 16 firm, 6 hard, 2 chest, 11 post, 3 ore, Durability, Length, wheel"
     )]
     [InlineData(
         "Canal",
-        214,
-        "30 soft, 18 firm, 8 hard, 1 chest, 8 post, 3 ore, Power, Durability, wheel"
+        185,
+        "26 soft, 16 firm, 7 hard, 1 chest, 8 post, 3 ore, Power, Durability, wheel"
     )]
     [InlineData(
         "Bastion",
-        220,
-        "26 soft, 20 firm, 12 hard, 1 chest, 8 post, 3 ore, Durability, Power, wheel"
+        192,
+        "22 soft, 18 firm, 11 hard, 1 chest, 8 post, 3 ore, Durability, Power, wheel"
     )]
     [InlineData(
         "Plateau",
-        220,
-        "34 soft, 18 firm, 8 hard, 2 chest, 11 post, 3 ore, Power, Width, wheel"
+        194,
+        "30 soft, 16 firm, 7 hard, 2 chest, 10 post, 3 ore, Power, Width, wheel"
     )]
     public void ASectorHoldsWhatTheBalanceAsks(string name, int road, string content)
     {

@@ -106,6 +106,20 @@ public class ModesTests
         AssertOpen(GameModeHelper.SwordSceneName);
     }
 
+    /// <summary>Nobody loads a level there who would open it.</summary>
+    [Fact]
+    public void ARestartWithoutALevelManagerOpensTheCoverAgain()
+    {
+        using var game = new FreshGame();
+        Start();
+        Play(.6f);
+        FreshGame.Get<GameManager>().RestartLevelClicked();
+        Play(.25f);
+        Assert.True(FreshGame.Get<UIManager>().Fader!.canvasGroup!.Opacity > 0);
+        Play(2);
+        AssertOpen(GameModeHelper.SwordSceneName);
+    }
+
     [Fact]
     public void SettingsPauseTheRunAndGiveItBack()
     {

@@ -26,14 +26,15 @@ static class BattleLists
 
     public static void Register()
     {
-        // Out of breath the player swings slowly: short, cheap blows would reward tapping madly.
+        // Out of breath the player swings slowly: short, cheap blows would reward tapping madly. So would
+        // 1.8 seconds, as his first breath alone pays for half of a short fight.
         Catalog.Add(
             PlayerAttacksPath,
             () =>
                 Attacks(
-                    Attack("Weary cut", FighterMotions.Cut, 0, 1.7f, 24),
-                    Attack("Weary chop", FighterMotions.Chop, 1, 1.8f, 24),
-                    Attack("Weary smash", FighterMotions.Smash, 2, 1.9f, 24)
+                    Attack("Weary cut", FighterMotions.Cut, 0, 1.9f, 24),
+                    Attack("Weary chop", FighterMotions.Chop, 1, 2, 24),
+                    Attack("Weary smash", FighterMotions.Smash, 2, 2.1f, 24)
                 )
         );
         Catalog.Add(
