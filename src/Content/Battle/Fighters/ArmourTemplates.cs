@@ -75,7 +75,9 @@ static class ArmourTemplates
     {
         foreach (var set in sets)
         {
-            var shapes = new Lazy<ArmourPiece[]>(() => Model(set));
+            var shapes = new Lazy<ArmourPiece[]>(() =>
+                Meshes.AtDetail(HeroBody.DetailWithFineHands, () => Model(set))
+            );
             var shadows = new Lazy<ArmourPiece[]>(() => Meshes.ForShadow(() => Model(set)));
             foreach (var slot in Enum.GetValues<ArmourSlot>())
             {

@@ -81,9 +81,9 @@ public static class HeroBody
     static Sculptor Head()
     {
         var head = new Sculptor().Use(Paint.Satin(ModelColours.Skin));
-        head.Organic(Skull, SkinColour, new(-.5f, -.08f, -.45f), new(.5f, .8f, .48f), 44);
+        head.Organic(Skull, SkinColour, new(-.5f, -.08f, -.45f), new(.5f, .8f, .48f), 45);
         head.Use(Paint.Satin(Hair));
-        head.Organic(HairCap, HairColour, new(-.48f, .0f, -.48f), new(.48f, .84f, .4f), 44);
+        head.Organic(HairCap, HairColour, new(-.48f, .0f, -.48f), new(.48f, .84f, .4f), 45);
         head.DropHidden(Skull, HairCap);
         var face = new FaceFeatures(head, new(0, .37f, 0), new(.385f, .355f, .36f));
         face.DotEyes(23, -5, .078f);
@@ -115,7 +115,7 @@ public static class HeroBody
     static Sculptor HairAndBand()
     {
         var hair = new Sculptor().Use(Paint.Satin(Hair));
-        hair.Organic(HairShape, HairColour, new(-.56f, .1f, -.6f), new(.56f, 1.02f, .52f), 46);
+        hair.Organic(HairShape, HairColour, new(-.56f, .1f, -.6f), new(.56f, 1.02f, .52f), 40);
         hair.DropHidden(Skull);
         hair.Use(Paint.Satin(ModelColours.Red));
         hair.Turned(
