@@ -73,4 +73,19 @@ public class CameraTests
 
         Assert.Empty(Loop.Drawn);
     }
+
+    /// <summary>Shadows of what stands outside of the picture may still fall into it.</summary>
+    [Theory]
+    [InlineData(0, 30, true)] // above the picture, and falls through it
+    [InlineData(40, 0, false)] // beside it
+    [InlineData(0, -30, false)] // below it
+    public void WhatFallsThroughThePictureIsHeld(float x, float y, bool isHeld)
+    {
+        Loop.Reset();
+        Engine.Interface.Size = new Vector2(1080, 1080);
+        var view = new Frustum(MainCamera(new Vector3(0, 0, -10)).ViewProjection);
+        var place = new Vector3(x, y, 0);
+        Assert.False(view.Holds(place, 1));
+        Assert.Equal(isHeld, view.HoldsMoved(place, 1, -Vector3.UnitY * 30));
+    }
 }

@@ -205,7 +205,7 @@ public static class HeroBody
         float Shape(Vector3 point) => FistShape(point / size, side) * size;
         var reach = new Vector3(.22f, .14f, .2f) * size;
         var centre = new Vector3(0, -.1f, 0) * size;
-        const int Cells = (int)(24 / DetailWithFineHands);
+        const int Cells = (int)(24 / DetailWithFineHands + .5f);
         hand.Organic(Shape, _ => paint.Colour, centre - reach, centre + reach, Cells);
         return hand;
     }
