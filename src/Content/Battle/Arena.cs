@@ -16,6 +16,7 @@ static class Arena
 
     /// <summary>Most of it lies behind the fight.</summary>
     const float Detail = .7f;
+    const float ShadowDetail = .35f;
 
     internal static BattleArenaCatalog All => Catalog.Load<BattleArenaCatalog>(AllPath)!;
 
@@ -25,7 +26,15 @@ static class Arena
         {
             string number = $"{i}";
             var theme = ArenaTheme.InTurn[i];
-            Add(number, () => ArenaModel.Build(theme));
+            MadeOnce.Add(
+                Folder + number,
+                () =>
+                    Meshes.Near(
+                        number,
+                        Meshes.AtDetail(Detail, () => ArenaModel.Build(theme)),
+                        Meshes.AtDetail(ShadowDetail, () => ArenaModel.AboveFloor(theme))
+                    )
+            );
             Catalog.Template($"Arenas/{number}", () => Build(number));
         }
         Add("Brazier", ArenaModel.Brazier);

@@ -22,9 +22,21 @@ public sealed class Crowd : Component
             MadeOnce.Add(
                 PathOf(kind),
                 () =>
-                    Meshes.AtDetail(Detail, () => ArenaModel.Spectators()[kind]).ToMesh("spectator")
+                {
+                    var toy = Meshes.AtDetail(Detail, () => ArenaModel.Spectators()[kind]);
+                    return Meshes.Near("spectator", toy, ShadowOf(toy));
+                }
             );
         }
+    }
+
+    /// <summary>A plain egg inside the toy: nobody sees more of the shadow than that it is there.</summary>
+    static MeshBuilder ShadowOf(MeshBuilder toy)
+    {
+        var (low, high) = toy.Bounds();
+        var reach = (high - low) / 2 * new Vector3(.65f, .95f, .65f);
+        var place = Matrix4x4.CreateScale(reach) * Matrix4x4.CreateTranslation((low + high) / 2);
+        return new MeshBuilder().At(place).Sphere(1, 10, 6);
     }
 
     const int Kinds = 5;

@@ -16,8 +16,9 @@ static class CollectionHall
     const float ColumnX = 1.56f;
     const float WeaponLean = 31.5f;
 
-    /// <summary>A dozen stands are seen at once.</summary>
-    const float Detail = .7f;
+    /// <summary>A dozen stands are seen at once, each as wide as a thumb.</summary>
+    const float Detail = .5f;
+    const float HallDetail = .7f;
 
     static readonly int[] milestones = [1, 3, 5, 8, 11, 14, 18, 22, 26, 30];
 
@@ -48,7 +49,7 @@ static class CollectionHall
 
     public static void Register()
     {
-        MadeOnce.Add(Folder + "Hall", () => Meshes.Near("hall", Hall, Detail));
+        MadeOnce.Add(Folder + "Hall", () => Meshes.Near("hall", Hall, HallDetail));
         MadeOnce.Add(Folder + "Lock", () => Meshes.Near("lock", SignModels.Lock, Detail));
         MadeOnce.Add(
             Folder + "Closed",

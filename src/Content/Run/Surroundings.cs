@@ -31,14 +31,15 @@ public sealed class Surroundings : Component
 
     readonly record struct Thing(Entity Entity, float Size);
 
-    public static void Build(Entity runner, List<RoadBase> road)
+    /// <summary>With `onlyHigh` there are no clouds below the ground, which hides them.</summary>
+    public static void Build(Entity runner, List<RoadBase> road, bool onlyHigh = false)
     {
         var root = Entity.New("Surroundings");
         root.Add<Surroundings>(around =>
         {
             around.Runner = runner;
             around.Road = road;
-            foreach (var far in Scenery.Clouds)
+            foreach (var far in Scenery.Clouds.Where(far => !onlyHigh || far.Position.Y > 0))
                 around.Clouds.Add(Add(root, far, RunThemes.Cloud(far.Model)));
             foreach (var far in Scenery.Islands)
                 around.Islands.Add(Add(root, far, null));

@@ -45,7 +45,7 @@ static class BattleScene
                     QuestScreen.Build(screen.Scene.Holder, null),
                 ];
             });
-        Surroundings.Build(Entity.New("Middle"), []);
+        Surroundings.Build(Entity.New("Middle"), [], onlyHigh: true);
         Entity.New("Trial").Add<EndsTrial>();
     }
 

@@ -11,7 +11,8 @@ public sealed partial class MeshBuilder
     )
     {
         NewGroup();
-        if (sides > 8)
+        // Slightly fewer sides would miss the waves of a bent solid.
+        if (sides > 8 && (bend == null || Detail < .7f))
             sides = Steps(sides, 7);
         if (Detail < .7f && profile.Length > 9)
             profile = Profile.Thin(profile);

@@ -55,8 +55,13 @@ public static class Meshes
     public static Mesh Near(string name, Func<MeshBuilder> model, float detail = 1) =>
         Near(name, AtDetail(detail, model), AtDetail(detail * Shadow, model));
 
-    public static Mesh Near(string name, MeshBuilder model, MeshBuilder shadow) =>
-        model.ToMesh(name).With(shadow.ToLevel(Never));
+    /// <summary>From `shadowFrom` metres on it is drawn as the simpler model, too.</summary>
+    public static Mesh Near(
+        string name,
+        MeshBuilder model,
+        MeshBuilder shadow,
+        float shadowFrom = Never
+    ) => model.ToMesh(name).With(shadow.ToLevel(shadowFrom));
 
     /// <summary>For models that are made together.</summary>
     public static T ForShadow<T>(Func<T> model) => AtDetail(Shadow, model);

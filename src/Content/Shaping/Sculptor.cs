@@ -108,6 +108,19 @@ public sealed class Sculptor
         return this;
     }
 
+    /// <summary>Faces so far that lie inside of one of these bodies cost time, and nobody sees them.</summary>
+    public Sculptor DropHidden(params Func<Vector3, float>[] bodies)
+    {
+        const float Depth = .012f;
+        builder.Triangles.RemoveAll(face =>
+            Array.Exists(
+                bodies,
+                body => body(face.A) < -Depth && body(face.B) < -Depth && body(face.C) < -Depth
+            )
+        );
+        return this;
+    }
+
     /// <summary>A bent sheet with two sides; u runs across (0 to 1), v runs down (0 to 1).</summary>
     public Sculptor Sheet(
         Func<float, float, Vector3> surface,

@@ -34,6 +34,21 @@ readonly struct Frustum
         && Plane.DotCoordinate(top, centre) > -radius
         && Plane.DotCoordinate(far, centre) > -radius;
 
+    /// <summary>Whether any of it can be seen while the ball moves this far.</summary>
+    public bool HoldsMoved(Vector3 centre, float radius, Vector3 way)
+    {
+        var end = centre + way;
+        return Meets(near)
+            && Meets(left)
+            && Meets(right)
+            && Meets(bottom)
+            && Meets(top)
+            && Meets(far);
+
+        bool Meets(in Plane side) =>
+            MathF.Max(Plane.DotCoordinate(side, centre), Plane.DotCoordinate(side, end)) > -radius;
+    }
+
     public bool Holds(Mesh mesh, in Matrix4x4 place)
     {
         var (centre, radius) = BallAround(mesh, place);

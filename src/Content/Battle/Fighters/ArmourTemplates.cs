@@ -75,14 +75,20 @@ static class ArmourTemplates
     {
         foreach (var set in sets)
         {
-            var shapes = new Lazy<ArmourPiece[]>(() => Model(set));
+            var shapes = new Lazy<ArmourPiece[]>(() =>
+                Meshes.AtDetail(HeroBody.DetailWithFineHands, () => Model(set))
+            );
+            var shadows = new Lazy<ArmourPiece[]>(() => Meshes.ForShadow(() => Model(set)));
             foreach (var slot in Enum.GetValues<ArmourSlot>())
             {
                 MadeOnce.Add(
                     MeshOf(set, slot),
-                    () => shapes.Value.First(piece => piece.Slot == slot).Shape.ToMesh($"{slot}")
+                    () => Meshes.Near($"{slot}", Find(shapes.Value), Find(shadows.Value))
                 );
                 Catalog.Template(PathOf(set, slot), () => Build(set, slot));
+
+                MeshBuilder Find(ArmourPiece[] pieces) =>
+                    pieces.First(piece => piece.Slot == slot).Shape;
             }
         }
         Catalog.Add(SetsPath, MakeSets);

@@ -70,10 +70,22 @@ sealed record FighterBody(
             boss.AddMeshes();
     }
 
+    /// <summary>
+    /// Of what a picture of one fighter would want. Hands are as fine as ever: a handle would show through
+    /// coarser fingers.
+    /// </summary>
+    const float Detail = HeroBody.DetailWithFineHands;
+
+    /// <summary>Metres: farther than the arena is wide, nearer than the islands of the roadmap.</summary>
+    const float CoarseFrom = 10;
+
+    /// <summary>Also for the shadow.</summary>
+    const float CoarseDetail = .36f;
+
     void AddMeshes()
     {
-        var body = new Lazy<FigureBody>(Build);
-        var shadow = new Lazy<FigureBody>(() => Meshes.ForShadow(Build));
+        var body = new Lazy<FigureBody>(() => Meshes.AtDetail(Detail, Build));
+        var shadow = new Lazy<FigureBody>(() => Meshes.AtDetail(CoarseDetail, Build));
         foreach (var joint in Enum.GetValues<Joint>())
             Add($"{joint}", it => it[joint]);
         Add(nameof(Hair), it => it.HeadTop);
@@ -85,7 +97,8 @@ sealed record FighterBody(
                     Meshes.Near(
                         $"{Name}'s {part}",
                         find(body.Value) ?? new MeshBuilder(),
-                        find(shadow.Value) ?? new MeshBuilder()
+                        find(shadow.Value) ?? new MeshBuilder(),
+                        CoarseFrom
                     )
             );
     }

@@ -32,6 +32,9 @@ public static class ArenaModel
     const int Rows = 2;
     const int SeatsInRow = 13;
 
+    /// <summary>They lie behind everything else.</summary>
+    const float StandsDetail = .7f;
+
     /// <summary>Where the two fires burn.</summary>
     public static readonly Vector3[] Fires =
     [
@@ -40,10 +43,13 @@ public static class ArenaModel
     ];
 
     public static MeshBuilder Build(ArenaTheme theme) =>
+        new Sculptor().Add(Floor(theme), default).Add(AboveFloor(theme), Matrix4x4.Identity).Cast();
+
+    /// <summary>What can cast a shadow.</summary>
+    public static MeshBuilder AboveFloor(ArenaTheme theme) =>
         new Sculptor()
-            .Add(Floor(theme), default)
             .Add(Wall(theme), default)
-            .Add(Stands(theme), default)
+            .Add(Meshes.AtDetail(MeshBuilder.Detail * StandsDetail, () => Stands(theme)), default)
             .Cast();
 
     /// <summary>Where spectators stand, looking at the middle.</summary>
@@ -58,20 +64,15 @@ public static class ArenaModel
         }
     }
 
+    /// <summary>
+    /// It fills half the picture, so what lies on top comes first and hides the rest, and the lower discs are
+    /// rings that end below the upper ones.
+    /// </summary>
     static Sculptor Floor(ArenaTheme theme)
     {
-        var floor = new Sculptor().Use(Paint.Matte(theme.Wall));
-        floor.Turned(new(0, -1.2f, 0), [(0, 0), (3.6f, 0), (5.1f, .95f), (0, .95f)], .1f, 64);
-        floor.Use(Paint.Matte(theme.FloorShade));
-        floor.Turned(
-            new(0, -.3f, 0),
-            [(0, 0), (FloorRadius, 0), (FloorRadius, .3f), (0, .3f)],
-            detail: 64
-        );
-        floor.Use(Paint.Matte(theme.Floor));
-        floor.Turned(new(0, -.29f, 0), [(0, 0), (3.75f, 0), (3.75f, .3f), (0, .3f)], .01f, 64);
+        var floor = new Sculptor().Use(Paint.Matte(theme.Floor));
+        floor.Turned(new(0, -.2f, 0), [(1.05f, .1f), (1.05f, .235f), (0, .235f)], .01f, 48);
         floor.Use(Paint.Satin(theme.Inlay));
-        floor.Hoop(new(0, -.02f, 0), 3.75f, .045f, detail: 64);
         floor.Cutout(
             new(0, -.02f, 0),
             Outlines.Round(Outlines.Star(8, 2.5f, 1.35f), .05f, 1),
@@ -79,8 +80,17 @@ public static class ArenaModel
             .01f,
             new(-90, 0, 0)
         );
+        floor.Hoop(new(0, -.02f, 0), 3.75f, .045f, detail: 64);
         floor.Use(Paint.Matte(theme.Floor));
-        floor.Turned(new(0, -.2f, 0), [(0, 0), (1.05f, 0), (1.05f, .235f), (0, .235f)], .01f, 48);
+        floor.Turned(new(0, -.29f, 0), [(3.75f, .2f), (3.75f, .3f), (1, .3f)], .01f, 64);
+        floor.Use(Paint.Matte(theme.FloorShade));
+        floor.Turned(
+            new(0, -.3f, 0),
+            [(FloorRadius, 0), (FloorRadius, .3f), (3.7f, .3f)],
+            detail: 64
+        );
+        floor.Use(Paint.Matte(theme.Wall));
+        floor.Turned(new(0, -1.2f, 0), [(0, 0), (3.6f, 0), (5.1f, .95f), (4.6f, .95f)], .1f, 64);
         return floor;
     }
 

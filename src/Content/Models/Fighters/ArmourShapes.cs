@@ -61,9 +61,10 @@ public static class ArmourShapes
     {
         float Shell(Vector3 point) =>
             MathF.Max(HeroBody.FistShape(point, side) - .02f, .035f - side * point.X);
+        const int Steps = (int)(26 / HeroBody.DetailWithFineHands + .5f);
         var low = new Vector3(-.18f, -.25f, -.18f);
         var high = new Vector3(.18f, .05f, .18f);
-        return new Sculptor().Use(paint).Organic(Shell, _ => paint.Colour, low, high, 26);
+        return new Sculptor().Use(paint).Organic(Shell, _ => paint.Colour, low, high, Steps);
     }
 
     public static Sculptor Bracer(Paint plate, Paint trim)

@@ -13,6 +13,9 @@ public static class HeroBody
     const int HairLight = 0xF58A3C;
     static readonly Paint Gold = Paint.Metallic(ModelColours.Gold);
 
+    /// <summary>With it a body is simpler, but its hands have all their corners.</summary>
+    public const float DetailWithFineHands = .8f;
+
     public static FigureBody Build() =>
         new()
         {
@@ -78,9 +81,10 @@ public static class HeroBody
     static Sculptor Head()
     {
         var head = new Sculptor().Use(Paint.Satin(ModelColours.Skin));
-        head.Organic(Skull, SkinColour, new(-.5f, -.08f, -.45f), new(.5f, .8f, .48f), 36);
+        head.Organic(Skull, SkinColour, new(-.5f, -.08f, -.45f), new(.5f, .8f, .48f), 45);
         head.Use(Paint.Satin(Hair));
-        head.Organic(HairCap, HairColour, new(-.48f, .0f, -.48f), new(.48f, .84f, .4f), 36);
+        head.Organic(HairCap, HairColour, new(-.48f, .0f, -.48f), new(.48f, .84f, .4f), 45);
+        head.DropHidden(Skull, HairCap);
         var face = new FaceFeatures(head, new(0, .37f, 0), new(.385f, .355f, .36f));
         face.DotEyes(23, -5, .078f);
         face.Brows(24, 10.5f, .13f, .024f, 0x9A3F1C, -10);
@@ -111,7 +115,8 @@ public static class HeroBody
     static Sculptor HairAndBand()
     {
         var hair = new Sculptor().Use(Paint.Satin(Hair));
-        hair.Organic(HairShape, HairColour, new(-.56f, .1f, -.6f), new(.56f, 1.02f, .52f), 46);
+        hair.Organic(HairShape, HairColour, new(-.56f, .1f, -.6f), new(.56f, 1.02f, .52f), 40);
+        hair.DropHidden(Skull);
         hair.Use(Paint.Satin(ModelColours.Red));
         hair.Turned(
             new(0, .5f, 0),
@@ -200,7 +205,8 @@ public static class HeroBody
         float Shape(Vector3 point) => FistShape(point / size, side) * size;
         var reach = new Vector3(.22f, .14f, .2f) * size;
         var centre = new Vector3(0, -.1f, 0) * size;
-        hand.Organic(Shape, _ => paint.Colour, centre - reach, centre + reach, 24);
+        const int Cells = (int)(24 / DetailWithFineHands);
+        hand.Organic(Shape, _ => paint.Colour, centre - reach, centre + reach, Cells);
         return hand;
     }
 

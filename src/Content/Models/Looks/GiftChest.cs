@@ -93,7 +93,8 @@ static class GiftChest
     static void AddTreasure(MeshBuilder chest)
     {
         var random = new Random(4);
-        var coin = Props.Coin();
+        // They lie in a heap, where little of each is seen.
+        var coin = Meshes.AtDetail(MeshBuilder.Detail * .7f, Props.Coin);
         for (int i = 0; i < 26; i++)
         {
             float x = (random.NextSingle() - .5f) * 1.2f;

@@ -12,6 +12,9 @@ static class RoadmapDots
     public static readonly Vector3 SignFace = new(0, .83f, .1f);
     public const float SignLean = .62f;
 
+    /// <summary>It is made for pictures that it fills.</summary>
+    const float LockDetail = .6f;
+
     public static MeshBuilder Place(Theme theme)
     {
         var place = new MeshBuilder();
@@ -60,7 +63,7 @@ static class RoadmapDots
     /// <summary>Stands behind the dot of a locked point and leans towards the viewer.</summary>
     public static MeshBuilder Padlock() =>
         new MeshBuilder().Append(
-            SignModels.Lock(),
+            Meshes.AtDetail(MeshBuilder.Detail * LockDetail, SignModels.Lock),
             Matrix4x4.CreateScale(.36f) * Placing.At(0, .47f, .06f, -.5f)
         );
 
@@ -73,9 +76,9 @@ static class RoadmapDots
             Placing.At(0, SignFace.Y, 0, -SignLean),
             board =>
             {
-                board.Paint(0xFFFFFF, .6f).Box(1.08f, .72f, .14f, .07f, 4);
+                board.Paint(0xFFFFFF, .6f).Box(1.08f, .72f, .14f, .07f, 2);
                 board.Paint(colour, .6f);
-                board.Placed(0, 0, .03f, face => face.Box(.94f, .58f, .14f, .06f, 3));
+                board.Placed(0, 0, .03f, face => face.Box(.94f, .58f, .14f, .06f, 2));
             }
         );
         return sign;

@@ -88,11 +88,11 @@ static class RoadmapTrack
 
     static Vector2[] Pipe(float across, float height, float width, float rise)
     {
-        const int Corners = 10;
-        var section = new Vector2[Corners];
-        for (int i = 0; i < Corners; i++)
+        int corners = MeshBuilder.Detail < .7f ? 6 : 10;
+        var section = new Vector2[corners];
+        for (int i = 0; i < corners; i++)
         {
-            float angle = MathF.PI - MathF.Tau * i / Corners;
+            float angle = MathF.PI - MathF.Tau * i / corners;
             section[i] = new(across + width * MathF.Cos(angle), height + rise * MathF.Sin(angle));
         }
         return section;
@@ -103,7 +103,7 @@ static class RoadmapTrack
     /// </summary>
     static void Strip(MeshBuilder mesh, float from, float to, Vector2[] section)
     {
-        int steps = Math.Max(1, (int)MathF.Ceiling((to - from) * 24));
+        int steps = Math.Max(1, (int)MathF.Ceiling((to - from) * 24 * MeshBuilder.Detail));
         var rings = new List<Vector3[]>();
         for (int step = 0; step <= steps; step++)
         {

@@ -51,7 +51,7 @@ public static class Scenery
             $"{kind} island {model}",
             () => IslandModel.Build(kind, model + 1),
             crease: 44,
-            middleFrom: 32,
+            middleFrom: 28,
             coarseFrom: 60
         );
 

@@ -19,6 +19,10 @@ public static class PartShapes
 
     const float BeforeGrowth = -.6f;
 
+    /// <summary>Also for the shadow.</summary>
+    const float FarDetail = .5f;
+    const float FarFrom = 12;
+
     /// <summary>Weights that give any model of a part the form of a level.</summary>
     public static Dictionary<int, float> WeightsOf(int level)
     {
@@ -35,12 +39,14 @@ public static class PartShapes
     public static Mesh Melting(string name, int level, Func<int, MeshBuilder> make)
     {
         var own = make(level);
+        var far = Meshes.AtDetail(FarDetail, () => make(level));
         return Growing(
-            name,
-            own,
-            make,
-            new() { [FirstMelt] = Melt.Soft(own), [SecondMelt] = Melt.Puddle(own) }
-        );
+                name,
+                own,
+                make,
+                new() { [FirstMelt] = Melt.Soft(own), [SecondMelt] = Melt.Puddle(own) }
+            )
+            .With(far.ToLevel(FarFrom));
     }
 
     /// <summary>Shapes that a part does not need leave it as it is.</summary>

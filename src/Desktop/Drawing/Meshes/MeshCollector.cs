@@ -19,21 +19,25 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
     Frustum seen;
     Frustum lit;
     bool hasShadows;
+    Vector3 shadowWay;
     float distanceFactor;
     float farthest;
 
     /// <summary>
-    /// Without a sun there are no shadows. Nothing is seen that lies wholly beyond `farthest`.
+    /// Without a sun there are no shadows; they fall along `shadowWay`. Nothing is seen that lies wholly
+    /// beyond `farthest`.
     /// </summary>
     public void Begin(
         in Viewer viewer,
         float reach,
         Matrix4x4? sunView,
         bool isCoarse,
-        float farthest = float.MaxValue
+        float farthest = float.MaxValue,
+        Vector3 shadowWay = default
     )
     {
         this.viewer = viewer;
+        this.shadowWay = shadowWay;
         this.farthest = farthest;
         seen = new Frustum(viewer.ViewProjection);
         hasShadows = sunView != null;
@@ -53,7 +57,11 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
         if (Vector3.Distance(viewer.Eye, centre) - radius > farthest)
             return;
         bool isSeen = seen.Holds(centre, radius);
-        bool castsShadow = hasShadows && renderer.CastsShadow && lit.Holds(centre, radius);
+        bool castsShadow =
+            hasShadows
+            && renderer.CastsShadow
+            && lit.Holds(centre, radius)
+            && (isSeen || seen.HoldsMoved(centre, radius, shadowWay));
         if (!isSeen && !castsShadow)
             return;
 

@@ -12,7 +12,7 @@ sealed class SunMap
     const int Height = 2048;
 
     /// <summary>Metres before and behind the lit place in which things cast shadows.</summary>
-    const float Range = 30;
+    public const float Range = 30;
 
     readonly ShaderProgram depth = new(SceneShaders.ShadowVertex, SceneShaders.ShadowFragment);
     readonly uint framebuffer;

@@ -35,7 +35,8 @@ sealed partial class WorldRenderer
         var sunView = castsShadows ? sun.View : (Matrix4x4?)null;
         // Whatever the fog hides has the colours of the sky, unless the fog is tinted.
         float farthest = Engine.World.Fog == Colour.White ? light.Fog.Y : float.MaxValue;
-        collector.Begin(viewer, reach, sunView, Quality.CoarseMeshes, farthest);
+        var shadowWay = -Mix.Direction(light.SunDirection) * SunMap.Range;
+        collector.Begin(viewer, reach, sunView, Quality.CoarseMeshes, farthest, shadowWay);
         BeginEffects(viewer, isPicture: false);
         Collect(camera);
         meshes.Send();

@@ -18,7 +18,7 @@ public static partial class Props
                 new(.2f, 1.6f),
                 new(.0f, 1.66f),
             ],
-            6
+            MeshBuilder.Detail < .6f ? 3 : 6
         );
         Paint(
             body,
@@ -41,8 +41,9 @@ public static partial class Props
 
     static void PaintFace(Decals marks)
     {
-        marks.Add(Outlines.Polygon(24, .235f), 0, 1.25f, 0x5A3422, .01f);
-        marks.Add(Outlines.Polygon(24, .215f), 0, 1.22f, 0xFFE0C2, .02f);
+        int round = MeshBuilder.Detail < .6f ? 12 : 24;
+        marks.Add(Outlines.Polygon(round, .235f), 0, 1.25f, 0x5A3422, .01f);
+        marks.Add(Outlines.Polygon(round, .215f), 0, 1.22f, 0xFFE0C2, .02f);
         foreach (int side in new[] { -1, 1 })
         {
             marks.Add(Outlines.Polygon(12, .034f), side * .085f, 1.25f, Dark, .03f);
