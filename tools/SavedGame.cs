@@ -106,6 +106,16 @@ static class SavedGame
         );
     }
 
+    /// <summary>The axe has just opened: its own track is new, and it has no ores yet.</summary>
+    public static void BeginWithNewAxe()
+    {
+        BeginAt(LevelWithAxe);
+        var file = new LocalDiskSaveManager(SavePathHelper.OrePath);
+        var ores = file.Load<OreSaveData>()!;
+        ores.LastPlayedSwordModeIndex = (int)SwordModeTypes.Axe;
+        file.Save(ores);
+    }
+
     /// <summary>Before a boss fight, counted from 1, with the sword that he owns by then.</summary>
     public static void BeginAtBoss(int boss)
     {

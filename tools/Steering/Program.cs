@@ -16,7 +16,8 @@ const string Use = """
     Steering [players] [levels] [runs] [careers] [axe] [second] [fire] [prize] [each]
     players: idle, clumsy, normal, good, as normal,good; levels: 1-12 or 5,7,9; runs of each level: 3
     careers: from level 1 on, so many of them, lost levels again, with the sword that they melt
-    axe: with the axe instead; second: with a second hand; fire: with the burning blade
+    axe: with the axe instead, in careers from the day on which it opens
+    second: with a second hand; fire: with the burning blade
     prize: on the road behind a finale, with the sword that is won there
     each: a line for each run
     """;
@@ -65,6 +66,8 @@ List<PlayedRun> Careers(RoadPlayer.Kind kind)
     for (int number = 0; number < runs; number++)
     {
         Begin(number);
+        if (args.Contains("axe"))
+            SavedGame.BeginWithNewAxe();
         Scenes.Load(GameModeHelper.SwordSceneName);
         // Who is stuck stays there for good.
         for (int run = 0; run < 2 * levels.Max(); run++)

@@ -20,7 +20,7 @@ static class PartValues
     public static float OfAxe(SwordPartsType type, int level) =>
         type switch
         {
-            SwordPartsType.Durability => Whole(91 + 8.4f * level + 1.05f * level * level),
+            SwordPartsType.Durability => Whole(118 + 11 * level + 1.35f * level * level),
             SwordPartsType.Power => Whole(13 + 1.2f * level + .15f * level * level),
             _ => 0,
         };
