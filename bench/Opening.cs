@@ -1,10 +1,5 @@
 using System.Diagnostics;
 using Ashbrand.Content;
-using Ashbrand.Game.Flow;
-using Ashbrand.Game.Progression;
-using Ashbrand.Game.Shell;
-using Ashbrand.Game.Store;
-using Ashbrand.Tools;
 
 namespace Ashbrand.Bench;
 
@@ -13,27 +8,16 @@ namespace Ashbrand.Bench;
 /// </summary>
 static class Opening
 {
-    const int Level = 30;
     const int Rounds = 5;
-    const float SecondsBefore = 1;
     const double MostMilliseconds = 100;
-
-    static readonly (string Name, Action Press)[] buttons =
-    [
-        ("store", () => Singleton.Get<StoreUIManager>()!.OpenStore()),
-        ("roadmap of levels", () => Roadmaps.levelRoadmapButton!.Press()),
-        ("collection", () => Roadmaps.roadmapButton!.Press()),
-    ];
-
-    static RoadmapController3D Roadmaps => Singleton.Get<RoadmapController3D>()!;
 
     /// <summary>The very first time compiles, too.</summary>
     public static IEnumerable<Figure> Measure() =>
-        buttons.Select(button =>
+        OverRoad.Rooms.Select(room =>
             Figure.Below(
-                $"the {button.Name} opens",
+                $"the {room.Name} opens",
                 MostMilliseconds,
-                Enumerable.Range(0, Rounds).Max(_ => Milliseconds(button.Press)),
+                Enumerable.Range(0, Rounds).Max(_ => Milliseconds(room.Press)),
                 "ms"
             )
         );
@@ -42,10 +26,7 @@ static class Opening
     {
         Loop.Reset();
         GameContent.Register();
-        SavedGame.BeginAt(Level);
-        Scenes.Load(GameModeHelper.SwordSceneName);
-        for (float time = 0; time < SecondsBefore; time += Clock.StepDelta)
-            Loop.Frame(Clock.StepDelta);
+        OverRoad.Stand();
         long start = Stopwatch.GetTimestamp();
         press();
         Loop.Frame(Clock.StepDelta);

@@ -2,7 +2,6 @@ using Ashbrand.Content;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Store;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Bench;
@@ -13,7 +12,6 @@ namespace Ashbrand.Bench;
 /// </summary>
 static class RoomPictures
 {
-    const int Level = 30;
     const int Boss = 10;
     const int FramesBefore = 120;
     const int Frames = 30;
@@ -25,16 +23,12 @@ static class RoomPictures
     [
         ("gun run", () => GunRun.Open()),
         ("arena", OpenArena),
-        ("store", () => OpenOverRoad(() => Singleton.Get<StoreUIManager>()!.OpenStore())),
-        ("roadmap of levels", () => OpenOverRoad(() => Roadmaps.levelRoadmapButton!.Press())),
-        ("collection", () => OpenOverRoad(() => Roadmaps.roadmapButton!.Press())),
+        .. OverRoad.Rooms.Select(room => (room.Name, (Action)(() => OpenOverRoad(room.Press)))),
         (
             "quests",
             () => OpenOverRoad(() => Singleton.Get<DailyQuestManager>()!.openButton!.Press())
         ),
     ];
-
-    static RoadmapController3D Roadmaps => Engine.Scenes.All<RoadmapController3D>().First();
 
     /// <summary>`draw` is what the window does in a frame.</summary>
     public static IEnumerable<Figure> Measure(Action draw)
@@ -72,12 +66,7 @@ static class RoomPictures
 
     static void OpenOverRoad(Action open)
     {
-        SavedGame.BeginAt(Level);
-        Scenes.Load(GameModeHelper.SwordSceneName);
-        // Offers come by themselves, and their pictures would be measured instead.
-        for (int frame = 0; frame < FramesBefore; frame++)
-            if (!ForgePlayer.MakeWay())
-                Step(1);
+        OverRoad.Stand();
         open();
     }
 

@@ -14,9 +14,6 @@ static class GumballMoment
     const float Lane = -.5f;
     const int LooseBalls = 24;
 
-    /// <summary>Percent of its health that a blow takes, whatever the blade.</summary>
-    const int Blow = 34;
-
     public static readonly Moment Whole = new(
         "gumballs",
         Build,
@@ -68,9 +65,7 @@ static class GumballMoment
         place.SetParent(root);
         place.LocalPosition = new Vector3(Lane, 0, 5.5f);
         var target = place.Get<SliceTargetDefault>()!;
-        (target.isBoss, target.percentValue, target.isImmuneHelper) = (true, Blow, true);
-        var rest = place.Add<GivesWayAfterBlow>(it => it.target = target);
-        target.onSwordHitEvent.Wire(rest.Strike);
+        GivesWayAfterBlow.Build(target);
         target.onSwordHitEvent.Wire(static () => PlayFx.Play("SFX_Gumballs", false));
         var full = place.Show("Full", Load("Full")).Entity;
         var open = place.Show("Half", Load("Half")).Entity;

@@ -17,9 +17,6 @@ static class PinataMoment
     const float Lane = -.2f;
     const float Place = 5.5f;
 
-    /// <summary>Percent of its health that a blow takes, whatever the blade.</summary>
-    const int Blow = 34;
-
     /// <summary>Of a coin, before it grows with the level as all rewards do.</summary>
     const int Worth = 3;
 
@@ -89,9 +86,7 @@ static class PinataMoment
         // Sooner than it is reached, so that there is time for more than one blow.
         place.Get<Collider>()!.Shape = new Box { Size = new Vector3(2.2f, 2.4f, 3) };
         var target = place.Get<SliceTargetDefault>()!;
-        (target.isBoss, target.percentValue, target.isImmuneHelper) = (true, Blow, true);
-        var rest = place.Add<GivesWayAfterBlow>(it => it.target = target);
-        target.onSwordHitEvent.Wire(rest.Strike);
+        GivesWayAfterBlow.Build(target);
         var model = target.meshRoot!;
         model.LocalPosition = Vector3.UnitY * PinataModel.HookHeight;
         model.Add<SwingsWhenHit>(it => it.sliceTarget = target);

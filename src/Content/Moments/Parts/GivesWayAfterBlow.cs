@@ -2,26 +2,22 @@ using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Moments;
 
-/// <summary>
-/// Lets a target fall apart step by step after the first blow: a player who runs by seldom has time for more.
-/// </summary>
-public sealed class GivesWayAfterBlow : Component
+/// <summary>Lets a target fall apart step by step after the first blow.</summary>
+public sealed class GivesWayAfterBlow() : ActsAfterBlow(.2f)
 {
-    const float Seconds = .2f;
+    /// <summary>Percent of its health that a blow takes, whatever the blade, and so does each step.</summary>
+    const int Blow = 34;
 
-    /// <summary>Each step costs it what a blow does.</summary>
     public SliceTargetDefault target = null!;
 
-    bool isStruck;
-
-    public void Strike()
+    public static void Build(SliceTargetDefault target)
     {
-        if (!isStruck)
-            Later(Seconds, GiveWay);
-        isStruck = true;
+        (target.isBoss, target.percentValue, target.isImmuneHelper) = (true, Blow, true);
+        var rest = target.Entity.Add<GivesWayAfterBlow>(it => it.target = target);
+        target.onSwordHitEvent.Wire(rest.Strike);
     }
 
-    void GiveWay()
+    protected override void Act()
     {
         if (target.IsKilled)
             return;
@@ -30,6 +26,6 @@ public sealed class GivesWayAfterBlow : Component
         if (target.CurrentHealth <= 0)
             target.Kill();
         else
-            Later(Seconds, GiveWay);
+            ActAgain();
     }
 }

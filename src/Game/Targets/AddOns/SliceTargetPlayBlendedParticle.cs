@@ -12,13 +12,8 @@ public sealed class SliceTargetPlayBlendedParticle : SliceTargetHealthChecker
     {
         if (sliceTarget == null)
             return;
-        // From the health itself: a share of it may fall a hair short of a whole one.
-        float lost = sliceTarget.MaxHealth - sliceTarget.CurrentHealth;
-        int due =
-            sliceTarget.MaxHealth == 0
-                ? particleList.Count
-                : (int)(particleList.Count * lost / sliceTarget.MaxHealth);
-        for (; begun < Math.Min(due, particleList.Count); begun++)
+        int due = Math.Min(sliceTarget.StepsLost(particleList.Count), particleList.Count);
+        for (; begun < due; begun++)
             particleList[begun].Play();
     }
 }
