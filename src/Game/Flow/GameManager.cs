@@ -43,10 +43,13 @@ public sealed partial class GameManager : ManagerBase
     /// <summary>Rises with the advertisements that the player has watched.</summary>
     public int OfferLevel { get; private set; }
 
+    /// <summary>
+    /// Of both weapons: a list takes its prices once for the whole process, and the game begins with the sword.
+    /// </summary>
     static string ButtonEconomyRemote =>
-        SessionStatic.IsAxeProgressActive
-            ? SwordRemote.PurchaseOreButtonEconomyAxe
-            : SwordRemote.PurchaseOreButtonEconomy;
+        SwordRemote.PurchaseOreButtonEconomy.Value
+        + GeneralHelper.ItemSeparator
+        + SwordRemote.PurchaseOreButtonEconomyAxe.Value;
 
     bool IsShooter => GameModeHelper.TargetOf(CoreSaveData) == GameModesType.Shooter;
 

@@ -24,8 +24,14 @@ static class ShooterRoadRules
             player.UpgradeInGameValues(track, number);
     }
 
-    /// <summary>The ore in the slot that makes the gun strong.</summary>
-    public static int PowerOreLevel =>
-        Singleton.Get<GameManager>()?.OreSaveData.GetOreSlotSave(SwordPartsType.Power)?.OreLevel
-        ?? 0;
+    /// <summary>
+    /// What the ore in a slot counts for. A super ore stands for the best one in every slot, as the gun looks.
+    /// </summary>
+    public static int OreLevel(SwordPartsType slot) =>
+        SessionStatic.IsSuperOreEquipped
+            ? SessionStatic.MaxSwordPartLevel
+            : Singleton.Get<GameManager>()?.OreSaveData.GetOreSlotSave(slot)?.OreLevel ?? 0;
+
+    /// <summary>Of the ore that makes the gun strong.</summary>
+    public static int PowerOreLevel => OreLevel(SwordPartsType.Power);
 }

@@ -189,4 +189,20 @@ public class MoneyTests
         Assert.Equal((third, fourth), (list.GetCost(3), list.GetCost(4)));
         Assert.Equal(list.GetCost(12), list.GetCost(5000));
     }
+
+    /// <summary>The game begins with the sword, and a list takes its prices only then.</summary>
+    [Fact]
+    public void TheAxeHasRemotePricesOfItsOwn()
+    {
+        using var game = new FreshGame();
+        Remote.Set("v16_purchase_ore_button_economy_axe", "axe#10:20:35-3-10-15-10-50-25");
+        var (sword, axe) = (Prices(), Prices());
+        axe.id = "axe";
+        FreshGame.AddScene(
+            GameModeHelper.SwordSceneName,
+            FreshGame.Manager<GameManager>(manager => manager.costLists = [sword, axe])
+        );
+        Scenes.Load(0);
+        Assert.Equal((7, 35), (sword.GetCost(3), axe.GetCost(3)));
+    }
 }

@@ -238,6 +238,7 @@ public class PublisherTests
 
     [Theory]
     [InlineData("de", "DE")]
+    [InlineData("be", "BY")]
     [InlineData("he", "IW")]
     [InlineData("id", "IN")]
     [InlineData("nb", "NO")]

@@ -19,8 +19,12 @@ sealed class Gunner
     public static readonly UpgradeData Range = new() { upgradeName = "range", maxLevel = 99 };
 
     public Gunner(int guns = 1, params int[] ores)
+        : this(hasSuperOre: false, guns, ores) { }
+
+    public Gunner(bool hasSuperOre, int guns, params int[] ores)
     {
         Loop.Reset();
+        SessionStatic.IsSuperOreEquipped = hasSuperOre;
         Layers.Name(5, "Road");
         State = Entity.New("state").Add<GameStateHandler>();
         var game = Entity.New("game").Add<GameManager>();

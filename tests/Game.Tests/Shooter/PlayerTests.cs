@@ -37,6 +37,20 @@ public class PlayerTests
         Assert.Equal(2 + powerLevel, gunner.Gun.BulletDamage);
     }
 
+    /// <summary>It makes the best gun there is, for one run.</summary>
+    [Fact]
+    public void ASuperOreIsSpentWithTheRunOfItsGun()
+    {
+        float plain = new Gunner(1, 0, 10).Gun.BulletDamage;
+        var gunner = new Gunner(hasSuperOre: true, 1, 0, 10);
+        Assert.True(gunner.Gun.BulletDamage > plain);
+        var ores = FreshGame.Get<GameManager>().OreSaveData;
+        ores.ClaimedSuperOreCount = 3;
+        for (int touch = 0; touch < 2; touch++)
+            ReactiveMessageHelper.Publish(new OnFirstTouchREvent());
+        Assert.Equal(2, ores.ClaimedSuperOreCount);
+    }
+
     [Fact]
     public void GatesChangeTheirTrackTheGunAndTheMirror()
     {

@@ -234,23 +234,8 @@ public sealed partial class Player : VelmorObject<Player>
             PublisherEvents.LevelStarted(game.CoreSaveData.ActiveLevelNumber + 1);
         if (SectorManager.IsInBonusSector)
             HideCloneHand();
-        SpendSuperOre();
+        OreHelper.SpendSuperOre();
         StartPlayer();
-    }
-
-    /// <summary>Who closes the game before the run has the ore and not yet its sword.</summary>
-    static void SpendSuperOre()
-    {
-        if (!SessionStatic.IsSuperOreEquipped || SessionStatic.IsSuperOreSpent)
-            return;
-        SessionStatic.IsSuperOreSpent = true;
-        if (Singleton.Get<GameManager>() is not { } game)
-            return;
-        game.OreSaveData.ClaimedSuperOreCount = Math.Max(
-            game.OreSaveData.ClaimedSuperOreCount - 1,
-            0
-        );
-        game.SaveOre();
     }
 
     public void StartPlayer()

@@ -83,7 +83,7 @@ public static class LanguageCodes
     static readonly string[] known =
     [
         .. (
-            "AF AR EU BE BG CA ZH CS DA NL EN ET FO FI FR DE EL HU IS IT JA KO LV LT PL PT RO RU SK "
+            "AF AR EU BG CA ZH CS DA NL EN ET FO FI FR DE EL HU IS IT JA KO LV LT PL PT RO RU SK "
             + "SL ES SV TH TR UK VI"
         ).Split(' '),
     ];
@@ -94,6 +94,7 @@ public static class LanguageCodes
         string code = language.ToUpperInvariant();
         return code switch
         {
+            "BE" => "BY",
             "HE" or "IW" => "IW",
             "ID" or "IN" => "IN",
             "NB" or "NN" or "NO" => "NO",

@@ -22,12 +22,7 @@ public sealed class BulletWidthScaler : Component
     {
         if (root == null)
             return;
-        int ore =
-            Singleton
-                .Get<GameManager>()
-                ?.OreSaveData.GetOreSlotSave(SwordPartsType.Length)
-                ?.OreLevel
-            ?? 0;
+        int ore = ShooterRoadRules.OreLevel(SwordPartsType.Length);
         int level = Math.Max(ore - ShooterRemote.OreIgnoreLevel, 0);
         float size = (float)Mathc.Map(level, 0, LevelOfMaxScale, minScale, maxScale);
         var scale = root.LocalScale;

@@ -42,7 +42,7 @@ public sealed partial class PlayerManager
     public void UpgradePowerOneLevel()
     {
         BonusPowerLevel++;
-        if (BonusPowerLevel + OreOf(SwordPartsType.Power) > HighestPowerStep)
+        if (BonusPowerLevel + ShooterRoadRules.PowerOreLevel > HighestPowerStep)
             return;
         var power = throwerWeaponUpgradeData?.powerUpgrade;
         power?.Upgrade(power.GetRemainingExp(), wasLevelUp: false, isPermanent: false);
@@ -52,7 +52,7 @@ public sealed partial class PlayerManager
     public void DecreasePowerOneLevel()
     {
         BonusPowerLevel--;
-        if (BonusPowerLevel + OreOf(SwordPartsType.Power) < 1)
+        if (BonusPowerLevel + ShooterRoadRules.PowerOreLevel < 1)
             return;
         var power = throwerWeaponUpgradeData?.powerUpgrade;
         power?.Downgrade(

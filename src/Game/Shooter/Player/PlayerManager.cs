@@ -106,7 +106,7 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
     {
         hand = new GunHand(gyro, leftArmParent, rightArmParent);
         secondHand = new GunHand(gyroDual, leftArmParentDual, rightArmParentDual);
-        bus.Hear<OnFirstTouchREvent>(_ => ReportStart());
+        bus.Hear<OnFirstTouchREvent>(_ => BeginRun());
     }
 
     protected override void OnSwitchedOn()
@@ -140,8 +140,9 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
 
     protected override void OnRemoved() => bus.Leave();
 
-    static void ReportStart()
+    static void BeginRun()
     {
+        OreHelper.SpendSuperOre();
         if (GameModeHelper.IsTargetGameMode(GameModesType.Shooter))
             Singleton.Get<PublisherEventManager>()?.LevelStarted();
     }
@@ -181,12 +182,12 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
             rateMirror = upgrades.GetUpgradeData(rateDefaultUpgradeData?.upgradeName ?? "");
             powerMirror = upgrades.GetUpgradeData(powerDefaultUpgradeData?.upgradeName ?? "");
         }
-        int ammo = OreOf(SwordPartsType.Durability);
-        int width = OreOf(SwordPartsType.Width);
+        int ammo = ShooterRoadRules.OreLevel(SwordPartsType.Durability);
+        int width = ShooterRoadRules.OreLevel(SwordPartsType.Width);
         PowerBonusLevel = (int)(ammo * PowerOfAmmo + width / WidthForPower);
-        PowerLevel = OreOf(SwordPartsType.Power) + PowerBonusLevel;
-        RateLevel = OreOf(SwordPartsType.Speed);
-        RangeLevel = OreOf(SwordPartsType.Length);
+        PowerLevel = ShooterRoadRules.OreLevel(SwordPartsType.Power) + PowerBonusLevel;
+        RateLevel = ShooterRoadRules.OreLevel(SwordPartsType.Speed);
+        RangeLevel = ShooterRoadRules.OreLevel(SwordPartsType.Length);
         if (throwerWeaponUpgradeData is not { } tracks)
             return;
         Begin(tracks.ammoUpgrade, null, ammo);
@@ -195,9 +196,6 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
         Begin(tracks.powerUpgrade, PowerChanged, (int)PowerLevel);
         Begin(tracks.widthUpgrade, null, width);
     }
-
-    static int OreOf(SwordPartsType slot) =>
-        Singleton.Get<GameManager>()?.OreSaveData.GetOreSlotSave(slot)?.OreLevel ?? 0;
 
     static void Begin(
         ThrowerWeaponUpgrade track,

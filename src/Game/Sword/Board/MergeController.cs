@@ -273,7 +273,6 @@ public sealed class MergeController : Component
     public void TakeSuperOre()
     {
         var ore = Singleton.Get<OreController>()?.ClaimSuperOre();
-        CheckSuperOreSlot();
         if (superOreSlot is { CurrentOre: null } slot)
             ore?.PlaceToSlot(slot);
     }

@@ -165,6 +165,8 @@ public sealed class OreController : Component
             return null;
         Saved.ClaimedSuperOreCount++;
         Game.SaveOre();
+        // The first one brings its slot with it.
+        Singleton.Get<MergeController>()?.CheckSuperOreSlot();
         return SpawnSuperOre();
     }
 
