@@ -61,6 +61,7 @@ static class Pickups
                 )
         );
         Catalog.Template(OreDropPath, BuildOreDrop);
+        SuperOrePickup.Register();
     }
 
     static Entity Build(
