@@ -1,3 +1,4 @@
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using static Ashbrand.Game.Tests.Presentation.Stage;
 using static Ashbrand.Game.Tests.Store.Shop;
@@ -97,6 +98,15 @@ public class OfferTests
         Assert.Equal(isTaken ? 1 : 0, paid);
         Assert.False(first.IsAlive() || follower.IsAlive());
     }
+
+    [Theory]
+    [InlineData("1,10,4", true)]
+    [InlineData("0,10,4", false)]
+    [InlineData("1,10", false)]
+    [InlineData("1,soon,4", false)]
+    [InlineData("", false)]
+    public void AnOfferForMoneyNeedsAWholeRule(string text, bool isOn) =>
+        Assert.Equal(isOn, OfferRule.ReadWhole(new NumberRow(text)).IsOn);
 
     [Fact]
     public void WaitingOffersComeOneByOneAfterAClose()
