@@ -147,4 +147,22 @@ public class OfferTests
             Assert.Null(offers.CurrentShownPopup);
         }
     }
+
+    /// <summary>Who watches many advertisements gets more, as soon as that is one whole thing.</summary>
+    [Theory]
+    [InlineData(.4f, -1, false)]
+    [InlineData(1, 1, true)]
+    public void OnlyWhatIsGivenIsPromised(float rate, int count, bool isPromised)
+    {
+        Loop.Reset();
+        Remote.Set("v22_rewarded_base_offer_mode", "1");
+        Preferences.Set("WatchedRewardedCount", 10);
+        OfferStatic.DetermineRewardedBasedOfferMode();
+        var popup = Offer("Ores").OpenPopup(null)!;
+        var promise = Entity.New("promise", popup.Entity);
+        promise.Shown = false;
+        popup.extrasContainer = promise.Add<ExtrasRootContainer>(it => it.extrasRoot = promise);
+        Assert.Equal(count, OfferStatic.SetDoubleOfferExtrasRoot(popup, rate, "+", "", 1));
+        Assert.Equal(isPromised, promise.Shown);
+    }
 }
