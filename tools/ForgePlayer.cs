@@ -73,7 +73,11 @@ sealed class ForgePlayer
     public static PopupOffer? InTheWay =>
         Engine
             .Scenes.All<PopupOffer>()
-            .FirstOrDefault(popup => popup.closeButton != null || popup.directClaimButton != null);
+            .FirstOrDefault(popup =>
+                (popup.closeButton != null || popup.directClaimButton != null)
+                // A closed one may wait unseen for its last chance.
+                && popup.Entity.LocalScale != Vector3.Zero
+            );
 
     /// <summary>
     /// Takes what is free and refuses the rest. An advertisement is only watched where there is no other

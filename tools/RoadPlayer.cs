@@ -176,7 +176,14 @@ sealed class RoadPlayer
                 if (gate.targetSwingType != SwingTypes.Default)
                     Add(seen, gate, -1, .3f, .9f, 4, rows: 3);
             foreach (var pickup in Ahead<CollectableBase>(sector, hero))
-                Add(seen, pickup, 0, .35f, .35f, 3);
+                Add(
+                    seen,
+                    pickup,
+                    0,
+                    .35f,
+                    .35f,
+                    pickup.collectableType == CollectableTypes.SuperOre ? 12 : 3
+                );
         }
         seen.Choose(x, kind.Speed * metresAUnit * .6f / SwordSpeed(hero));
         return seen;

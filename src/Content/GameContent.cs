@@ -58,6 +58,7 @@ public static class GameContent
         StartOffers.Register();
         ShopScreen.Register();
         MiniOffers.Register();
+        LastChance.Register();
         PublisherPopups.Register();
         GameScenes.Register();
         Sectors.SectorTemplates.Register();

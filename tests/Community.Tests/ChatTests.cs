@@ -220,6 +220,18 @@ public class ChatTests
     }
 
     [Fact]
+    public void WhatAServerLeavesEmptyLosesNoMessage()
+    {
+        using var game = Started();
+        var heard = Listen(game.OpenChat());
+        game.Backend.PushText(
+            """{"type":"message_created","channel":"team_t1","payload":{"id":"9","deleted_at":null,"payload_type":"member_role_updated","payload":{"member_role_updated":{"old_role":null,"new_role":2}}}}"""
+        );
+        WaitFor(() => heard.Count > 0);
+        Assert.Equal(["new MEMBER_ROLE_UPDATED"], heard);
+    }
+
+    [Fact]
     public void AnEmptyEntryOfAHistoryIsDroppedAlone()
     {
         using var game = Started();

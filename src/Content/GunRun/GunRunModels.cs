@@ -27,6 +27,7 @@ static class GunRunModels
         Add("Brick", RoadObstacles.Brick);
         Add("Ramp", Ramps.Model);
         Add("Speed pad", RoadThings.SpeedPad);
+        Add("Hump", RoadThings.Hump);
         Add("Honey", () => RoadThings.Honey(SpeedSurfaces.HoneyLength));
         Add("Arrow sign", RoadThings.ArrowSign);
         Add("Column", () => FinaleModels.Column().Cast());

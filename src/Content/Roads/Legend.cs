@@ -9,13 +9,17 @@ namespace Ashbrand.Content.Roads;
 static class Legend
 {
     public const char Ore = '*';
+
+    /// <summary>An ore, and on some levels the super ore in its place.</summary>
+    public const char SpecialOre = '$';
     public const char Mend = '+';
     public const char Boss = '!';
 
     public static readonly IReadOnlyDictionary<char, string> Templates = TargetKinds
         .All.Select(kind => (LetterOf(kind), kind.Path))
-        .Append((Ore, "Pickups/ore"))
-        .Append((Mend, "Pickups/mend"))
+        .Append((Ore, Pickups.Ore))
+        .Append((SpecialOre, SuperOrePickup.PointPath))
+        .Append((Mend, Pickups.Mend))
         .Append((Boss, "Targets/boss"))
         .ToDictionary();
 

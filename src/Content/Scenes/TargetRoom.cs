@@ -33,7 +33,9 @@ public sealed class TargetRoom : Component
         int index = 0;
         foreach (var kind in TargetKinds.All)
             Put(kind.Path, index++);
-        foreach (string pickup in new[] { "Pickups/coin", "Pickups/mend", "Pickups/ore" })
+        foreach (
+            string pickup in new[] { Pickups.Coin, Pickups.Mend, Pickups.Ore, SuperOrePickup.Path }
+        )
             Put(pickup, index++);
         var boss = Catalog.Load<Entity>("Targets/boss")!.Copy();
         boss.Position = new Vector3(0, 0, index / Columns * RowStep + 4);

@@ -16,7 +16,7 @@ static class PublisherPopups
         Add(SdkPopup.TermsPath, "TERMS", "Please accept our terms to play.", "ACCEPT");
         Add(SdkPopup.VideoPrivacyPath, "VIDEOS", "Please accept how we treat videos.", "ACCEPT");
         Add(SdkPopup.AdConsentPath, "ADS", "May ads be chosen for you?", "YES");
-        Add(SdkPopup.SettingsPath, "PRIVACY", "Here is how we treat your data.", "DONE");
+        Add(SdkPopup.SettingsPath, "PRIVACY", "Your progress is kept on this machine.", "DONE");
         Add(SdkPopup.OfflinePath, "OFFLINE", "Please connect to the internet.", null);
         Add(SdkPopup.BlockedPath, "SORRY", "This game can't be played here.", null);
     }

@@ -72,7 +72,7 @@ public sealed class SceneInterface
             offers.cooldownOfferSpawnRoot = Kit.Part(
                 Canvas,
                 "Last chances",
-                Spot.TopRight(148, 300, 256, 256)
+                Spot.TopLeft(120, 340, 168, 168)
             )
         );
     }

@@ -204,7 +204,7 @@ sealed class SectorLayout
     {
         slots.Sort((a, b) => a.Row.CompareTo(b.Row));
         Spread(TargetClass.Chest, plan.Chests, FirstChest);
-        Spread(plan.Ores, FirstChest, _ => Legend.Ore, isAside: true);
+        Spread(plan.Ores, FirstChest, OreOf, isAside: true);
         Spread(plan.Mends, FirstMend, _ => Legend.Mend);
         Spread(TargetClass.Hard, plan.Hard, FirstHard);
         Spread(TargetClass.Firm, plan.Firm, 0);
@@ -217,6 +217,9 @@ sealed class SectorLayout
             Road.Put(slot.Row, slot.Lane, slot.Letter);
         }
     }
+
+    /// <summary>The one in the middle of the road is the special one.</summary>
+    char OreOf(int index) => index == plan.Ores / 2 ? Legend.SpecialOre : Legend.Ore;
 
     /// <summary>Those that players know by then; the newest first.</summary>
     List<TargetKind> KindsOf(TargetClass kindClass) =>

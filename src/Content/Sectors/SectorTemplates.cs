@@ -82,7 +82,7 @@ public static class SectorTemplates
     {
         SkillGates.Register();
         GrindingLane.Register();
-        HelperGift.Register();
+        RoadGifts.Register();
         Portals.Register(12, 14);
         Finales.FinaleTemplates.Register();
         SectorDoors.Register();
@@ -180,6 +180,8 @@ public static class SectorTemplates
         {
             "wheel" => new(name, road * 2 / 3, 2, GrindingLane.Length + 2),
             "gift" => new(name, road * .32f, 3, 4),
+            // In the room before the wheel.
+            "hand" => new(name, road * 2 / 3 - 1.9f, 0, 1),
             "boss" => new(name, road - 3, 9, 3),
             "heart" or "diamond" or "turns" => new(name, road * .27f, 3, LengthOf(name) + 2),
             _ => new(name, road * .78f, 5, 4),
@@ -244,7 +246,10 @@ public static class SectorTemplates
                 sector.Place(GrindingLane.Path, place.At);
                 break;
             case "gift":
-                sector.Place(HelperGift.Path, place.At);
+                sector.Place(RoadGifts.HelperPath, place.At);
+                break;
+            case "hand":
+                sector.Place(RoadGifts.HandPath, place.At);
                 break;
             case "boss":
                 string way = string.Concat(Enumerable.Repeat(". . .\n", BossAhead));

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Moments;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
@@ -10,6 +11,9 @@ namespace Ashbrand.Content.Targets;
 static class Pickups
 {
     public const string Coin = "Pickups/coin";
+
+    /// <summary>A coin that is worth more from level to level.</summary>
+    public const string LevelCoin = "Pickups/level coin";
     public const string Mend = "Pickups/mend";
     public const string Ore = "Pickups/ore";
     public const string OreDropPath = "Effects/Ore drop";
@@ -33,6 +37,15 @@ static class Pickups
                     0xFFD64A,
                     SfxTypes.SfxCollect
                 )
+        );
+        Catalog.Template(
+            LevelCoin,
+            () =>
+            {
+                var coin = Catalog.Load<Entity>(Coin)!.Copy();
+                coin.Add<PaysWithLevel>();
+                return coin;
+            }
         );
         Catalog.Template(
             Mend,
@@ -61,6 +74,7 @@ static class Pickups
                 )
         );
         Catalog.Template(OreDropPath, BuildOreDrop);
+        SuperOrePickup.Register();
     }
 
     static Entity Build(

@@ -40,8 +40,8 @@ public static class TargetKinds
         ice        Hard   12    43/281  6/39      12      Shards   Snow      FFFFFF,8FE2FF,E6FAFF  GlassBreak  GlassShatter3   IceCream         -             -
         hydrant    Hard   14    48/312  6/39      13      Neck     Water     D8F6FF,5AC0FF,F0304A  HardHit     KitchenTap      Hydrant          -             Fountain
         churn      Hard   17    51/333  6/39      14      Upright  Water     FFFFFF,DCE8FF,A9BCE0  HardHit     Rain            Milk             -             Leaks,Splashes
-        chest      Chest  2     20/130  2/13      25      Neck     Coins     FFE27A,FFC233,C4603A  ImpactWood  Collect2        MoneyCase        -             Rattles
-        gold jar   Chest  16    34/221  3/19      40      Cross    Coins     FFE27A,FFC233,8E2FD6  GlassBreak  Collect2        GoldenBar        -             Spills
+        chest      Chest  2     20/130  2/13      25      Neck     Coins     FFE27A,FFC233,C4603A  ImpactWood  Collect2        MoneyCase        -             Rattles,Treasure
+        gold jar   Chest  16    34/221  3/19      40      Cross    Coins     FFE27A,FFC233,8E2FD6  GlassBreak  Collect2        GoldenBar        -             Spills,Hoard
         post       Post   3     60/360  36/180    5       Slanted  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
         roller     Post   9     70/455  45/245    6       Upright  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
         block      Post   14    80/600  46/290    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -             -

@@ -28,6 +28,12 @@ public enum TargetTrait
 
     /// <summary>Claps its lid.</summary>
     Rattles,
+
+    /// <summary>Coins hop out of it in the end, now to the left and now to the right of the road.</summary>
+    Treasure,
+
+    /// <summary>Throws coins ahead in the end, which lie together.</summary>
+    Hoard,
 }
 
 /// <summary>Gives a target what its traits need.</summary>
@@ -90,6 +96,12 @@ sealed class TargetTraits(
                 model
                     .BelowNamed("Whole")!
                     .Add<SkinnedMeshBlender>(it => (it.minSpeed, it.maxSpeed) = (1, 6));
+                break;
+            case TargetTrait.Treasure:
+                AddTreasure();
+                break;
+            case TargetTrait.Hoard:
+                AddHoard();
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(trait));
@@ -224,6 +236,38 @@ sealed class TargetTraits(
                 it.Sprite = Sprite.Drop;
                 it.Palette = [Colour.Of(0xD8F6FF), Colour.Of(0x8FD8FF), Colour.White];
             });
+
+    // ---- onto the road; below the model, which outlives the target ----
+
+    /// <summary>Metres ahead: by the time that they have landed the player is nearly there.</summary>
+    const float Throw = 7.5f;
+
+    void AddTreasure()
+    {
+        model.Add<SliceTargetInsideItemPointContainer>(it =>
+        {
+            (it.shotCount, it.throwOffset) = (3, new Vector3(0, 0, 1.8f));
+            it.blueprint = Catalog.Load<Entity>(Pickups.LevelCoin);
+        });
+        var landing = Entity.New("Landing", model);
+        landing.LocalPosition = Vector3.UnitZ * (Throw - 1.8f);
+        model.Add<SliceTargetInsideItemPoint>(it =>
+            (it.point, it.duration, it.jumpPower) = (landing, .6f, 2)
+        );
+    }
+
+    void AddHoard()
+    {
+        var landing = Entity.New("Landing", model);
+        landing.LocalPosition = Vector3.UnitZ * Throw;
+        model.Add<SliceTargetItemSpawner>(it =>
+        {
+            var coin = Catalog.Load<Entity>(Pickups.LevelCoin)!;
+            it.spawnableObjectTemplates = [coin, coin, coin, coin];
+            it.spawnEndRoot = landing;
+            (it.useRandomSpawn, it.randomSpawnRadius) = (true, 1);
+        });
+    }
 
     Particles Coins()
     {

@@ -14,6 +14,9 @@ sealed class MomentRun
 
     /// <summary>The moment may stand beside its place, as if the player had steered.</summary>
     public MomentRun(string moment, float aside)
+        : this(aside, $"Moments/{moment}") { }
+
+    public MomentRun(float aside, string path)
     {
         Loop.Reset();
         GameContent.Register();
@@ -22,9 +25,7 @@ sealed class MomentRun
         Pointer.Feed(0, Engine.Interface.Size * new Vector2(.5f, .4f), true);
         Play(.2f);
         start = Hero.Entity.Position.Z + Ahead;
-        Moment = Catalog
-            .Load<Entity>($"Moments/{moment}")!
-            .Copy(null, new Vector3(aside, 0, start));
+        Moment = Catalog.Load<Entity>(path)!.Copy(null, new Vector3(aside, 0, start));
     }
 
     public Entity Moment { get; }

@@ -152,6 +152,7 @@ public class RoadmapRoomTests(ITestOutputHelper output)
         Assert.False(items[0].renderCamera!.Entity.Shown);
         cards[0].OnVisible();
         Assert.True(items[0].renderCamera!.Entity.Shown);
+        Assert.Same(items[0].renderCamera!.Target, cards[0].itemRawImage!.Image);
         cards[0].starButton!.Press();
         Assert.Single(Engine.Scenes.All<PopupOffer>());
 

@@ -119,7 +119,7 @@ public class SectorTests(ITestOutputHelper output)
         Add(Count(TargetClass.Hard), "hard");
         Add(Count(TargetClass.Chest), "chest");
         Add(Count(TargetClass.Post), "post");
-        Add(Named("Pickups/ore"), "ore");
+        Add(Named("Pickups/ore") + Named("Pickups/special ore"), "ore");
         Add(Named("Pickups/mend"), "mend");
         foreach (var group in sector.chunkGroupList)
         {

@@ -147,6 +147,10 @@ public class DailyQuestTests
         Happen(QuestType.SliceObject, 3);
         quests.questCardList[0].Collect();
 
+        // Midnight comes also to who looks at his quests.
+        Entity.New("State").Add<GameStateHandler>();
+        quests.OpenQuestPanel();
+        Assert.True(Clock.IsHalted);
         calendar.Now = calendar.Now.AddMinutes(59).AddSeconds(59.5);
         Playing.Play(.2f);
         Assert.Empty(quests.questCardList);

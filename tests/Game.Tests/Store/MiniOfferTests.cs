@@ -1,4 +1,5 @@
 using Ashbrand.Game.Store;
+using static Ashbrand.Game.Tests.Presentation.Stage;
 using static Ashbrand.Game.Tests.Store.Shop;
 
 namespace Ashbrand.Game.Tests.Store;
@@ -50,5 +51,32 @@ public class MiniOfferTests
         Assert.Equal(1, ended);
         Play(2);
         Assert.Equal(2, ended);
+    }
+
+    [Fact]
+    public void ItsAnnouncementWaitsUntilNoOtherOfferIsOpen()
+    {
+        Loop.Reset();
+        Manager<OfferManager>();
+        var offer = new PopupMiniOfferData
+        {
+            hasRewardedButton = true,
+            ignoreQueue = true,
+            enableStartDelay = true,
+            startDelayMin = 1,
+            startDelayMax = 1,
+            presentWithPopup = true,
+            presentationOffer = Offer("News", it => it.hasRewardedButton = true),
+        };
+        Prepare(offer, "Magnet");
+        int claimed = 0;
+        offer.OpenPopup(null)!.OnRewardedClaimedAction += () => claimed++;
+        var other = Offer("Other").OpenPopup(null)!;
+        Play(2);
+        Assert.Null(Shown("News"));
+        other.ClosePopup();
+        Play(6);
+        Shown("News")!.rewardedButton!.myButton!.Press();
+        Assert.Equal(1, claimed);
     }
 }

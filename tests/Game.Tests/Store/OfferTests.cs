@@ -1,3 +1,4 @@
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using static Ashbrand.Game.Tests.Presentation.Stage;
 using static Ashbrand.Game.Tests.Store.Shop;
@@ -98,6 +99,15 @@ public class OfferTests
         Assert.False(first.IsAlive() || follower.IsAlive());
     }
 
+    [Theory]
+    [InlineData("1,10,4", true)]
+    [InlineData("0,10,4", false)]
+    [InlineData("1,10", false)]
+    [InlineData("1,soon,4", false)]
+    [InlineData("", false)]
+    public void AnOfferForMoneyNeedsAWholeRule(string text, bool isOn) =>
+        Assert.Equal(isOn, OfferRule.ReadWhole(new NumberRow(text)).IsOn);
+
     [Fact]
     public void WaitingOffersComeOneByOneAfterAClose()
     {
@@ -136,5 +146,23 @@ public class OfferTests
             popup.ClosePopup();
             Assert.Null(offers.CurrentShownPopup);
         }
+    }
+
+    /// <summary>Who watches many advertisements gets more, as soon as that is one whole thing.</summary>
+    [Theory]
+    [InlineData(.4f, -1, false)]
+    [InlineData(1, 1, true)]
+    public void OnlyWhatIsGivenIsPromised(float rate, int count, bool isPromised)
+    {
+        Loop.Reset();
+        Remote.Set("v22_rewarded_base_offer_mode", "1");
+        Preferences.Set("WatchedRewardedCount", 10);
+        OfferStatic.DetermineRewardedBasedOfferMode();
+        var popup = Offer("Ores").OpenPopup(null)!;
+        var promise = Entity.New("promise", popup.Entity);
+        promise.Shown = false;
+        popup.extrasContainer = promise.Add<ExtrasRootContainer>(it => it.extrasRoot = promise);
+        Assert.Equal(count, OfferStatic.SetDoubleOfferExtrasRoot(popup, rate, "+", "", 1));
+        Assert.Equal(isPromised, promise.Shown);
     }
 }

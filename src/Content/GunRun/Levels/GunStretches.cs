@@ -243,13 +243,14 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
 
     // ---- other things on the way ----
 
-    /// <summary>Fast past coins, or slowly past something worth the time.</summary>
+    /// <summary>Fast past coins and over a hump, or slowly past something worth the time.</summary>
     void Speed()
     {
         Put(SpeedSurfaces.Pad, 3, -1.4f);
         for (int i = 0; i < 4; i++)
             Coin(7 + 2.5f * i, -1.4f);
         Put(SpeedSurfaces.Honey, 8, 1.5f);
+        Put(SpeedSurfaces.Hump, 18.5f, -1.4f);
         Target(GunTargetKind.Statue, 17, 1.5f);
         Crate(21, -1.4f);
     }

@@ -3,11 +3,14 @@ using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Content.GunRun;
 
-/// <summary>Plates that make the unit faster for a while, and honey that holds it.</summary>
+/// <summary>
+/// Plates that make the unit faster for a while, honey that holds it, and humps that make it hop.
+/// </summary>
 static class SpeedSurfaces
 {
     public const string Pad = "GunRun/Speed pad";
     public const string Honey = "GunRun/Honey";
+    public const string Hump = "GunRun/Hump";
     public const float HoneyLength = 7;
 
     // Metres a second, and seconds.
@@ -19,6 +22,7 @@ static class SpeedSurfaces
     {
         Catalog.Template(Pad, BuildPad);
         Catalog.Template(Honey, BuildHoney);
+        Catalog.Template(Hump, BuildHump);
     }
 
     static Entity BuildPad()
@@ -33,6 +37,16 @@ static class SpeedSurfaces
             it.duration = FasterFor;
         });
         root.Add<HeardWhenPassed>(it => it.Sound = SfxData.Of("Sounds/SFX_Throw"));
+        return root;
+    }
+
+    static Entity BuildHump()
+    {
+        var root = Entity.New("Hump");
+        root.Show("Model", GunRunModels.Of("Hump")).CastsShadow = false;
+        root.AddSensor(new Vector3(2, 2, .5f));
+        root.Add<BumpObstacle>(it => it.playerDetector = root.Add<PlayerDetector>());
+        root.Add<HeardWhenPassed>(it => it.Sound = SfxData.Of("Sounds/SFX_SoftHit"));
         return root;
     }
 

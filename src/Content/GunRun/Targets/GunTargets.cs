@@ -54,6 +54,7 @@ static class GunTargets
             it.Mesh = mesh;
             it.GroundShade = MathF.Max(size.X, size.Z) * .62f;
         });
+        TargetMotions.Add(kind, model);
         var pieces = PropWorkshop
             .Pieces(look.Prop, look.Cut)
             .Select(piece => AddPiece(root, piece));

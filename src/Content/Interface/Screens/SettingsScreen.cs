@@ -1,8 +1,10 @@
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Interface;
 
-/// <summary>Three switches, two ways to close, the version below.</summary>
+/// <summary>Three switches, two ways to close; below them what the publisher has to say, and the version.</summary>
 public static class SettingsScreen
 {
     const float RowHeight = 184;
@@ -12,7 +14,7 @@ public static class SettingsScreen
     /// <summary>The window starts hidden; the manager shows it.</summary>
     public static void Build(SettingsManager manager)
     {
-        var panel = Kit.Window("Settings", "SETTINGS", Spot.Middle(0, 20, 880, 1120), order: 20);
+        var panel = Kit.Window("Settings", "SETTINGS", Spot.Middle(0, 20, 880, 1190), order: 20);
         var paper = panel.Paper!;
         manager.panel = panel.Screen;
         manager.openImg = Faces.SwitchOpen;
@@ -25,11 +27,26 @@ public static class SettingsScreen
             paper,
             "DONE",
             ButtonColour.Green,
-            Spot.Bottom(176, 500, 148)
+            Spot.Bottom(246, 500, 148)
         );
+        AddLinks(paper);
         manager.versionTextField = Kit.Quiet(paper, "", 28, Spot.Bottom(48, 700, 40));
         panel.Screen!.Shown = false;
     }
+
+    /// <summary>Only a publisher who reads letters is written to.</summary>
+    static void AddLinks(Entity paper)
+    {
+        const float Aside = 190;
+        var links = paper.Add<OpenURL>();
+        bool hasMail = PublisherSettings.SupportAddress != "";
+        Link(paper, "Privacy", hasMail ? -Aside : 0).Clicked.Wire(links.OpenPrivacy);
+        if (hasMail)
+            Link(paper, "Contact us", Aside).Clicked.Wire(links.ContactUs);
+    }
+
+    static Button Link(Entity paper, string text, float x) =>
+        Kit.Quiet(paper, text, 40, Spot.Bottom(114, 340, 60, x)).Entity.Add<Button>();
 
     static Button Row(Entity paper, int index, string name, string icon, out Label? word)
     {

@@ -82,6 +82,22 @@ static class RoadThings
         return pad.Cast();
     }
 
+    /// <summary>A low wave across half of the road.</summary>
+    public static MeshBuilder Hump()
+    {
+        const int Stripes = 6;
+        const float Width = 2.1f / Stripes;
+        var hump = new Sculptor();
+        for (int i = 0; i < Stripes; i++)
+        {
+            hump.Use(Paint.Shiny(i % 2 == 0 ? 0xFFC73A : 0x2F2A6E));
+            float x = (i - (Stripes - 1) / 2f) * Width;
+            hump.Block(new(x, .04f, 0), new(Width, .16f, .62f), .07f);
+            hump.Block(new(x, .12f, 0), new(Width, .14f, .34f), .06f);
+        }
+        return hump.Cast();
+    }
+
     /// <summary>Honey on the road: here it goes slower.</summary>
     public static MeshBuilder Honey(float length)
     {

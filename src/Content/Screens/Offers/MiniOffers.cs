@@ -35,6 +35,12 @@ static class MiniOffers
                 offer.respawnDurationMin = 15;
                 offer.respawnDurationMax = 30;
                 offer.hasMultipleRewarded = true;
+                Announcement.Give(
+                    offer,
+                    "Ores/3",
+                    "TWICE THE ORES!",
+                    "Buy one, get two, for <value> seconds"
+                );
             }
         );
     }

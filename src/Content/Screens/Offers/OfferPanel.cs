@@ -25,6 +25,9 @@ sealed record OfferLook(string Name, Colour Light)
     public int Parts { get; init; }
     public bool HasStars { get; init; }
 
+    /// <summary>Who closes it can still take it for some seconds.</summary>
+    public bool HasLastChance { get; init; }
+
     // What it costs: an advertisement, nothing, money, or one of two prices. An offer may have the first two.
 
     public string Film { get; init; } = "";

@@ -105,7 +105,16 @@ static class StartOffers
         ("", "", new("Gun upgrade", sky) { HasModel = true, Film = "GET IT" }),
         ("SUPER ORES", "", new("Super ore for money", gold) { IsPriced = true }),
         ("A SUPER ORE!", "You found it on the road", new("Super ore", gold) { Film = "TAKE IT" }),
-        ("MORE ORES!", "", new("More ores", green) { HasModel = true, Film = "GET ONE MORE" }),
+        (
+            "MORE ORES!",
+            "",
+            new("More ores", green)
+            {
+                HasModel = true,
+                HasLastChance = true,
+                Film = "GET ONE MORE",
+            }
+        ),
         ("A BETTER ORE", "", new("Ore for money", gold) { IsPriced = true }),
         ("BETTER ORES", "Level <ore> from now on", new("Ore level", green) { Gift = "TAKE IT" }),
         (
@@ -156,6 +165,8 @@ static class StartOffers
             hasDirectButton = look.Film == "",
             // What costs money closes once it is paid.
             closeOnClaim = !look.IsPriced,
+            hasCooldown = look.HasLastChance,
+            cooldownOfferData = look.HasLastChance ? LastChance.Offer : null,
         };
 
     static ModelImage? PictureOf(string name) =>

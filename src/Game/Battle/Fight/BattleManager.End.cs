@@ -153,7 +153,7 @@ public sealed partial class BattleManager
         Show(bossLevelField, false);
         Show(battleCanvasRoot, false);
         if (BattleRemote.EnableBattleReturnInterAd)
-            Singleton.Get<AdsManager>()?.PlayInterAd(InterAdSourceTypes.LevelComplete);
+            AdsManager.Instance?.PlayInterAd(InterAdSourceTypes.LevelComplete);
         ReactiveMessageHelper.Publish(new OnBattleAreaClosedREvent());
     }
 

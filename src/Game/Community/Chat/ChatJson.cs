@@ -21,6 +21,9 @@ static class ChatJson
             new NullIsNothing<int>(JsonMetadataServices.Int32Converter),
             new NullIsNothing<long>(JsonMetadataServices.Int64Converter),
             new NullIsNothing<bool>(JsonMetadataServices.BooleanConverter),
+            new NullIsNothing<TeamMemberRole>(
+                JsonMetadataServices.GetEnumConverter<TeamMemberRole>(JsonSerializerOptions.Default)
+            ),
         },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaults } },
     };

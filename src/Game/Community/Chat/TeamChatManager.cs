@@ -68,7 +68,11 @@ public sealed partial class TeamChatManager
             if (instance is { isInitialized: true } && instance.teamId == id)
                 return instance;
             if (id != "")
-                return instance = await GetTeamChatAsync(id);
+            {
+                var chat = await GetTeamChatAsync(id);
+                // The membership may have ended meanwhile.
+                return instance = chat.isDisposed ? null : chat;
+            }
             QuendalLog.Log(Tag, "Player is not in a team");
             return null;
         }

@@ -167,7 +167,8 @@ public sealed class DailyQuestManager : ManagerBase
         game!.SaveDailyQuest();
     }
 
-    protected override void OnStep()
+    /// <summary>Frames go on while the open panel halts the game's time.</summary>
+    protected override void OnFrame()
     {
         if (!isCounting || hasLevelStarted)
             return;

@@ -118,6 +118,8 @@ public sealed class MileStoneRootBase : Component
     public Picture? itemRawImage;
     public Button? starButton;
 
+    CameraTarget? picture;
+
     public Action? InvisibleAction { get; set; }
     public Action? VisibleAction { get; set; }
 
@@ -136,11 +138,15 @@ public sealed class MileStoneRootBase : Component
         starButton?.Entity.Shown = true;
     }
 
-    public void ChangeRawImage(CameraTarget texture) => itemRawImage?.Image = texture;
+    public void ChangeRawImage(CameraTarget texture) => itemRawImage?.Image = picture = texture;
 
     public void ChangeMilestoneText(string text) => milestoneTextField?.Text = text;
 
-    public void OnVisible() => VisibleAction?.Invoke();
+    public void OnVisible()
+    {
+        itemRawImage?.Image = picture;
+        VisibleAction?.Invoke();
+    }
 
     public void OnInvisible()
     {

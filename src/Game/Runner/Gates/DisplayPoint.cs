@@ -51,12 +51,12 @@ public class DisplayPoint : Component
 
     void OfferDualHand(GameManager game)
     {
-        if (game.OfferSaveData.FreeDualHandClaimed)
+        // Who takes the boost at the start needs no second one.
+        if (game.OfferSaveData.FreeDualHandClaimed || DualHandButton is { IsActivated: true })
         {
             GiveWay();
             return;
         }
-        // Who takes the boost at the start needs no second one.
         DualHandButton?.OnClaimedAction.Add(Entity.Remove);
         Show(dualHandObject, true);
     }

@@ -277,8 +277,8 @@ public static class Quendal
     public static void ShowSettingsView()
     {
         QuendalLog.Log("QUENDAL", "ShowSettings - Using New Popup System");
-        if (QuendalCore.Instance is { } core)
-            SdkPopup.Show(SdkPopup.SettingsPath, core.OpenResponse.compliance.tos, null);
+        var terms = QuendalCore.Instance?.OpenResponse.compliance.tos ?? new ComplianceRecord();
+        SdkPopup.Show(SdkPopup.SettingsPath, terms, null);
     }
 
     /// <summary>A routine for whoever has shown an advertisement.</summary>

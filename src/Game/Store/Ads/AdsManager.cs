@@ -70,7 +70,7 @@ public sealed partial class AdsManager : Component
     IEnumerator<Wait?> DelayAdsInit()
     {
         if (AdsRemote.DelayAdsInitDuration > 0)
-            yield return Wait.Seconds(AdsRemote.DelayAdsInitDuration);
+            yield return Wait.RealSeconds(AdsRemote.DelayAdsInitDuration);
         Wrapper.Init(new AdInitConfig { loadBanner = AdsRemote.EnableBannerAd });
         PQAdvertisementManager.OnTamselAdsSdkInitializedEvent += TakeInit;
     }
@@ -92,14 +92,14 @@ public sealed partial class AdsManager : Component
         _isStarted = IsInterAdReady = true;
         OnAdsInitAction.Raise();
         if (!IsRewardedAdsReady)
-            Every(1, 1, CheckRewardedInit);
+            Run(CheckRewardedInit());
     }
 
-    void CheckRewardedInit()
+    /// <summary>In real time: a window that halts the game may have a button that waits for it.</summary>
+    IEnumerator<Wait?> CheckRewardedInit()
     {
-        if (!Wrapper.isRewardedVideoAvailable())
-            return;
-        Cancel(CheckRewardedInit);
+        do yield return Wait.RealSeconds(1);
+        while (!Wrapper.isRewardedVideoAvailable());
         IsRewardedAdsReady = true;
         OnRewardedAdsInitAction.Raise();
     }

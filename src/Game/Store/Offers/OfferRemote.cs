@@ -53,6 +53,11 @@ public readonly record struct OfferRule(bool IsOn, int FirstLevel, int Interval)
         new(row.Flag(0, true), row.Int(1, Missing), row.Int(2, Missing));
 
     /// <summary>Never, unless the text says all three.</summary>
-    public static OfferRule ReadWhole(NumberRow row) =>
-        new(row.Flag(0, false), row.Int(1, int.MaxValue), row.Int(2, int.MaxValue));
+    public static OfferRule ReadWhole(NumberRow row)
+    {
+        const int None = int.MaxValue;
+        int first = row.Int(1, None);
+        int interval = row.Int(2, None);
+        return new(row.Flag(0, false) && first != None && interval != None, first, interval);
+    }
 }

@@ -90,11 +90,11 @@ public static partial class OfferStatic
             && level >= extrasStartLevel;
         if (!hasExtras || popup.extrasContainer is not { } extras)
             return -1;
-        extras.extrasRoot?.Shown = true;
         int most = OfferRemote.RewardedBasedOfferMaxExtraOreCount;
         int count = Numbers.Round(Math.Min(most, level) * rate);
         if (count <= 0)
             return -1;
+        extras.extrasRoot?.Shown = true;
         extras.extrasTextField?.Text = $"{prefix}{count}{suffix}";
         return count;
     }

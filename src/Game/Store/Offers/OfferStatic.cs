@@ -89,6 +89,7 @@ public static partial class OfferStatic
                 if (ignoreEvent)
                     report.Set("from", "SHOP");
                 BuyFrom(popup, report, product);
+                button.Usable = false;
             });
         }
     }

@@ -150,7 +150,8 @@ public sealed class PopupMiniOfferData : PopupDataOffer
         else if (presentationOffer is not { DontShowWhenQueued: true })
             offers.QueuePopup(() =>
             {
-                if (popup.IsAlive())
+                // By then it may be taken, or gone for a while.
+                if (popup.IsAlive() && popup.rewardedButton is not { myButton.On: false })
                     PresentPopup(popup);
             });
     }

@@ -116,7 +116,12 @@ public class PopupBase : Component
 
     public void FadeClose(float duration) => Later(duration, ClosePopup);
 
-    public void Hide() => Entity.LocalScale = Vector3.Zero;
+    /// <summary>The world behind it is clear again.</summary>
+    public void Hide()
+    {
+        backgroundImage?.Entity.Shown = false;
+        Entity.LocalScale = Vector3.Zero;
+    }
 
     public void DestroyPop() => Entity.Remove();
 }

@@ -2,7 +2,6 @@ namespace Ashbrand.Game.Targets;
 
 /// <summary>
 /// Lets something jump to its place, and shake itself when it lands.
-/// Nobody outside of this folder calls it.
 /// </summary>
 static class ItemJump
 {

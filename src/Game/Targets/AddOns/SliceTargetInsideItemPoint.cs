@@ -6,7 +6,6 @@ namespace Ashbrand.Game.Targets;
 /// <summary>
 /// Items that were hidden in a target jump out onto the road when it falls. It belongs below the
 /// target's model, which outlives it.
-/// Nobody calls it.
 /// </summary>
 public sealed class SliceTargetInsideItemPoint : SliceTargetHealthChecker
 {

@@ -2,7 +2,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
-/// <summary>Buttons that lead out of the game. Nobody calls it.</summary>
+/// <summary>Where buttons lead that have to do with the publisher. Content wires them.</summary>
 public sealed class OpenURL : Component
 {
     const string Subject = "Ashbrand Version: KTW_";

@@ -6,11 +6,13 @@ using Ashbrand.Game.Runner;
 namespace Ashbrand.Content.Gates;
 
 /// <summary>
-/// The first helper cannon stands on the road as a gift. Who has it already finds an empty road.
+/// The first helper cannon stands on the road as a gift, and some levels later a second hand. Who has had
+/// it already finds an empty road.
 /// </summary>
-static class HelperGift
+static class RoadGifts
 {
-    public const string Path = "Gates/Helper gift";
+    public const string HelperPath = "Gates/Helper gift";
+    public const string HandPath = "Gates/Hand gift";
     const float Length = 3;
     const float PlinthHeight = .34f;
 
@@ -19,23 +21,21 @@ static class HelperGift
         MadeOnce.Add("Models/Gift plinth", () => Plinth().ToMesh("plinth"));
         MadeOnce.Add("Models/Gift cannon", () => Cannon().ToMesh("gift cannon"));
         Catalog.Template("Effects/Gift", BuildBurst);
-        Catalog.Template(Path, Build);
+        MadeOnce.Add("Models/Gift hand", () => Hand().ToMesh("gift hand"));
+        Catalog.Template(HelperPath, () => Build("Models/Gift cannon", isHelper: true));
+        Catalog.Template(HandPath, () => Build("Models/Gift hand", isHelper: false));
     }
 
-    static Entity Build()
+    static Entity Build(string model, bool isHelper)
     {
-        var root = Entity.New("Helper gift");
+        var root = Entity.New("Gift");
         var point = Entity.New("Point", root);
         point.LocalPosition = Vector3.UnitZ;
         point.AddSensor(new Vector3(2.2f, 2, 1.2f));
         var look = Entity.New("Look", point);
         look.Show("Plinth", Catalog.Load<Mesh>("Models/Gift plinth")!);
-        var cannon = look.Show(
-            "Cannon",
-            Catalog.Load<Mesh>("Models/Gift cannon")!,
-            Vector3.UnitY * PlinthHeight
-        );
-        cannon.Entity.Add<RotateLooper>(it => it.rotateAngle = 50);
+        var gift = look.Show("Gift", Catalog.Load<Mesh>(model)!, Vector3.UnitY * PlinthHeight);
+        gift.Entity.Add<RotateLooper>(it => it.rotateAngle = 50);
         var curtain = look.Shine(
             LightKind.Curtain,
             new Vector3(0, 1.9f, .8f),
@@ -45,8 +45,13 @@ static class HelperGift
             .5f
         );
         curtain.Detail = 6;
-        look.Write("GIFT!", new Vector3(0, 3, 0), .7f, new Vector2(3, 1), 0x123C9E).FacesCamera =
-            true;
+        look.Write(
+            "GIFT!",
+            new Vector3(0, isHelper ? 3 : 4.6f, 0),
+            .7f,
+            new Vector2(3, 1),
+            0x123C9E
+        ).FacesCamera = true;
         look.Add<FadesNearEye>(it =>
         {
             it.Whole = 7.6f;
@@ -54,8 +59,11 @@ static class HelperGift
         });
         point.Add<DisplayPoint>(it =>
         {
-            it.isHelperHand = true;
-            it.helperObject = look;
+            (it.isHelperHand, it.isDualHand) = (isHelper, !isHelper);
+            if (isHelper)
+                it.helperObject = look;
+            else
+                it.dualHandObject = look;
             it.collectParticle = Catalog.Load<Entity>("Effects/Gift")!.Get<Particles>();
             it.playerEnterSfx = SfxData.Of("Sounds/SFX_Collect2", HapticPreset.Success);
         });
@@ -83,6 +91,16 @@ static class HelperGift
         foreach (var place in CannonModel.WheelPlaces)
             cannon.Append(CannonModel.Wheel(), Matrix4x4.CreateTranslation(place));
         return cannon;
+    }
+
+    /// <summary>With a sword of its own.</summary>
+    static MeshBuilder Hand()
+    {
+        var hand = new MeshBuilder();
+        var place = Matrix4x4.CreateScale(1.25f) * Matrix4x4.CreateTranslation(0, .8f, 0);
+        hand.Append(HandModel.Build(), place);
+        hand.Append(SwordModel.Make(new SwordLevels(6, 6, 6, 6, 0)), place);
+        return hand;
     }
 
     static Entity BuildBurst() =>

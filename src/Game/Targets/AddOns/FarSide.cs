@@ -2,7 +2,6 @@ namespace Ashbrand.Game.Targets;
 
 /// <summary>
 /// Things that jump out of targets land on alternating sides of the road.
-/// Nobody outside of this folder calls it.
 /// </summary>
 static class FarSide
 {

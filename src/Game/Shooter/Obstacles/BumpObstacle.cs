@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shooter;
 
-/// <summary>Makes the player hop, once. Nobody calls it.</summary>
+/// <summary>Makes the player hop, once.</summary>
 public sealed class BumpObstacle : BaseObstacle
 {
     protected override void PlayerTriggerEnter(PlayerManager player)

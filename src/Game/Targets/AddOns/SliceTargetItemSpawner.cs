@@ -7,7 +7,6 @@ namespace Ashbrand.Game.Targets;
 /// <summary>
 /// Throws out one thing after another when its target falls. On the target itself it goes with it,
 /// and then everything lands at once; below the model it takes its time.
-/// Nobody calls it.
 /// </summary>
 public sealed class SliceTargetItemSpawner : SliceTargetHealthChecker
 {

@@ -4,7 +4,6 @@ namespace Ashbrand.Game.Targets;
 
 /// <summary>
 /// Says for all points below it what jumps out of them, and where it lands.
-/// Nobody outside of this folder calls it.
 /// </summary>
 public sealed class SliceTargetInsideItemPointContainer : Component
 {

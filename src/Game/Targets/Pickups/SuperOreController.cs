@@ -6,7 +6,6 @@ namespace Ashbrand.Game.Targets;
 /// <summary>
 /// The super ore behind its chain: the locks go with the first contact, the links in step with the
 /// others, and the last one bursts it open. The forge offers it afterwards.
-/// Nobody calls it.
 /// </summary>
 public sealed class SuperOreController : Component
 {

@@ -3,10 +3,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Runner;
 
-/// <summary>
-/// On some levels a super ore lies here, on others what always does.
-/// Nobody calls it.
-/// </summary>
+/// <summary>On some levels a super ore lies here, on others what always does.</summary>
 public class SpecialItemPoint : Component
 {
     public Entity? defaultItem;
