@@ -33,7 +33,7 @@ public static class ArenaModel
     const int SeatsInRow = 13;
 
     /// <summary>They lie behind everything else.</summary>
-    const float StandsDetail = .7f;
+    const float BackgroundDetail = .7f;
 
     /// <summary>Where the two fires burn.</summary>
     public static readonly Vector3[] Fires =
@@ -46,11 +46,14 @@ public static class ArenaModel
         new Sculptor().Add(Floor(theme), default).Add(AboveFloor(theme), Matrix4x4.Identity).Cast();
 
     /// <summary>What can cast a shadow.</summary>
-    public static MeshBuilder AboveFloor(ArenaTheme theme) =>
-        new Sculptor()
-            .Add(Wall(theme), default)
-            .Add(Meshes.AtDetail(MeshBuilder.Detail * StandsDetail, () => Stands(theme)), default)
+    public static MeshBuilder AboveFloor(ArenaTheme theme)
+    {
+        float detail = MeshBuilder.Detail * BackgroundDetail;
+        return new Sculptor()
+            .Add(Meshes.AtDetail(detail, () => Wall(theme)), default)
+            .Add(Meshes.AtDetail(detail, () => Stands(theme)), default)
             .Cast();
+    }
 
     /// <summary>Where spectators stand, looking at the middle.</summary>
     public static IEnumerable<Matrix4x4> Seats()
@@ -118,29 +121,66 @@ public static class ArenaModel
     static Sculptor Stands(ArenaTheme theme)
     {
         var stands = new Sculptor();
-        Tier(stands, 5.9f, .95f, theme.FloorShade);
-        Tier(stands, 7.25f, 1.8f, theme.Floor);
-        Tier(stands, 8.6f, 2.5f, theme.Wall);
+        Tier(stands, 5.9f, -.6f, .95f, theme.FloorShade);
+        Tier(stands, 7.25f, .9f, 1.8f, theme.Floor);
+        Tier(stands, 8.6f, 1.75f, 2.5f, theme.Wall);
         foreach (float yaw in new[] { 136f, 224f })
             Pennant(stands, yaw, theme.Banner);
         return stands;
     }
 
-    static void Tier(Sculptor stands, float radius, float height, int colour)
+    /// <summary>
+    /// Straight pieces in a bow. Only those at the ends are whole: of the others nobody sees more than the
+    /// front and the top, down to `foot`.
+    /// </summary>
+    static void Tier(Sculptor stands, float radius, float foot, float height, int colour)
     {
         const int Steps = 18;
-        stands.Use(Paint.Matte(colour));
+        const float Turn = 7.6f;
+        const float Depth = 1.4f;
+        const float Edge = .08f;
+        float corner = Edge * (1 - MathF.Sqrt(.5f));
+        Vector2[] profile =
+        [
+            new(radius, foot),
+            new(radius, height - Edge),
+            new(radius + corner, height - corner),
+            new(radius + Edge, height),
+            new(radius + Depth, height),
+        ];
+        var paint = Paint.Matte(colour);
+        stands.Use(paint);
+        var pieces = new MeshBuilder().Paint(colour, paint.Gloss);
         for (int step = 0; step <= Steps; step++)
         {
-            float yaw = 180 + (step - Steps / 2f) * 7.6f;
-            var centre = ArmourShapes.Around(yaw, radius + .7f, height / 2 - .3f);
-            stands.Block(
-                centre,
-                new(radius * .155f + .1f, height + .6f, 1.4f),
-                .08f,
-                new(0, yaw, 0)
-            );
+            float yaw = 180 + (step - Steps / 2f) * Turn;
+            if (step is > 0 and < Steps)
+            {
+                AddPiece(pieces, profile, yaw, Turn / 2);
+                continue;
+            }
+            var centre = ArmourShapes.Around(yaw, radius + Depth / 2, height / 2 - .3f);
+            var size = new Vector3(radius * .155f + .1f, height + .6f, Depth);
+            stands.Block(centre, size, Edge, new(0, yaw, 0));
         }
+        stands.Add(pieces, Matrix4x4.Identity);
+    }
+
+    /// <summary>The profile runs away from the middle of the arena, which the piece faces.</summary>
+    static void AddPiece(MeshBuilder pieces, Vector2[] profile, float yaw, float halfTurn)
+    {
+        float stretch = 1 / MathF.Cos(halfTurn * MathF.PI / 180);
+        Vector3 Corner(Vector2 point, float side) =>
+            ArmourShapes.Around(yaw + side * halfTurn, point.X * stretch, point.Y);
+        pieces.NewGroup();
+        for (int i = 0; i + 1 < profile.Length; i++)
+            pieces.AddQuad(
+                Corner(profile[i], 1),
+                Corner(profile[i], -1),
+                Corner(profile[i + 1], -1),
+                Corner(profile[i + 1], 1),
+                pieces.Colour
+            );
     }
 
     static void Pennant(Sculptor stands, float yaw, int colour)

@@ -81,9 +81,9 @@ public static class HeroBody
     static Sculptor Head()
     {
         var head = new Sculptor().Use(Paint.Satin(ModelColours.Skin));
-        head.Organic(Skull, SkinColour, new(-.5f, -.08f, -.45f), new(.5f, .8f, .48f), 45);
+        head.Organic(Skull, SkinColour, new(-.5f, -.08f, -.45f), new(.5f, .8f, .48f), 36);
         head.Use(Paint.Satin(Hair));
-        head.Organic(HairCap, HairColour, new(-.48f, .0f, -.48f), new(.48f, .84f, .4f), 45);
+        head.Organic(HairCap, HairColour, new(-.48f, .0f, -.48f), new(.48f, .84f, .4f), 36);
         head.DropHidden(Skull, HairCap);
         var face = new FaceFeatures(head, new(0, .37f, 0), new(.385f, .355f, .36f));
         face.DotEyes(23, -5, .078f);
