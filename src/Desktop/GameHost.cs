@@ -26,6 +26,8 @@ sealed class GameHost : IDisposable
     readonly GamePicture picture;
     int stillFrames;
 
+    public Quality Quality => picture.Quality;
+
     /// <summary>
     /// Null when there is no screen. `start` registers content and loads the first scene, on another thread:
     /// the desktop takes as long to open the window.
