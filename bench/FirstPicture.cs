@@ -35,6 +35,8 @@ sealed class FirstPicture : IDisposable
     static string Run(string program, params string[] words)
     {
         var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true };
+        // As ./play does.
+        start.Environment["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1";
         using var process = Process.Start(start)!;
         string answer = process.StandardOutput.ReadToEnd();
         process.WaitForExit();

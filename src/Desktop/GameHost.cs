@@ -38,6 +38,7 @@ sealed class GameHost : IDisposable
         var font = Task.Run(SdfFont.Read);
         var window = GameWindow.Open(title);
         var host = window == null ? null : new GameHost(window, sound, font.Result);
+        host?.picture.Rehearse(window!.Area);
         beginning.Join();
         if (host == null)
             sound.Dispose();
