@@ -8,40 +8,21 @@ namespace Ashbrand.Bench;
 /// How long a player waits for the first picture. A process of its own opens the window as the game
 /// does, and ends with the first frame.
 /// </summary>
-sealed class FirstPicture : IDisposable
+static class FirstPicture
 {
     public const string Word = "--first-picture";
-    const int Starts = 3;
-
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("ashbrand-bench");
-
-    /// <summary>
-    /// Players get programs that are compiled ahead, so this one is made again in that way.
-    /// </summary>
-    public FirstPicture() => Run("tools/publish", "bench", folder.FullName);
+    const int Starts = 5;
 
     /// <summary>
     /// The best of a few: the first one reads everything from the disk, and others use the machine.
     /// </summary>
-    public double Seconds(string scene) => Enumerable.Range(0, Starts).Min(_ => SecondsOnce(scene));
+    public static double Seconds(GivenProgram program, string scene) =>
+        Enumerable.Range(0, Starts).Min(_ => SecondsOnce(program, scene));
 
-    double SecondsOnce(string scene)
-    {
-        string program = Path.Combine(folder.FullName, "Ashbrand.Bench.dll");
-        string answer = Run("dotnet", program, Word, scene);
-        return double.TryParse(answer, out double seconds) ? seconds : double.PositiveInfinity;
-    }
-
-    static string Run(string program, params string[] words)
-    {
-        var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true };
-        using var process = Process.Start(start)!;
-        string answer = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        return answer;
-    }
-
-    public void Dispose() => folder.Delete(true);
+    static double SecondsOnce(GivenProgram program, string scene) =>
+        double.TryParse(program.Answer(Word, scene), out double seconds)
+            ? seconds
+            : double.PositiveInfinity;
 
     /// <summary>The part that runs in that process.</summary>
     public static void Measure(string scene)

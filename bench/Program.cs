@@ -14,19 +14,26 @@ if (args is [FirstPicture.Word, var scene])
     return 0;
 }
 
+if (args is [WindowRate.Word])
+{
+    WindowRate.Measure();
+    return 0;
+}
+
 // Without a graphics card, on 8 cores that have nothing else to do.
 const double MostOfFullPicture = 32;
 
 using var screen = new VirtualScreen();
 screen.UseHere();
 List<Figure> figures = [];
-using (var start = new FirstPicture())
+using (var program = new GivenProgram())
 {
     const string name = "start to first picture";
-    double first = start.Seconds("First_Scene");
-    double run = start.Seconds(GameModeHelper.SwordSceneName);
+    double first = FirstPicture.Seconds(program, "First_Scene");
+    double run = FirstPicture.Seconds(program, GameModeHelper.SwordSceneName);
     figures.Add(Figure.Below($"{name}, first scene", 1, first, "s"));
     figures.Add(Figure.Below($"{name}, run", 1, run, "s"));
+    figures.Add(WindowRate.Of(program));
 }
 using (var window = GameWindow.Open("Bench")!)
 {

@@ -16,6 +16,7 @@ static class SavedGame
 
     const int LevelWithGun = 60;
     const int LevelWithAxe = 42;
+    const int ForgeWithAxe = 100;
     const int GunOre = 15;
 
     /// <summary>Metres into the finale, after a first run.</summary>
@@ -110,6 +111,7 @@ static class SavedGame
     public static void BeginWithNewAxe()
     {
         BeginAt(LevelWithAxe);
+        OpenAxe();
         var file = new LocalDiskSaveManager(SavePathHelper.OrePath);
         var ores = file.Load<OreSaveData>()!;
         ores.LastPlayedSwordModeIndex = (int)SwordModeTypes.Axe;
@@ -172,7 +174,15 @@ static class SavedGame
             part => core.LevelNumber + 1 < OpenFrom(part) ? 0 : ore,
             hasAxe ? SwordModeTypes.Axe : weapon
         );
+        if (hasAxe)
+            OpenAxe();
     }
+
+    /// <summary>The forge that gave him the axe has long opened every slot.</summary>
+    static void OpenAxe() =>
+        new LocalDiskSaveManager(SavePathHelper.UpgradePath).Save(
+            new UpgradeSaveData { ForgeLevel = ForgeWithAxe }
+        );
 
     /// <summary>The level at which a usual player has opened the slot.</summary>
     static int OpenFrom(SwordPartsType part) =>

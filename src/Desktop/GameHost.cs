@@ -26,6 +26,8 @@ sealed class GameHost : IDisposable
     readonly GamePicture picture;
     int stillFrames;
 
+    public Quality Quality => picture.Quality;
+
     /// <summary>
     /// Null when there is no screen. `start` registers content and loads the first scene, on another thread:
     /// the desktop takes as long to open the window.
@@ -38,6 +40,7 @@ sealed class GameHost : IDisposable
         var font = Task.Run(SdfFont.Read);
         var window = GameWindow.Open(title);
         var host = window == null ? null : new GameHost(window, sound, font.Result);
+        host?.picture.Rehearse(window!.Area);
         beginning.Join();
         if (host == null)
             sound.Dispose();

@@ -24,6 +24,13 @@ sealed class GamePicture
         set => world.Quality = value;
     }
 
+    /// <summary>Makes the first picture come sooner, if there is time before it.</summary>
+    public void Rehearse(PictureArea area)
+    {
+        world.Rehearse(area);
+        overlay.Rehearse(area);
+    }
+
     /// <summary>False when the window shows it already. Comes before `DrawDescribed`.</summary>
     public bool Describe(PictureArea area)
     {

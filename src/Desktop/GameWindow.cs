@@ -21,6 +21,8 @@ sealed class GameWindow : IDisposable
     /// <summary>Null when there is no screen.</summary>
     public static GameWindow? Open(string title, int width = FirstWidth, int height = FirstHeight)
     {
+        if (!Screen.IsThere)
+            return null;
         DriverMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);

@@ -219,7 +219,9 @@ static class QuestSets
                 () =>
                 {
                     var model = Entity.New(name);
-                    model.Add<Renderer>(renderer => renderer.Mesh = shape().ToMesh(name));
+                    model.Add<Renderer>(renderer =>
+                        renderer.Mesh = new Mesh(name, () => shape().ToMesh(name))
+                    );
                     return model;
                 }
             );

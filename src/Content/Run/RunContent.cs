@@ -1,4 +1,8 @@
 using Ashbrand.Content.Shaping;
+using Ashbrand.Content.Sword;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Run;
 
@@ -17,4 +21,16 @@ public static class RunContent
     /// <summary>Makes on other threads what the first picture needs.</summary>
     public static void Prepare() =>
         MadeOnce.Prepare([.. HandBody.Models, RoadLooks.MeshPath, .. RunThemes.Models]);
+
+    /// <summary>The one that the player comes back with.</summary>
+    public static void PrepareSword()
+    {
+        var ores = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>();
+        var slots = ores?.EquippedOreSlots ?? [];
+        foreach (var type in Enum.GetValues<SwordPartsType>())
+            SwordCatalogs.Prepare(
+                type,
+                slots.Find(slot => slot.SlotIndex == (int)type)?.OreLevel ?? 0
+            );
+    }
 }

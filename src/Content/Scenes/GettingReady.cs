@@ -38,7 +38,7 @@ public sealed class GettingReady : Component
         SectorTemplates.Prepare();
         yield return Wait.Seconds(SecondsBetweenSteps);
         _ = SwordCatalogs.Templates;
-        PrepareSword();
+        RunContent.PrepareSword();
         yield return Wait.Seconds(SecondsBetweenSteps);
         Catalog.Load<ManagerContainer>("Managers/Run");
         // By now the models of its targets are there.
@@ -48,17 +48,6 @@ public sealed class GettingReady : Component
         sectors.GetSpawnSector(level);
         yield return Wait.Seconds(SecondsBetweenSteps);
         sectors.GetSpawnSector(level + 1);
-    }
-
-    /// <summary>The one that the player comes back with.</summary>
-    static void PrepareSword()
-    {
-        var slots = Load<OreSaveData>(SavePathHelper.OrePath).EquippedOreSlots;
-        foreach (var type in Enum.GetValues<SwordPartsType>())
-            SwordCatalogs.Prepare(
-                type,
-                slots.Find(slot => slot.SlotIndex == (int)type)?.OreLevel ?? 0
-            );
     }
 
     static T Load<T>(string path)

@@ -32,6 +32,8 @@ static class RunScene
 
     public static void Build()
     {
+        RunContent.Prepare();
+        RunContent.PrepareSword();
         Engine.World.Camera = RunCamera.Build();
         Engine.World.Sky = RunThemes.Skies[0];
         var screen = RunScreen.Build();

@@ -120,46 +120,44 @@ public sealed class FieldSurface
         for (int x = 1; x < width - 1; x++)
         {
             int index = z * Layer + y * Row + x;
-            foreach (var (a, b, c) in TrianglesAt(index))
-                mesh.AddSmoothTriangle(
-                    new Triangle
-                    {
-                        A = places[a],
-                        B = places[b],
-                        C = places[c],
-                        NormalA = normals[a],
-                        NormalB = normals[b],
-                        NormalC = normals[c],
-                        ColourA = colours[a],
-                        ColourB = colours[b],
-                        ColourC = colours[c],
-                    }
-                );
+            JoinAround(index, 1, Row, Layer);
+            JoinAround(index, Row, Layer, 1);
+            JoinAround(index, Layer, 1, Row);
         }
-    }
 
-    IEnumerable<(int A, int B, int C)> TrianglesAt(int index) =>
-        [
-            .. TrianglesAround(index, 1, Row, Layer),
-            .. TrianglesAround(index, Row, Layer, 1),
-            .. TrianglesAround(index, Layer, 1, Row),
-        ];
+        // Around the edge from one corner to the next lie four cells. When the surface crosses the edge, their
+        // points make a quad; it faces the corner that is outside.
+        void JoinAround(int index, int next, int one, int other)
+        {
+            bool inside = corners[index] < 0;
+            if (inside == corners[index + next] < 0)
+                return;
+            if (!inside)
+                (one, other) = (other, one);
+            int a = points[index - one - other];
+            int b = points[index - other];
+            int c = points[index];
+            int d = points[index - one];
+            if (a < 0 || b < 0 || c < 0 || d < 0)
+                return;
+            Join(a, b, c);
+            Join(a, c, d);
+        }
 
-    /// <summary>
-    /// Around the edge from one corner to the next lie four cells. When the surface crosses the
-    /// edge, their points make a quad; it faces the corner that is outside.
-    /// </summary>
-    (int A, int B, int C)[] TrianglesAround(int index, int next, int one, int other)
-    {
-        bool inside = corners[index] < 0;
-        if (inside == corners[index + next] < 0)
-            return [];
-        if (!inside)
-            (one, other) = (other, one);
-        int a = points[index - one - other];
-        int b = points[index - other];
-        int c = points[index];
-        int d = points[index - one];
-        return a < 0 || b < 0 || c < 0 || d < 0 ? [] : [(a, b, c), (a, c, d)];
+        void Join(int a, int b, int c) =>
+            mesh.AddSmoothTriangle(
+                new Triangle
+                {
+                    A = places[a],
+                    B = places[b],
+                    C = places[c],
+                    NormalA = normals[a],
+                    NormalB = normals[b],
+                    NormalC = normals[c],
+                    ColourA = colours[a],
+                    ColourB = colours[b],
+                    ColourC = colours[c],
+                }
+            );
     }
 }

@@ -18,7 +18,8 @@ static class SceneSound
         melody.Volume = MusicVolume;
         root.Add<BeginsMusic>(begins => begins.Source = melody);
         root.Add<HearsPurchases>();
-        MakeReady(melody.Clip);
+        if (Sound.IsHeard)
+            Task.Run(() => _ = melody.Clip.Samples);
         return root.Add<AudioManager>(audio =>
         {
             audio.sFXClipList = [.. SoundBank.Recipes.Select(recipe => Load(recipe.Name))];
@@ -32,19 +33,10 @@ static class SceneSound
         });
     }
 
-    static SoundClip Load(string name) => Catalog.Load<SoundClip>($"Sounds/{name}")!;
+    public static SoundClip Load(string name) => Catalog.Load<SoundClip>($"Sounds/{name}")!;
 
     static SoundSource NewSource(Entity root, string name) =>
         Entity.New(name, root).Add<SoundSource>();
-
-    /// <summary>What is heard for the first time must not stop the picture.</summary>
-    static void MakeReady(SoundClip music)
-    {
-        if (!Sound.IsHeard)
-            return;
-        var clips = SoundBank.Recipes.Select(recipe => Load(recipe.Name)).Prepend(music).ToList();
-        Task.Run(() => clips.ForEach(clip => _ = clip.Samples));
-    }
 }
 
 /// <summary>Whatever real money buys, wherever it is offered.</summary>
@@ -65,7 +57,21 @@ public sealed class BeginsMusic : Component
 
     protected override void OnFirstFrame()
     {
-        if (Get<AudioManager>() is { DisableMusic: false } && Sound.IsHeard)
+        if (!Sound.IsHeard)
+            return;
+        if (Get<AudioManager>() is { DisableMusic: false })
             Source?.Play();
+        Run(MakeEffects());
+    }
+
+    /// <summary>
+    /// What is heard for the first time must not stop the picture, and the first picture must not wait for it.
+    /// </summary>
+    static IEnumerator<Wait?> MakeEffects()
+    {
+        yield return null;
+        yield return null;
+        var clips = SoundBank.Recipes.Select(recipe => SceneSound.Load(recipe.Name)).ToList();
+        Task.Run(() => clips.ForEach(clip => _ = clip.Samples));
     }
 }

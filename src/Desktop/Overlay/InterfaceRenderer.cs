@@ -47,6 +47,20 @@ sealed class InterfaceRenderer
         }
     }
 
+    /// <summary>Draws every shape once where nobody sees it; see `WorldRenderer.Rehearse`.</summary>
+    public void Rehearse(PictureArea area)
+    {
+        this.area = area;
+        canvas.Clear();
+        canvas.Box(new Rect(0, 0, 1, 1), 0, Colour.White);
+        buffer.Upload(canvas.Corners);
+        atlas.PlaceOf(WorldRenderer.Triangle);
+        BeginShapes();
+        foreach (var shape in ShapeShaders.Shapes)
+            DrawShapes(canvas.Runs[0] with { Shape = shape }, ScreenView);
+        EndShapes();
+    }
+
     public void Describe(PictureArea area)
     {
         this.area = area;

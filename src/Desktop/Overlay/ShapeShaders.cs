@@ -15,6 +15,8 @@ sealed class ShapeShaders
     public ShaderProgram this[CanvasShape shape] =>
         programs[(int)shape] ??= new ShaderProgram(Vertex, Common + Bodies[shape]);
 
+    public static IEnumerable<CanvasShape> Shapes => Bodies.Keys;
+
     const string Vertex = """
         #version 330
         layout(location = 0) in vec2 aPosition;

@@ -25,7 +25,7 @@ public class RoadmapTests
             .New("Map")
             .Add<RoadmapController3D>(map =>
             {
-                map.levelRoadmapTemplate = view;
+                map.levelRoadmapTemplate = () => view;
                 map.levelRoadMapParent = Entity.New("Parent");
                 map.levelRoadMapCamera = eye;
                 map.maxMinZLevelRoadMap = new Vector2(0, 6);

@@ -99,8 +99,11 @@ public class OreBoardTests
     {
         var smithy = new Smithy(3, 5);
         smithy.Saved.AddEquippedOreSlot(SwordPartsType.Width, 3);
+        smithy.Saved.AddEquippedOreSlot(SwordPartsType.Length, 5);
         smithy.Places[SwordPartsType.Width].Lock("LATER");
         Smithy.Say(new OnMergeAreaOpenedREvent());
+        // On the real board the slots ask for their ores before the forge locks them.
+        smithy.Places[SwordPartsType.Length].Lock("LATER");
         Play(.5f);
         Assert.Equal([0, 0, 0, 0, 0], smithy.SavedLevels());
         Assert.Equal([3, 5], smithy.OwnedLevels());

@@ -71,7 +71,7 @@ static class RoadmapScreen
                 it.levelRoadMapParent = map;
                 it.levelRoadMapCamera = Eye(map, 49, 20.6f, 34, .55f);
                 it.maxMinZLevelRoadMap = LevelRoadmap.Ends;
-                it.levelRoadmapTemplate = LevelRoadmap.Template;
+                it.levelRoadmapTemplate = () => LevelRoadmap.Template;
                 it.divideValueMultiplierRatioForLevelRoadmap = Speed;
                 it.roadmapButton = openCollection;
                 it.closeButton = closeCollection;

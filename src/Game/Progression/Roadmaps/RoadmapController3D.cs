@@ -45,7 +45,10 @@ public sealed class RoadmapController3D : Component
     public Entity? levelRoadMapParent;
     public Entity? levelRoadMapCamera;
     public Vector2 maxMinZLevelRoadMap;
-    public LevelRoadMapController? levelRoadmapTemplate;
+
+    /// <summary>Made when it is opened first: every run would begin later otherwise.</summary>
+    public Func<LevelRoadMapController>? levelRoadmapTemplate;
+
     public float divideValueMultiplierRatioForLevelRoadmap = 99;
 
     readonly BusListener bus = new();
@@ -149,9 +152,9 @@ public sealed class RoadmapController3D : Component
         int rhythm = ProgressionRemote.LevelRoadmapShowPerLevel;
         return ProgressionRemote.EnableLevelRoadmap
             && since >= 0
-            && levelRoadmapTemplate is { } template
-            && GetPointLevel() < template.GetPointCount() - 1
-            && (rhythm == 0 ? since == 0 : since % rhythm == 0);
+            && (rhythm == 0 ? since == 0 : since % rhythm == 0)
+            && levelRoadmapTemplate != null
+            && GetPointLevel() < levelRoadmapTemplate().GetPointCount() - 1;
     }
 
     void OpenAtLevelEnd()
@@ -164,9 +167,9 @@ public sealed class RoadmapController3D : Component
 
     void OpenLevels()
     {
-        if (levelView.IsAlive() || levelRoadmapTemplate is not { } template)
+        if (levelView.IsAlive() || levelRoadmapTemplate == null)
             return;
-        LevelRoadMapOperationHandleOnCompleted(template.Copy(levelRoadMapParent));
+        LevelRoadMapOperationHandleOnCompleted(levelRoadmapTemplate().Copy(levelRoadMapParent));
         Show(closeLevelRoadmapButton, true);
         Show(levelRoadmapButton, false);
     }

@@ -189,9 +189,17 @@ public sealed class OreController : Component
         ore.Entity.Remove();
     }
 
-    /// <summary>A slot asks for the ore that it held when the game was saved.</summary>
+    /// <summary>
+    /// A slot asks for the ore that it held when the game was saved. Only now, a frame later, is it known
+    /// whether the forge has locked the slot; its ore stays on the board then.
+    /// </summary>
     void FillSlot(OnOreLoadedFromSaveREvent message)
     {
+        if (message is { TargetLevel: > 0, Slot.IsLocked: true })
+        {
+            message.Slot.Forget();
+            return;
+        }
         var ore = SpawnedOreList.Find(ore =>
             ore.oreLevel == message.TargetLevel && !slottedOres.Contains(ore)
         );

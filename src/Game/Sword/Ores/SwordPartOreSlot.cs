@@ -56,9 +56,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
     {
         DisableHighlightSuper();
         int level = Game?.OreSaveData.GetOreSlotSave(swordPartType)?.OreLevel ?? 0;
-        if (level > 0 && IsLocked)
-            Forget();
-        else if (!isSuper)
+        if (!isSuper)
             ReactiveMessageHelper.Publish(new OnOreLoadedFromSaveREvent(this, level));
         CurrentOre?.Show();
     }
@@ -88,7 +86,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
     }
 
     /// <summary>The ore lies on the board now, so the part is none of its level any more.</summary>
-    void Forget()
+    public void Forget()
     {
         if (Game is not { } game)
             return;

@@ -1,0 +1,28 @@
+using System.Diagnostics;
+
+namespace Ashbrand.Bench;
+
+/// <summary>This program once more, built and started as players get the game.</summary>
+sealed class GivenProgram : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("ashbrand-bench");
+
+    public GivenProgram() => Run("tools/publish", "bench", folder.FullName);
+
+    /// <summary>What it writes when it is started with these words.</summary>
+    public string Answer(params string[] words) =>
+        Run("dotnet", [Path.Combine(folder.FullName, "Ashbrand.Bench.dll"), .. words]);
+
+    static string Run(string program, params string[] words)
+    {
+        var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true };
+        // As ./play does.
+        start.Environment["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1";
+        using var process = Process.Start(start)!;
+        string answer = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return answer;
+    }
+
+    public void Dispose() => folder.Delete(true);
+}
