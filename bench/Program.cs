@@ -137,7 +137,7 @@ using (var saved = new SceneChange())
 }
 
 foreach (var (name, promise, measured, isKept) in figures)
-    Console.WriteLine($"{name, -38}{promise, -20}{measured, -28}{(isKept ? "kept" : "BROKEN")}");
+    Console.WriteLine($"{name, -39}{promise, -37}{measured, -27}{(isKept ? "kept" : "BROKEN")}");
 return figures.TrueForAll(figure => figure.IsKept) ? 0 : 1;
 
 static void OpenExample()
