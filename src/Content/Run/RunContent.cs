@@ -22,7 +22,7 @@ public static class RunContent
     public static void Prepare() =>
         MadeOnce.Prepare([.. HandBody.Models, RoadLooks.MeshPath, .. RunThemes.Models]);
 
-    /// <summary>The one that the player comes back with.</summary>
+    /// <summary>The same for the sword that the player comes back with.</summary>
     public static void PrepareSword()
     {
         var ores = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>();

@@ -54,6 +54,7 @@ sealed class InterfaceRenderer
         canvas.Clear();
         canvas.Box(new Rect(0, 0, 1, 1), 0, Colour.White);
         buffer.Upload(canvas.Corners);
+        // It keeps its place: one of many, and the first icon comes sooner.
         atlas.PlaceOf(WorldRenderer.Triangle);
         BeginShapes();
         foreach (var shape in ShapeShaders.Shapes)

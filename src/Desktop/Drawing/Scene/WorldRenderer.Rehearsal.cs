@@ -3,7 +3,7 @@ namespace Ashbrand.Desktop.Drawing;
 sealed partial class WorldRenderer
 {
     /// <summary>The smallest thing that can be drawn.</summary>
-    public static readonly ModelImage Triangle = new(() => MakeTriangle(), 1, Vector3.Zero, 0, 0);
+    public static readonly ModelImage Triangle = new(MakeTriangle, 1, Vector3.Zero, 0, 0);
 
     /// <summary>
     /// Draws a triangle in all usual ways where nobody sees it. The driver finishes a program when it is used for
