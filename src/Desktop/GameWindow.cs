@@ -21,7 +21,8 @@ sealed class GameWindow : IDisposable
     /// <summary>Null when there is no screen.</summary>
     public static GameWindow? Open(string title, int width = FirstWidth, int height = FirstHeight)
     {
-        if (!Screen.IsThere)
+        using var screen = Screen.Find();
+        if (screen == null)
             return null;
         DriverMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);

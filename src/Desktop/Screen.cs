@@ -2,28 +2,36 @@ using System.Runtime.InteropServices;
 
 namespace Ashbrand.Desktop;
 
-/// <summary>Whether a window can be opened: where there is no screen, the window library fails without a word.</summary>
-static partial class Screen
+/// <summary>
+/// A line to the screen, held while a window is being opened. Where there is no screen, the window library
+/// fails without a word; and a server whose only line ends begins anew, at which the next one may hang.
+/// </summary>
+sealed partial class Screen : IDisposable
 {
-    public static bool IsThere
+    readonly nint display;
+
+    Screen(nint display) => this.display = display;
+
+    /// <summary>Null when there is none.</summary>
+    public static Screen? Find()
     {
-        get
+        if (!OperatingSystem.IsLinux())
+            return new Screen(0);
+        try
         {
-            if (!OperatingSystem.IsLinux())
-                return true;
-            try
-            {
-                nint display = Open(null);
-                if (display == 0)
-                    return false;
-                _ = Close(display);
-                return true;
-            }
-            catch (DllNotFoundException)
-            {
-                return false;
-            }
+            nint display = Open(null);
+            return display == 0 ? null : new Screen(display);
         }
+        catch (DllNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    public void Dispose()
+    {
+        if (display != 0)
+            _ = Close(display);
     }
 
     [LibraryImport(
