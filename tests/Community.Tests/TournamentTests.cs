@@ -64,16 +64,18 @@ public class TournamentTests
         game.Backend.IsUp = false;
         Add(tournament, 20);
         Add(tournament, 30);
-        // Killed while this one is on its way.
+        // Killed while this one is on its way. Those that wait may just be setting out as well.
         var never = new TaskCompletionSource();
-        game.Backend.IsUp = true;
         game.Backend.Next(Single, new() { Body = "", Until = never.Task });
+        game.Backend.Next(Bulk, new() { Body = "", Until = never.Task });
+        game.Backend.IsUp = true;
         tournament.AddScore(40, null, null);
         WaitFor(() => game.Backend.CallsTo(Single).Any());
         game.Backend.IsUp = false;
 
         game.Begin();
         Assert.Equal([20, 30, 40], Waiting);
+        game.Backend.Heal(Bulk);
         game.Backend.IsUp = true;
         game.Init();
         tournament = Open();
