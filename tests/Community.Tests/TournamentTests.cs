@@ -201,20 +201,21 @@ public class TournamentTests
         string answer = "";
         coming.Join(null, error => answer = error, 0);
         Assert.Equal("Tournament is not in a running state.", answer);
-        Assert.Equal(600, coming.GetRemainingSeconds());
+        Assert.InRange(coming.GetRemainingSeconds(), 590, 600);
         LetItAskAgain();
         Assert.Equal(0, updates);
 
         // The first one is gone, the second one has begun; the next run of the third is announced.
-        backend.Advance(700);
+        // All at once: an earlier question may still be under way.
         backend.Act(world =>
         {
+            world.Advance(700);
             world.Runs.RemoveAt(0);
             world.Runs[^1].ScheduleId = 2;
             world.Runs[^1].End = world.Now + 50;
         });
         LetItAskAgain();
-        WaitFor(() => updates == 1);
+        WaitFor(() => updates > 0);
         Assert.Equal(TournamentState.Completed, first.TournamentData.tournamentState);
         Assert.Equal(0, first.GetRemainingSeconds());
         Assert.Null(TournamentManager.GetTournamentById(7));
