@@ -28,9 +28,10 @@ readonly record struct Viewer(
     /// </summary>
     public float ShareBeforeGround(Vector3 centre, Vector3 right, Vector3 up)
     {
+        const float Buried = .2f;
         float ground = Engine.World.GroundHeight;
         float lowest = centre.Y - MathF.Sqrt(right.Y * right.Y + up.Y * up.Y);
-        bool isCut = lowest < ground && centre.Y > ground && Eye.Y > ground;
+        bool isCut = lowest < ground && centre.Y > ground - Buried && Eye.Y > ground;
         return isCut ? (Eye.Y - ground) / (Eye.Y - lowest) : 1;
     }
 }
