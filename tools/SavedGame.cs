@@ -93,6 +93,7 @@ static class SavedGame
                 TotalSectorLevel = done,
                 SectorLevel = done,
                 BonusSectorLevel = Passed(SectorTypes.Bonus),
+                LastNewSwordHighScoreSwordIndex = Passed(SectorTypes.Bonus),
                 BossSectorLevel = Passed(SectorTypes.Boss),
                 BossLevel = Passed(SectorTypes.Boss),
                 LevelNumberAxe = hasAxe ? done : 0,

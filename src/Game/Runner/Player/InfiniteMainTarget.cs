@@ -27,6 +27,9 @@ public sealed class InfiniteMainTarget : Component
     /// </summary>
     const float SecondsBehindDoor = 1.4f;
 
+    /// <summary>Through the money that flies.</summary>
+    const float SecondsBehindChest = .5f;
+
     public bool autoMove;
 
     /// <summary>Metres a second while there is no sword.</summary>
@@ -346,6 +349,7 @@ public sealed class InfiniteMainTarget : Component
         bus.Hear<OnNewSwordHighScoreClusterEnteredREvent>(message =>
             HurryAlongNewSwordRoad(message.ClusterIndex)
         );
+        bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => Tween.Delay(SecondsBehindChest, Halt));
     }
 
     void HurryAlongNewSwordRoad(int cluster)

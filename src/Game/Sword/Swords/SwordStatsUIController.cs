@@ -86,6 +86,8 @@ public sealed partial class SwordStatsUIController : Component
         bus.Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector.sectorType));
         bus.Hear<ChunkHighScoreEnterREvent>(_ => EnterFinale());
         bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => EnterFinale());
+        // There the durability decides.
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => Show(bonusHighScoreTextField, false));
         bus.Hear<OnCollectableCollected>(message => Collect(message.Collectable));
         bus.Hear<OnSliceTargetDeathREvent>(_ =>
         {
