@@ -133,11 +133,8 @@ public sealed class InfiniteMainTarget : Component
         finales = Entity.Add<FinaleRide>();
     }
 
-    protected override void OnSwitchedOn()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += NotePause;
-    }
+    protected override void OnSwitchedOn() =>
+        GameStateHandler.Instance?.OnGameStateChanged += NotePause;
 
     protected override void OnFirstFrame()
     {
@@ -177,11 +174,8 @@ public sealed class InfiniteMainTarget : Component
         Entity.Move(Entity.Forward * (pace * Clock.Delta));
     }
 
-    protected override void OnSwitchedOff()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged -= NotePause;
-    }
+    protected override void OnSwitchedOff() =>
+        GameStateHandler.Instance?.OnGameStateChanged -= NotePause;
 
     bool HasSpeedOfItsOwn =>
         ramps.HasSpeed || patternCut.IsInside || verticalRotation.IsInside || sharpener.IsInside;

@@ -64,15 +64,11 @@ public sealed partial class SwordStatsUIController : Component
         HearSword();
         HearRun();
         HearBoss();
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += GameStateChanged;
+        GameStateHandler.Instance?.OnGameStateChanged += GameStateChanged;
     }
 
-    protected override void OnRemoved()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged -= GameStateChanged;
-    }
+    protected override void OnRemoved() =>
+        GameStateHandler.Instance?.OnGameStateChanged -= GameStateChanged;
 
     void HearSword()
     {
