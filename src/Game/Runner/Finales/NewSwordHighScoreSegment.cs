@@ -1,6 +1,5 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Sword;
-using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Runner;
 
