@@ -100,7 +100,7 @@ static class SavedGame
                 TotalSectorLevelAxe = hasAxe ? done : 0,
                 SectorLevelAxe = hasAxe ? done : 0,
                 HorizontalHighScoreSegment = Numbers.Round(bests.At(level)),
-                IsTutorialComplete = done >= TutorialLevels,
+                IsTutorialComplete = hasAxe || done >= TutorialLevels,
                 LastGameMode = (int)mode,
             },
             Numbers.Round(ores.At(level)),
