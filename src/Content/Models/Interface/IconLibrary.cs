@@ -26,7 +26,7 @@ public static class IconLibrary
     static readonly IReadOnlyDictionary<string, Icon> Icons = new Dictionary<string, Icon>
     {
         ["coin"] = new(Props.Coin, .36f, Pitch: .1f),
-        ["axe coin"] = new(() => Props.Coin(0x8FB4F0, 0xE4F2FF), .36f, Pitch: .1f),
+        ["axe coin"] = new(Props.AxeCoin, .36f, Pitch: .1f),
         ["coin heap"] = new(SignModels.CoinHeap, 1.22f, new(0, .36f, 0), 0, .42f, Detail: 2),
         ["star"] = new(SignModels.Star, .86f, Yaw: 0, Pitch: .12f, Detail: 2),
         ["heart"] = new(SignModels.Heart, Small),

@@ -1,13 +1,19 @@
+using Ashbrand.Content.Interface;
 using Ashbrand.Content.Scenes;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Screens;
 
-/// <summary>Keeps the label beside it at what the player can spend.</summary>
+/// <summary>
+/// Keeps a pill at what the player can spend. The axe has a purse of its own, with another coin.
+/// </summary>
 public sealed class ShowsMoney : Component
 {
     protected override void OnSwitchedOn()
     {
         SharedValues.Money.OnValueChanged += Write;
+        var coin = Entity.Parent!.BelowNamed("Picture")!.Get<Picture>()!;
+        coin.Image = SessionStatic.IsAxeProgressActive ? Icons.Of("axe coin") : Icons.Coin;
         Write();
     }
 
