@@ -66,6 +66,7 @@ public static class IconLibrary
             Centre = new(.14f, .1f, 0),
             Detail = 3,
         },
+        ["broken axe"] = new(BrokenAxe, 1.88f, new(.14f, .1f, 0), Yaw: 0, Pitch: 0, Detail: 3),
         ["spiked sword"] = Sword(
             () => Swords.Spiked(SwordColours.Blue, 0x7FE9FF, -.72f),
             1.95f
@@ -76,6 +77,21 @@ public static class IconLibrary
     };
 
     static MeshBuilder Axe() => Lean(AxeModel.Make(SwordLevels.All(14)), 1.15f);
+
+    /// <summary>The shaft is through, and the head drifts away.</summary>
+    static MeshBuilder BrokenAxe()
+    {
+        const float HeadHeight = 2.1f;
+        const float Middle = 1.3f;
+        var crack = new Plane(Vector3.Normalize(new Vector3(.6f, 1, 0)), -1.05f);
+        var (head, shaft) = AxeModel.Make(SwordLevels.All(14)).Slice(crack);
+        var along = new Vector3(-MathF.Sin(Leaning), MathF.Cos(Leaning), 0);
+        var away =
+            Matrix4x4.CreateTranslation(0, -HeadHeight, 0)
+            * Matrix4x4.CreateRotationZ(Leaning - .3f)
+            * Matrix4x4.CreateTranslation(along * (HeadHeight - Middle + .35f));
+        return Lean(shaft, Middle + .1f).Append(head, away);
+    }
 
     /// <summary>Leans as the other weapons do, about the middle of its length.</summary>
     static MeshBuilder Lean(MeshBuilder weapon, float middle) =>

@@ -14,7 +14,9 @@ static class ReviveScreen
     static void Fill(PopupOffer offer, Entity paper)
     {
         var window = RibbonOffer.Window(paper, 600, Palette.Sky);
-        Kit.Icon(window, "broken sword", Spot.Middle(0, -28, 524, 524)).Entity.Add<Floats>();
+        var weapon = Kit.Icon(window, "broken sword", Spot.Middle(0, -28, 524, 524)).Entity;
+        weapon.Add<Floats>();
+        weapon.Add<ShowsBrokenAxe>(it => it.Offer = offer);
         Kit.Light(window, Festive.Twinkles(9, Colour.White), Spot.Middle(0, -28, 600, 360));
         var gains = Spot.TopStrip(18 + 632 + 118, 236, 18);
         // How much, in the order in which the game fills it in.
