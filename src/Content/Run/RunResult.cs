@@ -66,10 +66,12 @@ public sealed class RunResult : Component
         var note = show.Write(
             "",
             new Vector3(0, ResultBoard.NoteHeight, 1),
-            .4f,
+            .46f,
             new Vector2(5, .7f),
             0x3A2A8E
         );
+        // It may stand before the numbers of a gate.
+        note.EdgeWidth = .14f;
         root.Add<RunResult>(it =>
         {
             it.Display = show;
