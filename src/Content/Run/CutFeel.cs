@@ -1,5 +1,6 @@
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Run;
@@ -24,6 +25,7 @@ public sealed class CutFeel : Component
     const float HitStrength = .45f;
     const float DeathStrength = .8f;
     const float SolidStrength = 1.8f;
+    const float BrokenStrength = 3;
 
     public PlayerHand? Hand;
 
@@ -56,6 +58,11 @@ public sealed class CutFeel : Component
                 return;
             Kick(StrengthOf(hit.TargetBase));
             Hold();
+        });
+        bus.Hear<SwordDurabilityFinishedREvent>(broken =>
+        {
+            Kick(BrokenStrength);
+            RunEffects.Shatter(broken.Sword);
         });
     }
 

@@ -1,11 +1,20 @@
+using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Run;
 
 /// <summary>What the run shows and plays at its great moments.</summary>
 static class RunEffects
 {
+    static readonly List<Colour> sparks =
+    [
+        Colour.Of(0xFFF6C8),
+        Colour.Of(0xFFC23D),
+        Colour.Of(0xFF8A2E),
+    ];
+
     public static void CutSegment() =>
         PlayFx.PlaySfx("SFX_SoftHit", HapticPreset.LightImpact, changePitch: true);
 
@@ -13,6 +22,17 @@ static class RunEffects
     {
         PlayFx.PlaySfx("SFX_HardHit", HapticPreset.HeavyImpact, changePitch: false);
         Engine.Scenes.First<CutFeel>()?.Kick(1.8f);
+    }
+
+    /// <summary>The blade flies to pieces, and the run is over.</summary>
+    public static void Shatter(SwordBase sword)
+    {
+        if (sword.GetSwordPart(SwordPartsType.Power) is not { } blade)
+            return;
+        var middle = blade.Entity.PointOutside(Vector3.UnitY / 2);
+        CutStage.Here.Play(Spray.Ring, middle, Vector3.UnitY, 1.8f);
+        CutStage.Here.Play(Spray.Stars, middle, Vector3.UnitY, 1.5f);
+        CutStage.Here.Play(Spray.Sparks, middle, Vector3.UnitY, 1.4f, sparks);
     }
 
     public static void Celebrate()
