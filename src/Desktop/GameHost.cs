@@ -80,6 +80,8 @@ sealed class GameHost : IDisposable
         // Asked to end from outside it still writes everything.
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        // So does closing the terminal that it was started from.
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
         clock.Restart();
         do Frame();
         while (!window.IsClosing && isDone?.Invoke() != true);
