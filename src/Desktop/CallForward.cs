@@ -24,7 +24,15 @@ static class CallForward
     {
         if (!File.Exists(Sign))
             return false;
-        File.Delete(Sign);
-        return true;
+        try
+        {
+            File.Delete(Sign);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Some systems keep it as long as the other one writes it.
+            return false;
+        }
     }
 }

@@ -10,7 +10,7 @@ namespace Ashbrand.Shots;
 sealed record Order(string Scene, float[] Seconds, string File)
 {
     const string Use = """
-        Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [gun] [sector=Trial] [money=900]
+        Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [gun] [sector=Orchard] [money=900]
               [wears=Frost,Bell] [quality=1] [plays] [declines] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
         "gun" begins with the gun instead of the sword; "plays" steers the run, or fights the boss, as a

@@ -2,14 +2,15 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Roads;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
+using Ashbrand.Content.Targets;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Finales;
 
 /// <summary>
-/// A road of walls that wear the sword down, with a finer sword behind the last one and a chest on
-/// which it breaks: "Finales/New sword".
+/// What bonus sectors end with: a road of walls that wear the sword down, with a finer sword behind the last
+/// one and a chest on which it breaks, "Finales/New sword".
 /// </summary>
 static class NewSwordRoad
 {
@@ -19,7 +20,8 @@ static class NewSwordRoad
     const string RoadPath = "Finales/Chest road";
     const string TitlesPath = "Finales/Cluster titles";
     const string PrizeRoadsPath = "Finales/Chest roads";
-    const int WallsInCluster = 6;
+    const string ChestName = "chest";
+    const int WallsInCluster = 4;
     const float ClusterLength = 10;
 
     public static void Register()
@@ -93,7 +95,7 @@ static class NewSwordRoad
         {
             Colour = Segments.Colours[index],
             Filler = .2f,
-            Filling = new Filling { Colour = Colour.Of(0xFFF6D0).Fade(.6f), Glow = .4f },
+            Filling = new Filling { Colour = Colour.Of(0xFFF6D0).Fade(.16f), Glow = .1f },
         };
         var lower = root.Show("Lower", Catalog.Load<Mesh>("Models/Segment/Lower")!);
         var upper = root.Show("Upper", Catalog.Load<Mesh>("Models/Segment/Upper")!);
@@ -102,6 +104,8 @@ static class NewSwordRoad
             half.Shared = [look];
             half.Entity.LocalScale = new Vector3(1, 1, .5f);
         }
+        // It flies towards the player.
+        upper.Entity.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (6, 4));
         var score = root.Write(
             "",
             new Vector3(1.9f, .55f, -.5f),
@@ -122,10 +126,11 @@ static class NewSwordRoad
     {
         var root = Entity.New("Prize");
         root.AddSensor(new Vector3(8, 4, .5f));
-        var title = root.Write("", new Vector3(0, 8, 0), 1.2f, new Vector2(6, 1.4f), 0x8A4A12);
+        var title = root.Write("", new Vector3(0, 2.6f, 0), 1.2f, new Vector2(6, 1.4f), 0x8A4A12);
+        title.Entity.Add<FadesNearEye>();
         var turning = Entity.New("Turning", root);
         // Beside the road: the player runs past it.
-        turning.LocalPosition = new Vector3(-4.8f, 3, 0);
+        turning.LocalPosition = new Vector3(-4.6f, -.6f, 0);
         turning.Add<RotateLooper>(it => it.rotateAngle = 40);
         var sword = Entity.New("Sword", turning);
         sword.LocalAngles = new Vector3(-90, 0, 0);
@@ -155,19 +160,42 @@ static class NewSwordRoad
         return root;
     }
 
+    /// <summary>As much as four chests of the road hold, and no blow is too weak for it.</summary>
+    static TargetKind Treasure
+    {
+        get
+        {
+            var chest = TargetKinds.All.Single(kind => kind.Name == ChestName);
+            return chest with
+            {
+                Health = 1,
+                HealthCap = 1,
+                Strength = 0,
+                StrengthCap = 0,
+                Reward = 4 * chest.Reward,
+                Traits = [TargetTrait.Rattles],
+            };
+        }
+    }
+
     /// <summary>A few targets for the joy of it, then the chest.</summary>
     static Entity BuildChestRoad()
     {
         const float ChestZ = 34;
+        const float ChestSize = 2.4f;
         var root = Entity.New("Chest road");
         var targets = RoadOfSofts.Build(root, 12, Figure.Pairs, 1.9f, mostLevel: 4);
         targets.Entity.LocalPosition = Vector3.UnitZ * 5;
         root.Add<BuildsStretches>(it => it.Stretches = [targets]);
-        var chest = root.Show("Chest", Catalog.Load<Mesh>("Models/Props/chest")!);
-        chest.Entity.LocalPosition = Vector3.UnitZ * ChestZ;
-        chest.Entity.LocalScale = new Vector3(3.4f);
-        chest.Entity.AddSensor(new Vector3(2.4f, 2, .9f));
-        chest.Entity.Add<NewSwordHighScorePrizeChest>();
+        var chest = TargetBuilder.Build(Treasure);
+        chest.SetParent(root);
+        chest.LocalPosition = Vector3.UnitZ * ChestZ;
+        chest.LocalScale = new Vector3(ChestSize);
+        // The chest itself is gone when the player is there.
+        var end = Entity.New("End", root);
+        end.LocalPosition = Vector3.UnitZ * ChestZ;
+        end.AddSensor(new Vector3(8, 4, .9f));
+        end.Add<NewSwordHighScorePrizeChest>();
         root.Add<NewSwordHighScorePrizeRoad>();
         return root;
     }

@@ -7,13 +7,14 @@ using Ashbrand.Game.Targets;
 namespace Ashbrand.Content.Gates;
 
 /// <summary>
-/// What stands at the end of a sector: "Ends/Door" leads on to the next one or gives way to a finale;
-/// at "Ends/First door" the run is won.
+/// What stands at the end of a sector: "Ends/Door" leads on to the next one or gives way to a finale,
+/// "Ends/Bonus door" to the road of the new sword; at "Ends/First door" the run is won.
 /// </summary>
 static class SectorDoors
 {
     public const string End = "Ends/Door";
     public const string FirstEnd = "Ends/First door";
+    public const string BonusEnd = "Ends/Bonus door";
 
     const string ColouredPath = "Models/Door/Coloured";
     const string TrimPath = "Models/Door/Trim";
@@ -27,30 +28,36 @@ static class SectorDoors
     {
         MadeOnce.Add(ColouredPath, () => new DoorModel().Coloured.ToMesh("door"));
         MadeOnce.Add(TrimPath, () => new DoorModel().Trim.ToMesh("door's gold"));
-        Catalog.Template(End, () => BuildEnd(isFirst: false));
-        Catalog.Template(FirstEnd, () => BuildEnd(isFirst: true));
+        Catalog.Template(End, () => BuildEnd(Finales.Tower.Path, Finales.Corridor.Path).Entity);
+        Catalog.Template(FirstEnd, BuildFirstEnd);
+        Catalog.Template(
+            BonusEnd,
+            () => BuildEnd(Finales.NewSwordRoad.Path, Finales.NewSwordRoad.Path).Entity
+        );
     }
 
-    static Entity BuildEnd(bool isFirst)
+    static SectorLevelEndController BuildEnd(string climbing, string runningOn)
     {
         var root = Entity.New("End");
         var door = BuildDoor(root);
-        if (isFirst)
-        {
-            var finish = Entity.New("Finish", door.Entity);
-            finish.LocalPosition = new Vector3(0, 0, -FinishDistance);
-            finish.AddSensor(new Vector3(DoorModel.Opening, 3, .4f));
-            finish.Add<HighScoreSwordLevelFinishDoor>();
-        }
         var finale = Entity.New("Finale", root);
-        root.Add<SectorLevelEndController>(it =>
+        return root.Add<SectorLevelEndController>(it =>
         {
             it.defaultDoor = door;
             it.highScoreRoot = finale;
-            it.highScoreTemplate = Catalog.Load<Entity>(Finales.Tower.Path);
-            it.highScoreHorizontalTemplate = Catalog.Load<Entity>(Finales.Corridor.Path);
+            it.highScoreTemplate = Catalog.Load<Entity>(climbing);
+            it.highScoreHorizontalTemplate = Catalog.Load<Entity>(runningOn);
         });
-        return root;
+    }
+
+    static Entity BuildFirstEnd()
+    {
+        var end = BuildEnd(Finales.Tower.Path, Finales.Corridor.Path);
+        var finish = Entity.New("Finish", end.defaultDoor!.Entity);
+        finish.LocalPosition = new Vector3(0, 0, -FinishDistance);
+        finish.AddSensor(new Vector3(DoorModel.Opening, 3, .4f));
+        finish.Add<HighScoreSwordLevelFinishDoor>();
+        return end.Entity;
     }
 
     static SectorDoor BuildDoor(Entity under)

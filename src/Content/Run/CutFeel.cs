@@ -86,11 +86,7 @@ public sealed class CutFeel : Component
         SetPace(HeldSpeed);
     }
 
-    void SetPace(float pace)
-    {
-        if (Hand?.handAnimator is { } animator)
-            animator.Speed = pace;
-    }
+    void SetPace(float pace) => Hand?.handAnimator?.Speed = pace;
 
     protected override void OnLateFrame()
     {

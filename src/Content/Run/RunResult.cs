@@ -40,6 +40,7 @@ public sealed class RunResult : Component
 
     readonly BusListener bus = new();
     Tween? counting;
+    bool isOnNewSwordRoad;
 
     /// <summary>The level as players count; the record is further on when a level is won.</summary>
     int level;
@@ -101,6 +102,8 @@ public sealed class RunResult : Component
             level = (Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1
         );
         bus.Hear<FinaleStoppedREvent>(ShowScore);
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => isOnNewSwordRoad = true);
+        bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => Tween.Delay(BrokenDelay, ShowDone));
         bus.Hear<SwordDurabilityFinishedREvent>(_ => Tween.Delay(BrokenDelay, ShowBroken));
         bus.Hear<OnHighScoreEndedREvent>(message =>
         {
@@ -120,7 +123,7 @@ public sealed class RunResult : Component
         Display.Shown = false;
     }
 
-    // ---- the three ends ----
+    // ---- the ends ----
 
     void ShowScore(FinaleStoppedREvent finale)
     {
@@ -150,6 +153,11 @@ public sealed class RunResult : Component
     {
         if (Singleton.Get<SectorManager>()?.CurrentSector is not { } sector || !sector.IsAlive())
             return;
+        if (isOnNewSwordRoad)
+        {
+            ShowWayToChest(sector);
+            return;
+        }
         float way = Entity.Position.Z - onRoad.Z - sector.Entity.Position.Z;
         float share = Math.Clamp(way / MathF.Max(sector.roadLenght, 1), 0, .99f);
         Board.Shown = false;
@@ -160,6 +168,18 @@ public sealed class RunResult : Component
             "%",
             share >= NearlyThere ? "So close!" : $"of level {level}"
         );
+    }
+
+    /// <summary>There the sword was to break, so this is no loss.</summary>
+    void ShowWayToChest(SectorBase sector)
+    {
+        if (sector.Entity.Below<NewSwordHighScorePrizeChest>() is not { } chest)
+            return;
+        Celebrate($"LEVEL {level} DONE!");
+        Colours(0xFFE27A, 0xFFB52E, 0xE2591C);
+        BringForward();
+        float way = chest.Entity.Position.Z - (Entity.Position.Z - onRoad.Z);
+        CountTo(MathF.Ceiling(way), "m", "Left to the chest:");
     }
 
     // ---- how it comes ----

@@ -38,28 +38,14 @@ static class RunViews
             _ => road,
         };
 
-    /// <summary>The manager of the views, with the rig that it leads.</summary>
-    public static StateDrivenCameraManager Build()
-    {
-        var rig = Entity.New("Views");
-        foreach (var state in Enum.GetValues<VelmorCameraState>())
-            Add(rig, state);
-        rig.Add<CameraRig>();
-        return rig.Add<StateDrivenCameraManager>();
-    }
-
-    static void Add(Entity rig, VelmorCameraState state)
-    {
-        var (eye, aim, field) = Of(state);
-        var place = Entity.New($"{state}", rig);
-        place.LocalPosition = eye;
-        place.Add<Shot>(shot =>
-        {
-            shot.Offset = eye;
-            shot.LookOffset = aim;
-            shot.FieldOfView = field;
-            // Stands where the store puts it.
-            shot.Free = state == VelmorCameraState.Finish;
-        });
-    }
+    public static StateDrivenCameraManager Build() =>
+        StateViews.Build(
+            (state, shot) =>
+            {
+                (shot.Offset, shot.LookOffset, shot.FieldOfView) = Of(state);
+                shot.Entity.LocalPosition = shot.Offset;
+                // Stands where the store puts it.
+                shot.Free = state == VelmorCameraState.Finish;
+            }
+        );
 }

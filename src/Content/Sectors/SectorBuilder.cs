@@ -8,11 +8,9 @@ namespace Ashbrand.Content.Sectors;
 ///
 /// new SectorBuilder("Orchard", SectorTypes.Level, text)
 /// .Targets("c . c . c")
-/// .Group("Gates/Power")
 /// .Targets(...)
+/// .Place("Gates/Power", 20)
 /// .End("Ends/Door");
-///
-/// What stands in the midst of a stretch that left room for it is put there with `Place`.
 /// </summary>
 public sealed class SectorBuilder
 {
@@ -29,27 +27,18 @@ public sealed class SectorBuilder
     }
 
     /// <summary>Things of the level text; how they are drawn is said there.</summary>
-    public SectorBuilder Targets(string drawing, float rowLength = RowLength) =>
-        Append(TargetStretch.Build<ChunkGroupDefault>(sector.Entity, text, drawing, rowLength));
-
-    /// <summary>A stretch with a template of its own: gates, a wheel, a portal.</summary>
-    public SectorBuilder Group(string path) => Append(Load(path).Copy(sector.Entity));
-
-    /// <summary>Empty road.</summary>
-    public SectorBuilder Gap(float metres)
+    public SectorBuilder Targets(string drawing, float rowLength = RowLength)
     {
-        length += metres;
-        return this;
-    }
-
-    SectorBuilder Append(ChunkGroupBase group)
-    {
+        var group = TargetStretch.Build<ChunkGroupDefault>(sector.Entity, text, drawing, rowLength);
         Place(group, length);
         length += group.chunkZSize;
         return this;
     }
 
-    /// <summary>So many metres from the beginning of the sector.</summary>
+    /// <summary>
+    /// A stretch with a template of its own, as gates or a wheel, so many metres from the beginning. The
+    /// drawing has left room for it.
+    /// </summary>
     public SectorBuilder Place(string path, float at)
     {
         Place(Load(path).Copy(sector.Entity), at);

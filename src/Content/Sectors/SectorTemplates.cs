@@ -12,9 +12,6 @@ namespace Ashbrand.Content.Sectors;
 /// <summary>Every sector of the game, built from its plan when it is first needed.</summary>
 public static class SectorTemplates
 {
-    /// <summary>In no list of levels.</summary>
-    public const string Trial = "Trial";
-
     const float FirstGate = .1f;
     const float SecondGate = .5f;
 
@@ -87,7 +84,6 @@ public static class SectorTemplates
         Finales.FinaleTemplates.Register();
         SectorDoors.Register();
         Moment.Register();
-        Catalog.Template(SectorPaths.PathOf(Trial), BuildTrial);
         foreach (var plan in SectorPlan.All)
             Catalog.Template(SectorPaths.PathOf(plan.Name), () => Build(plan));
     }
@@ -100,15 +96,6 @@ public static class SectorTemplates
             .. Finales.Segments.Models,
             .. GrindingLane.Models,
         ]);
-
-    /// <summary>A short way to the road of the new sword, for whoever wants to try it out.</summary>
-    static Entity BuildTrial() =>
-        new SectorBuilder(Trial, SectorTypes.Level, new LevelText(Legend.Templates))
-            .Gap(10)
-            .Group(Finales.NewSwordRoad.Path)
-            // It grows with every prize; nothing else may stand there.
-            .Gap(700)
-            .End(SectorDoors.End);
 
     static Entity Build(SectorPlan planned)
     {
@@ -155,12 +142,16 @@ public static class SectorTemplates
         AddGates(sector, plan);
         foreach (var place in places)
             Add(sector, plan, place);
-        bool isFirst = SectorPaths.Tutorial.Contains(SectorPaths.PathOf(plan.Name));
-        var whole = sector.End(isFirst ? SectorDoors.FirstEnd : SectorDoors.End);
+        var whole = sector.End(EndOf(plan));
         // It is built one level ahead, so there is time before it is seen.
         MadeOnce.Prepare(whole);
         return whole;
     }
+
+    static string EndOf(SectorPlan plan) =>
+        SectorPaths.Tutorial.Contains(SectorPaths.PathOf(plan.Name)) ? SectorDoors.FirstEnd
+        : plan.Type == SectorTypes.Bonus ? SectorDoors.BonusEnd
+        : SectorDoors.End;
 
     /// <summary>There the hand goes to the middle by itself.</summary>
     static bool LeadsTheHand(Place place) =>

@@ -27,9 +27,15 @@ public sealed class Sculptor
         return this;
     }
 
-    public Sculptor Block(Vector3 centre, Vector3 size, float edge, Vector3 degrees = default)
+    public Sculptor Block(
+        Vector3 centre,
+        Vector3 size,
+        float edge,
+        Vector3 degrees = default,
+        int steps = 2
+    )
     {
-        builder.At(Place(centre, degrees)).Box(size.X, size.Y, size.Z, edge, 2);
+        builder.At(Place(centre, degrees)).Box(size.X, size.Y, size.Z, edge, steps);
         return this;
     }
 

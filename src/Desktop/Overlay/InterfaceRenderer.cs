@@ -156,6 +156,7 @@ sealed class InterfaceRenderer
             if (canvas.Runs[i].Place == 0)
                 Draw(canvas.Runs[i]);
         EndShapes();
+        softWorld.LayDusk(area);
     }
 
     void Draw(CanvasRun run)

@@ -47,6 +47,7 @@ sealed class SoftWorld
     readonly ShaderProgram tint = new(ShaderProgram.FullPicture, Tint);
     readonly FullTriangle fullTriangle = new();
     readonly RenderTexture2D[] pictures = new RenderTexture2D[Steps + 1];
+    readonly Dusk dusk = new();
     PictureArea size;
     Backdrop? kept;
 
@@ -56,10 +57,18 @@ sealed class SoftWorld
     /// <summary>A panel that was closed or is not quite open yet shows the world as it is now.</summary>
     public void Forget(IReadOnlyList<CanvasRun> runs)
     {
+        dusk.Watch(runs);
         for (int i = 0; i < runs.Count; i++)
             if (runs[i].Source == kept && kept is { Share: >= 1 })
                 return;
         kept = null;
+    }
+
+    /// <summary>Over all, after a panel was closed.</summary>
+    public void LayDusk(PictureArea area)
+    {
+        if (dusk.Alone is { } gone && area == size)
+            Lay(gone, dusk.Share, area);
     }
 
     /// <summary>Copies what the window shows.</summary>
@@ -80,6 +89,12 @@ sealed class SoftWorld
         if (kept != backdrop && backdrop.Softens)
             MakeSoft();
         kept = backdrop;
+        Lay(backdrop, Math.Clamp(MathF.Max(backdrop.Share, dusk.Share), 0, 1) * opacity, area);
+    }
+
+    void Lay(Backdrop backdrop, float share, PictureArea area)
+    {
+        Rlgl.DisableDepthTest();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         Rlgl.EnableColorBlend();
@@ -87,7 +102,7 @@ sealed class SoftWorld
         tint.Use();
         tint.Set("top", backdrop.Top.ToVector());
         tint.Set("bottom", backdrop.Bottom.ToVector());
-        tint.Set("share", Math.Clamp(backdrop.Share, 0, 1) * opacity);
+        tint.Set("share", share);
         tint.SetTexture("picture", 0, pictures[backdrop.Softens ? 1 : 0].Texture.Id);
         fullTriangle.Draw();
         Rlgl.DisableTexture();

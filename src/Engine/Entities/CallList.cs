@@ -32,16 +32,8 @@ sealed class CallList(string method)
         for (int i = 0; i < count && i < components.Count; i++)
         {
             var component = components[i];
-            if (!component.IsRunning || component.IsSilenced || component.RunsSince >= phase)
-                continue;
-            try
-            {
-                call(component);
-            }
-            catch (Exception failure)
-            {
-                Log.Error(failure, $"{component}, {method}");
-            }
+            if (component is { IsRunning: true, IsSilenced: false } && component.RunsSince < phase)
+                Lifecycle.Call(component, call, method);
         }
     }
 

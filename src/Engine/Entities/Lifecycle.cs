@@ -12,7 +12,14 @@ static class Lifecycle
     static readonly List<Entity> leavingEntities = [];
     static readonly List<Component> leavingComponents = [];
     static readonly Stack<List<Component>> spareLists = new();
+    static readonly Predicate<Component> Gone = component => component.IsGone;
+    static readonly Comparison<Component> YoungestFirst = (a, b) =>
+        b.CreationNumber.CompareTo(a.CreationNumber);
+
     static int lastCreation;
+
+    /// <summary>The lists hold components that are gone.</summary>
+    static bool hasGone;
 
     /// <summary>Counts the phases, so that one can skip who began to run during it.</summary>
     internal static long Phase { get; private set; }
@@ -62,14 +69,7 @@ static class Lifecycle
         component.Hears = ContactCallsOf.Type(component.GetType());
         if (component.Hears != ContactCalls.None)
             Space.NoteChangedBelow(component.Entity);
-        try
-        {
-            component.OnCreated();
-        }
-        catch (Exception failure)
-        {
-            Log.Error(failure, $"{component}, created");
-        }
+        Call(component, static it => it.OnCreated(), "created");
         if (component.Entity.IsLeaving && !wasLeaving)
             component.IsSilenced = component.Entity.NeverBegins = true;
     }
@@ -88,14 +88,7 @@ static class Lifecycle
             component.WaitsForFirstFrame = true;
             firstFrames.Enqueue(component);
         }
-        try
-        {
-            component.OnSwitchedOn();
-        }
-        catch (Exception failure)
-        {
-            Log.Error(failure, $"{component}, switched on");
-        }
+        Call(component, static it => it.OnSwitchedOn(), "switched on");
     }
 
     /// <summary>The component's own switch was turned.</summary>
@@ -138,9 +131,6 @@ static class Lifecycle
         return entity;
     }
 
-    static readonly Comparison<Component> YoungestFirst = (a, b) =>
-        b.CreationNumber.CompareTo(a.CreationNumber);
-
     static void CollectRunning(Entity entity, List<Component> list)
     {
         foreach (var component in entity.ComponentList)
@@ -155,14 +145,7 @@ static class Lifecycle
         if (!component.IsRunning)
             return;
         component.IsRunning = false;
-        try
-        {
-            component.OnSwitchedOff();
-        }
-        catch (Exception failure)
-        {
-            Log.Error(failure, $"{component}, switched off");
-        }
+        Call(component, static it => it.OnSwitchedOff(), "switched off");
         Waiting.StopAll(component);
     }
 
@@ -198,8 +181,6 @@ static class Lifecycle
             ForgetGone();
     }
 
-    static bool hasGone;
-
     static void End(Component component)
     {
         if (component.IsGone)
@@ -213,14 +194,7 @@ static class Lifecycle
     {
         if (component.IsCreated && !component.IsGone)
         {
-            try
-            {
-                component.OnRemoved();
-            }
-            catch (Exception failure)
-            {
-                Log.Error(failure, $"{component}, removed");
-            }
+            Call(component, static it => it.OnRemoved(), "removed");
             Belongings.End(component);
         }
         component.IsGone = true;
@@ -245,8 +219,6 @@ static class Lifecycle
         entity.IsGone = true;
     }
 
-    static readonly Predicate<Component> Gone = component => component.IsGone;
-
     static void ForgetGone()
     {
         hasGone = false;
@@ -267,14 +239,7 @@ static class Lifecycle
             if (!component.IsRunning || component.IsSilenced || component.HadFirstFrame)
                 continue;
             component.HadFirstFrame = true;
-            try
-            {
-                component.OnFirstFrame();
-            }
-            catch (Exception failure)
-            {
-                Log.Error(failure, $"{component}, first frame");
-            }
+            Call(component, static it => it.OnFirstFrame(), "first frame");
         }
     }
 
@@ -301,17 +266,20 @@ static class Lifecycle
     static void TellAll(Action<Component> tell, string what)
     {
         foreach (var component in created.ToArray())
+            if (!component.IsSilenced)
+                Call(component, tell, what);
+    }
+
+    /// <summary>A component that fails is logged, and the others go on.</summary>
+    public static void Call(Component component, Action<Component> call, string what)
+    {
+        try
         {
-            if (component.IsSilenced)
-                continue;
-            try
-            {
-                tell(component);
-            }
-            catch (Exception failure)
-            {
-                Log.Error(failure, $"{component}, {what}");
-            }
+            call(component);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, $"{component}, {what}");
         }
     }
 

@@ -84,15 +84,14 @@ public sealed partial class PQAdvertisementManager
             out var resolved
         );
         var chain = PostBidAdUnitManager.CreatePostBidManager(resolved);
-        if (chain != null)
-            chain.OnApplyFloorPrice = (unit, key, price) =>
-            {
-                service.SetExtra(unit, key, price);
-                QuendalLog.Log(
-                    PostBidAdUnitManager.Tag,
-                    $"Applied {kind} eCPM floor: unit {unit} : {price}$"
-                );
-            };
+        chain?.OnApplyFloorPrice = (unit, key, price) =>
+        {
+            service.SetExtra(unit, key, price);
+            QuendalLog.Log(
+                PostBidAdUnitManager.Tag,
+                $"Applied {kind} eCPM floor: unit {unit} : {price}$"
+            );
+        };
         return chain;
     }
 

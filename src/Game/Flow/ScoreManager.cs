@@ -91,15 +91,13 @@ public sealed class ScoreManager : ManagerBase
 
     public void SetScore(float value)
     {
-        if (core != null)
-            core.ActiveScore = value;
+        core?.ActiveScore = value;
         gameScore.Value = value;
     }
 
     public void SetPermanentScore(float value)
     {
-        if (core != null)
-            core.ActivePermanentScore = value;
+        core?.ActivePermanentScore = value;
         permanentScore.Value = value;
     }
 

@@ -52,10 +52,8 @@ public abstract class BaseUIManager : ManagerBase
         restartButton?.Clicked.Add(RestartButtonAction);
         settingsButton?.Clicked.Add(OpenSettings);
         hapticButton?.Clicked.Add(SwitchHaptic);
-        if (gameScore != null)
-            gameScore.OnValueChanged += GameScoreOnValueChanged;
-        if (levelScore != null)
-            levelScore.OnValueChanged += LevelScoreOnValueChanged;
+        gameScore?.OnValueChanged += GameScoreOnValueChanged;
+        levelScore?.OnValueChanged += LevelScoreOnValueChanged;
     }
 
     public override void EndInitialization()
@@ -68,10 +66,8 @@ public abstract class BaseUIManager : ManagerBase
 
     protected override void OnSwitchedOff()
     {
-        if (gameScore != null)
-            gameScore.OnValueChanged -= GameScoreOnValueChanged;
-        if (levelScore != null)
-            levelScore.OnValueChanged -= LevelScoreOnValueChanged;
+        gameScore?.OnValueChanged -= GameScoreOnValueChanged;
+        levelScore?.OnValueChanged -= LevelScoreOnValueChanged;
         OnNextButtonClicked.Clear();
         OnRestartButtonClicked.Clear();
         OnWinCase.Clear();
@@ -84,35 +80,29 @@ public abstract class BaseUIManager : ManagerBase
 
     public virtual void ShowInGameUI()
     {
-        Show(InGameUI, true);
-        Show(winPanel, false);
-        Show(gameOverPanel, false);
+        InGameUI?.Shown = true;
+        winPanel?.Shown = false;
+        gameOverPanel?.Shown = false;
     }
 
-    public void HideInGameUI() => Show(InGameUI, false);
+    public void HideInGameUI() => InGameUI?.Shown = false;
 
     public void ShowWinCase()
     {
         OnWinCase.Raise();
         HideInGameUI();
-        Show(winPanel, true);
-        Show(gameOverPanel, false);
+        winPanel?.Shown = true;
+        gameOverPanel?.Shown = false;
     }
 
     public void ShowFailCase()
     {
         OnFailCase.Raise();
-        Show(gameOverPanel, true);
-        Show(winPanel, false);
+        gameOverPanel?.Shown = true;
+        winPanel?.Shown = false;
     }
 
-    public void SetTutorialStatus(bool status) => Show(tutorialObj, status);
-
-    protected static void Show(Entity? entity, bool isShown)
-    {
-        if (entity != null)
-            entity.Shown = isShown;
-    }
+    public void SetTutorialStatus(bool status) => tutorialObj?.Shown = status;
 
     // ---- buttons ----
 
@@ -156,11 +146,7 @@ public abstract class BaseUIManager : ManagerBase
 
     public virtual void SetLevelScoreText(string score) => Write(levelScoreText, score);
 
-    static void Write(Label? label, string text)
-    {
-        if (label != null)
-            label.Text = text;
-    }
+    static void Write(Label? label, string text) => label?.Text = text;
 
     void GameScoreOnValueChanged() => SetGameScoreText(Numbers.Text(gameScore!.Value));
 

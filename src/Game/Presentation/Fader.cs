@@ -36,11 +36,7 @@ public sealed class Fader : Component
     float Cover
     {
         get => canvasGroup?.Opacity ?? 0;
-        set
-        {
-            if (canvasGroup != null)
-                canvasGroup.Opacity = value;
-        }
+        set => canvasGroup?.Opacity = value;
     }
 
     /// <summary>The other way than last time. While one fade runs, another is ignored.</summary>

@@ -43,8 +43,7 @@ public sealed class SettingsManager : ManagerBase
         hapticButton?.Clicked.Add(HapticButtonClicked);
         exitButton?.Clicked.Add(ExitButtonClicked);
         exitButton2?.Clicked.Add(ExitButtonClicked);
-        if (versionTextField != null)
-            versionTextField.Text = $"Version: KTW_{Device.Version}";
+        versionTextField?.Text = $"Version: KTW_{Device.Version}";
     }
 
     /// <summary>Brings back what the player chose the last time.</summary>
@@ -59,8 +58,7 @@ public sealed class SettingsManager : ManagerBase
         ShowHaptic();
         ShowSound();
         ShowMusic();
-        if (hapticManager != null)
-            hapticManager.IsDisable = HapticDisabled;
+        hapticManager?.IsDisable = HapticDisabled;
         if (audioManager == null)
             return;
         audioManager.DisableAudio = SoundDisabled;
@@ -71,11 +69,7 @@ public sealed class SettingsManager : ManagerBase
 
     public void CloseWindow() => ShowPanel(false);
 
-    void ShowPanel(bool isShown)
-    {
-        if (panel != null)
-            panel.Shown = isShown;
-    }
+    void ShowPanel(bool isShown) => panel?.Shown = isShown;
 
     public void ExitButtonClicked()
     {
@@ -134,10 +128,8 @@ public sealed class SettingsManager : ManagerBase
 
     void ShowSwitch(Button? button, Label? word, bool isOff)
     {
-        if (button?.Get<Picture>() is { } picture)
-            picture.Image = isOff ? closeImg : openImg;
-        if (word != null)
-            word.Text = isOff ? Closed : Open;
+        button?.Get<Picture>()?.Image = isOff ? closeImg : openImg;
+        word?.Text = isOff ? Closed : Open;
     }
 
     public void FireOnSoundButtonClicked()

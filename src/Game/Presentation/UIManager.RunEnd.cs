@@ -133,8 +133,7 @@ public sealed partial class UIManager
 
     static void FillGap(Label? words, string gap, int number)
     {
-        if (words != null)
-            words.Text = words.Text.Replace(gap, $"{number}");
+        words?.Text = words.Text.Replace(gap, $"{number}");
     }
 
     static void Revive(int powerPercent)

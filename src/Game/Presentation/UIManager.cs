@@ -74,28 +74,26 @@ public sealed partial class UIManager : BaseUIManager
     public override void EndInitialization()
     {
         base.EndInitialization();
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += GameStateChanged;
+        GameStateHandler.Instance?.OnGameStateChanged += GameStateChanged;
     }
 
     protected override void OnSwitchedOff()
     {
         base.OnSwitchedOff();
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged -= GameStateChanged;
+        GameStateHandler.Instance?.OnGameStateChanged -= GameStateChanged;
     }
 
     /// <summary>The store has the screen for itself.</summary>
-    public void GameStateChanged(GameState state) => Show(rootUI, state != GameState.Store);
+    public void GameStateChanged(GameState state) => rootUI?.Shown = state != GameState.Store;
 
     public void UpdateSkipRewardedText()
     {
         if (Game?.UpgradeSaveData is not { } upgrade)
             return;
         if (upgrade.LimitlessSkipRewarded)
-            Show(limitlessRoot, true);
+            limitlessRoot?.Shown = true;
         bool hasCount = !upgrade.LimitlessSkipRewarded && upgrade.SkipRewardedCount > 0;
-        Show(skipRewardedRoot, hasCount);
+        skipRewardedRoot?.Shown = hasCount;
         if (hasCount && skipRewardedText != null)
             skipRewardedText.Text = $"{upgrade.SkipRewardedCount}";
     }

@@ -9,38 +9,36 @@ namespace Ashbrand.Content.Tests.Sectors;
 public class NewSwordRoadTests
 {
     /// <summary>
-    /// Its walls wear the sword down; who gets through finds the next road longer, and the chest ends
-    /// the run.
+    /// Its walls wear the sword down; who gets through finds the next road longer. The sword breaks at the
+    /// latest on the chest, and the level is won all the same.
     /// </summary>
-    [Fact]
-    public void ThePrizeMakesTheNextRoadLongerAndTheChestEndsTheRun()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(9, false)]
+    public void TheRoadBehindABonusSectorIsAlwaysWon(int prizes, bool hasChest)
     {
         Loop.Reset();
         GameContent.Register();
-        SavedGame.BeginAt(100);
+        SavedGame.BeginAt(5);
+        var file = new LocalDiskSaveManager(SavePathHelper.CorePath);
+        var saved = file.Load<CoreSaveData>()!;
+        saved.LastNewSwordHighScoreSwordIndex = prizes;
+        file.Save(saved);
         Engine.Scenes.Load(GameModeHelper.SwordSceneName);
-        var sectors = Singleton.Get<SectorManager>()!;
-        sectors.spawnSpecificSector = true;
-        sectors.specificSectorTemplate = Catalog
-            .Load<Entity>(SectorPaths.PathOf(SectorTemplates.Trial))!
-            .Get<SectorBase>();
-        int clusters = 0;
-        bool hasPrize = false;
-        bool isBroken = false;
-        var player = new RoadPlayer();
-        Assert.True(player.PlayUntil(() => sectors.CurrentSector != null, 5));
+        var told = new List<string>();
         var bus = new BusListener();
-        bus.Hear<OnNewSwordHighScoreClusterEnteredREvent>(_ => clusters++);
-        bus.Hear<OnNewSwordHighScorePrizeEnteredREvent>(_ => hasPrize = true);
-        bus.Hear<PlayerSwordBrokenREvent>(_ => isBroken = true);
-        float full = Singleton.Get<Player>()!.MeltedSword!.CurrentDurability;
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => told.Add("road"));
+        bus.Hear<OnNewSwordHighScorePrizeEnteredREvent>(_ => told.Add("prize"));
+        bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => told.Add("chest"));
+        bus.Hear<PlayerSwordBrokenREvent>(_ => told.Add("lost"));
+        bus.Hear<OnHighScoreEndedREvent>(_ => told.Add("won"));
 
-        Assert.True(player.PlayUntil(() => hasPrize, 60));
+        Assert.True(new RoadPlayer().PlayUntil(() => told.Contains("won"), 90));
 
-        Assert.Equal(3, clusters);
-        Assert.True(Singleton.Get<Player>()!.MeltedSword!.CurrentDurability < full);
-        Assert.Equal(1, Singleton.Get<GameManager>()!.CoreSaveData.LastNewSwordHighScoreSwordIndex);
-        Assert.True(player.PlayUntil(() => isBroken, 60));
+        var core = Singleton.Get<GameManager>()!.CoreSaveData;
+        Assert.Equal(hasChest ? ["road", "prize", "chest", "won"] : ["road", "won"], told);
+        Assert.Equal(prizes + (hasChest ? 1 : 0), core.LastNewSwordHighScoreSwordIndex);
+        Assert.Equal(5, core.LevelNumber);
         Assert.Empty(Log.Errors);
     }
 }

@@ -28,7 +28,6 @@ public class SectorBuilderTests
                         Change = target => target with { Strength = 0 },
                     }
                 )
-                    .Gap(1)
                     .Targets(
                         """
                         c . .
@@ -36,7 +35,7 @@ public class SectorBuilderTests
                         . . c
                         """
                     )
-                    .Group("Gates")
+                    .Place("Gates", 3)
                     .Targets(". . B")
                     .End("End")
         );
@@ -52,16 +51,15 @@ public class SectorBuilderTests
             .Select(it => (it.myID, it.Entity.Position));
         Assert.Equal(
             [
-                ("candle", new Vector3(-.8f, 0, 12)),
-                ("barrel", new Vector3(0, 0, 14)),
-                ("candle", new Vector3(.8f, 0, 16)),
-                ("barrel", new Vector3(.8f, 0, 22)),
+                ("candle", new Vector3(-.8f, 0, 11)),
+                ("barrel", new Vector3(0, 0, 13)),
+                ("candle", new Vector3(.8f, 0, 15)),
+                ("barrel", new Vector3(.8f, 0, 17)),
             ],
             places
         );
         Assert.All(sector.Entity.AllBelow<SliceTargetBase>(), it => Assert.Equal(0, it.strength));
-        // 1 empty, 6 drawn, 4 of gates, 2 drawn.
-        Assert.Equal(10 + 13, sector.sectorLevelEndController!.Entity.Position.Z, .001f);
+        Assert.Equal(10 + 8, sector.sectorLevelEndController!.Entity.Position.Z, .001f);
     }
 
     static Entity Target(string name, float health)

@@ -134,6 +134,27 @@ public class PictureTests
         Assert.True(IsBlue(Studio.Draw().At(.5f, .5f)));
     }
 
+    /// <summary>The number of a target behind a gate would be read as one of the gate's.</summary>
+    [Theory]
+    [InlineData(-2, true)]
+    [InlineData(3, false)]
+    public void OnlyATextBeforeAGateIsRead(float z, bool isRead)
+    {
+        Studio.Prepare();
+        Entity
+            .New("Gate")
+            .Add<LightPanel>(pane =>
+            {
+                pane.Size = new Vector2(6, 6);
+                pane.First = pane.Second = Colour.Of(0x0000FF);
+            });
+        var text = Entity.New("Number");
+        text.Position = new Vector3(0, 0, z);
+        text.Add<WorldText>(it => (it.Text, it.Height, it.Colour) = ("I", 2, Colour.Of(0xFF0000)));
+
+        Assert.Equal(isRead, IsRed(Studio.Draw().At(.5f, .5f)));
+    }
+
     /// <summary>Own colours travel with the copies, and every step of quality shows them.</summary>
     [Fact]
     public void EveryQualityShowsTheSameThings()

@@ -75,7 +75,24 @@ public class InterfacePictureTests
         Assert.Equal(255, picture.At(.75f, .5f).G);
 
         backdrop.On = false;
-        Assert.Equal(0, Studio.Draw().At(.25f, .5f).R);
+        Assert.InRange(Studio.Draw().At(.25f, .5f).R, 150, 250);
+        for (int frame = 0; frame < 10; frame++)
+            picture = Studio.Draw();
+        Assert.Equal(0, picture.At(.25f, .5f).R);
+    }
+
+    [Fact]
+    public void TheWorldDoesNotFlashUpBetweenTwoPanels()
+    {
+        Studio.Prepare().ClearColour = white;
+        var first = Canvas().Add<Backdrop>(it => it.Top = it.Bottom = Colour.Black);
+        Assert.Equal(0, Studio.Draw().At(.5f, .5f).R);
+
+        first.Entity.Remove();
+        Canvas()
+            .Add<Backdrop>(it => (it.Top, it.Bottom, it.Share) = (Colour.Black, Colour.Black, 0));
+
+        Assert.InRange(Studio.Draw().At(.5f, .5f).R, 0, 20);
     }
 
     [Fact]

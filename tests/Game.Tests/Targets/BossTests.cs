@@ -31,11 +31,7 @@ public class BossTests
             };
             it.bossList =
             [
-                .. Enumerable
-                    .Range(0, 3)
-                    .Select(_ =>
-                        Entity.New("look", target).Add<Ashbrand.Game.Presentation.BossBase>()
-                    ),
+                .. Enumerable.Range(0, 3).Select(_ => Entity.New("look", target).Add<BossBase>()),
             ];
         });
         Play(1 * FrameSeconds);

@@ -364,9 +364,6 @@ public sealed class BossFire : Component
 /// <summary>Lets the gun beside it be heard in the frame of each shot.</summary>
 public sealed class ShotSound : Component
 {
-    protected override void OnFirstFrame()
-    {
-        if (Get<WeaponController>() is { } gun)
-            gun.OnShoot += _ => PlayFx.PlaySfx("SFX_GunShot", changePitch: false);
-    }
+    protected override void OnFirstFrame() =>
+        Get<WeaponController>()?.OnShoot += _ => PlayFx.PlaySfx("SFX_GunShot", changePitch: false);
 }

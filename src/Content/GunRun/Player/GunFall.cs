@@ -84,15 +84,10 @@ public sealed class GunFall : Component
     protected override void OnFirstFrame()
     {
         unit = Get<UnitLocomotion>();
-        if (unit != null)
-            unit.OnFalling += Begin;
+        unit?.OnFalling += Begin;
     }
 
-    protected override void OnRemoved()
-    {
-        if (unit != null)
-            unit.OnFalling -= Begin;
-    }
+    protected override void OnRemoved() => unit?.OnFalling -= Begin;
 
     void Begin()
     {

@@ -43,8 +43,7 @@ public sealed class GunFeel : Component
 
     protected override void OnCreated()
     {
-        if (Controller != null)
-            Controller.OnShoot += Hear;
+        Controller?.OnShoot += Hear;
         foreach (var track in Tracks)
         {
             levels[track.type] = track.GetLevel() + track.GetPercent();
@@ -52,18 +51,14 @@ public sealed class GunFeel : Component
         }
     }
 
-    protected override void OnFirstFrame()
-    {
-        if (PlayerManager.Instance is { } player)
-            player.OnPlayerHitLevelEndColumn += Burst;
-    }
+    protected override void OnFirstFrame() =>
+        PlayerManager.Instance?.OnPlayerHitLevelEndColumn += Burst;
 
     protected override void OnRemoved()
     {
         foreach (var track in Tracks)
             track.OnUpgrade -= Changed;
-        if (PlayerManager.Instance is { } player)
-            player.OnPlayerHitLevelEndColumn -= Burst;
+        PlayerManager.Instance?.OnPlayerHitLevelEndColumn -= Burst;
     }
 
     static void Hear(float pause) => PlayFx.PlaySfx("SFX_GunShot", changePitch: false);

@@ -24,25 +24,13 @@ static class GunViews
             _ => road,
         };
 
-    public static StateDrivenCameraManager Build()
-    {
-        var rig = Entity.New("Views");
-        foreach (var state in Enum.GetValues<VelmorCameraState>())
-            Add(rig, state);
-        rig.Add<CameraRig>();
-        return rig.Add<StateDrivenCameraManager>();
-    }
-
-    static void Add(Entity rig, VelmorCameraState state)
-    {
-        var (eye, aim, field) = Of(state);
-        var place = Entity.New($"{state}", rig);
-        place.LocalPosition = eye;
-        place.LookAt(aim);
-        place.Add<Shot>(shot =>
-        {
-            shot.Offset = eye;
-            shot.FieldOfView = field;
-        });
-    }
+    public static StateDrivenCameraManager Build() =>
+        StateViews.Build(
+            (state, shot) =>
+            {
+                (shot.Offset, var aim, shot.FieldOfView) = Of(state);
+                shot.Entity.LocalPosition = shot.Offset;
+                shot.Entity.LookAt(aim);
+            }
+        );
 }

@@ -101,8 +101,7 @@ public sealed class WearsSkin : Component
             unlocked = Singleton
                 .Get<UpgradeManager>()
                 ?.GetUpgradeData(GunUpgrades.Skin.upgradeName);
-            if (unlocked != null)
-                unlocked.OnUpgrade += Unlocked;
+            unlocked?.OnUpgrade += Unlocked;
             trinkets = Singleton.Get<CosmeticManager>()?.Accessories;
             trinkets?.OnChangeCurrent.Add(Changed);
         }
@@ -111,8 +110,7 @@ public sealed class WearsSkin : Component
 
     protected override void OnRemoved()
     {
-        if (unlocked != null)
-            unlocked.OnUpgrade -= Unlocked;
+        unlocked?.OnUpgrade -= Unlocked;
         trinkets?.OnChangeCurrent.Remove(Changed);
     }
 

@@ -21,7 +21,6 @@ public sealed class ComesLate : Component
     {
         float share = Motion.Share(Clock.RealNow - start - Delay, Motion.DimTime);
         group!.Opacity = share;
-        if (Get<Button>() is { } button)
-            button.TakesHits = share > 0;
+        Get<Button>()?.TakesHits = share > 0;
     }
 }

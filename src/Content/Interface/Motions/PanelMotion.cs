@@ -53,8 +53,7 @@ public sealed class PanelMotion : Component
         var scale = IsClosing ? new Vector2(Motion.CloseScale(time)) : Motion.OpenScale(time);
         Entity.LocalScale = new Vector3(scale, 1);
         group!.Opacity = IsClosing ? 1 - closed : Motion.Share(time, Motion.AppearTime);
-        if (Behind != null)
-            Behind.Share = IsClosing ? 1 - closed : Motion.Share(time, Motion.DimTime);
+        Behind?.Share = IsClosing ? 1 - closed : Motion.Share(time, Motion.DimTime);
     }
 
     void Hide()

@@ -56,29 +56,59 @@ public static class ArmourShapes
         return new Sculptor().Use(Paint.Satin(cloth)).Sheet(Surface, Colour, .03f, 34, 14);
     }
 
-    /// <summary>A shell over the back of the hand; the fingers stay bare.</summary>
-    public static Sculptor Gauntlet(int side, Paint paint)
+    /// <summary>A shell over the back of the hand, with plates and studs; the fingers stay bare.</summary>
+    public static Sculptor Gauntlet(int side, Paint shell, Paint plate, Paint trim)
     {
         float Shell(Vector3 point) =>
             MathF.Max(HeroBody.FistShape(point, side) - .02f, .035f - side * point.X);
-        const int Steps = (int)(26 / HeroBody.DetailWithFineHands + .5f);
+        const int Steps = (int)(19 / HeroBody.DetailWithFineHands + .5f);
         var low = new Vector3(-.18f, -.25f, -.18f);
         var high = new Vector3(.18f, .05f, .18f);
-        return new Sculptor().Use(paint).Organic(Shell, _ => paint.Colour, low, high, Steps);
+        var gauntlet = new Sculptor().Use(shell);
+        gauntlet.Organic(Shell, _ => shell.Colour, low, high, Steps).Use(plate);
+        for (int row = 0; row < 3; row++)
+            gauntlet.Block(
+                new(side * (.124f - .004f * row), -.045f - .05f * row, 0),
+                new(.03f, .056f, .21f - .01f * row),
+                .013f,
+                new(0, 0, side * 14),
+                steps: 1
+            );
+        gauntlet.Use(trim);
+        for (int finger = 0; finger < 4; finger++)
+            gauntlet.Ball(new(side * .118f, -.196f, -.085f + finger * .058f), .027f, 6);
+        gauntlet.Turned(
+            new(0, .01f, 0),
+            [(.09f, -.03f), (.115f, -.03f), (.132f, .035f), (.11f, .035f), (.09f, -.03f)],
+            0,
+            16
+        );
+        return gauntlet;
     }
 
-    public static Sculptor Bracer(Paint plate, Paint trim)
+    /// <summary>Around the lower arm, with a studded band.</summary>
+    public static Sculptor Bracer(Paint plate, Paint trim, Paint band)
     {
+        const int Studs = 6;
         var bracer = new Sculptor().Use(plate);
         bracer.Turned(
             new(0, -.12f, 0),
             [(.08f, -.1f), (.118f, -.1f), (.135f, .1f), (.08f, .1f)],
-            .02f,
-            22
+            0,
+            20
         );
         bracer.Use(trim);
-        bracer.Hoop(new(0, -.215f, 0), .115f, .022f);
-        bracer.Hoop(new(0, -.025f, 0), .13f, .022f);
+        bracer.Hoop(new(0, -.215f, 0), .115f, .022f, detail: 20);
+        bracer.Hoop(new(0, -.025f, 0), .13f, .022f, detail: 20);
+        for (int stud = 0; stud < Studs; stud++)
+            bracer.Ball(Around(stud * 360f / Studs, .134f, -.12f), .026f, 6);
+        bracer.Use(band);
+        bracer.Turned(
+            new(0, -.12f, 0),
+            [(.11f, -.04f), (.133f, -.04f), (.138f, .04f), (.11f, .04f)],
+            0,
+            20
+        );
         return bracer;
     }
 

@@ -21,10 +21,10 @@ public static class SamuraiArmour
             new(ArmourSlot.Helmet, Helmet().Cast()),
             new(ArmourSlot.LeftUpperArm, Shoulder(1).Cast()),
             new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
-            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(Dark, Red).Cast()),
-            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(Dark, Red).Cast()),
-            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Dark).Cast()),
-            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Dark).Cast()),
+            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(Dark, Gold, Red).Cast()),
+            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(Dark, Gold, Red).Cast()),
+            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Dark, Red, Gold).Cast()),
+            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Dark, Red, Gold).Cast()),
             new(ArmourSlot.Shield, Shield().Cast()),
         ];
 

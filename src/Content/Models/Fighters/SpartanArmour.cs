@@ -20,10 +20,10 @@ public static class SpartanArmour
             new(ArmourSlot.Helmet, Helmet().Cast()),
             new(ArmourSlot.LeftUpperArm, Shoulder(1).Cast()),
             new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
-            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(Plate, Trim).Cast()),
-            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(Plate, Trim).Cast()),
-            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Plate).Cast()),
-            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Plate).Cast()),
+            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(Plate, Trim, Cloth).Cast()),
+            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(Plate, Trim, Cloth).Cast()),
+            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Plate, Cloth, Trim).Cast()),
+            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Plate, Cloth, Trim).Cast()),
             new(ArmourSlot.Shield, Shield().Cast()),
         ];
 

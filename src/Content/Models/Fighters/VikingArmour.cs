@@ -24,10 +24,16 @@ public static class VikingArmour
             new(ArmourSlot.Helmet, Helmet().Cast()),
             new(ArmourSlot.LeftUpperArm, Shoulder(1).Cast()),
             new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
-            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(Hide, Plate).Cast()),
-            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(Hide, Plate).Cast()),
-            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Hide).Cast()),
-            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Hide).Cast()),
+            new(
+                ArmourSlot.LeftLowerArm,
+                ArmourShapes.Bracer(Hide, Plate, Paint.Satin(Cloth)).Cast()
+            ),
+            new(
+                ArmourSlot.RightLowerArm,
+                ArmourShapes.Bracer(Hide, Plate, Paint.Satin(Cloth)).Cast()
+            ),
+            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Hide, Plate, Trim).Cast()),
+            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Hide, Plate, Trim).Cast()),
             new(ArmourSlot.Shield, Shield().Cast()),
         ];
 

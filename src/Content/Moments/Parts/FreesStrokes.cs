@@ -9,9 +9,6 @@ public sealed class FreesStrokes : Component
 {
     public bool frees;
 
-    protected override void OnSensorBegan(in Contact contact)
-    {
-        if (contact.Entity.Get<Player>()?.Hand is { } hand)
-            hand.useSwerveSlice = !frees;
-    }
+    protected override void OnSensorBegan(in Contact contact) =>
+        contact.Entity.Get<Player>()?.Hand?.useSwerveSlice = !frees;
 }

@@ -2,6 +2,8 @@ using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
@@ -13,6 +15,8 @@ static class BattlePopups
 
     /// <summary>The slots of armour, and one more for several pieces at once.</summary>
     const int ArmourRoots = 12;
+
+    const float Lowered = 60;
 
     public static void Fill(BattleManager battle)
     {
@@ -88,7 +92,7 @@ static class BattlePopups
             offer =>
             {
                 Rewarded("STAND UP")(offer);
-                offer.description = "Hit harder: your best ore belongs into the blade.";
+                offer.description = "Hit harder: your best ore belongs in the blade.";
                 offer.offerSprite = Icons.Of("heart");
             }
         );
@@ -163,8 +167,19 @@ static class BattlePopups
         popup.midGroundRoot!.Get<Area>()!.Size = new Vector2(880, height);
 
     /// <summary>There is only one here, and little room.</summary>
-    static void LowerButtons(PopupOffer popup) =>
-        Paper(popup).BelowNamed("Buttons")!.Get<Area>()!.Offset -= new Vector2(0, 60);
+    static void LowerButtons(PopupOffer popup) => Lower(Paper(popup).BelowNamed("Buttons")!);
+
+    static void Lower(Entity part) => part.Get<Area>()!.Offset -= new Vector2(0, Lowered);
+
+    /// <summary>What the second button would need is given to the window.</summary>
+    static void OpenWindow(PopupOffer popup)
+    {
+        var window = Window(popup).Get<Area>()!;
+        window.Size += new Vector2(0, Lowered);
+        window.Offset -= new Vector2(0, Lowered / 2);
+        Lower(popup.descriptionTextField!.Entity);
+        LowerButtons(popup);
+    }
 
     /// <summary>Models stand here instead of the picture.</summary>
     static Entity AddStage(PopupOffer popup)
@@ -182,21 +197,23 @@ static class BattlePopups
         for (int i = 0; i < ArmourRoots; i++)
         {
             var root = Entity.New($"Root {i}", stage);
-            root.LocalAngles = new Vector3(0, BestSideOf((ArmourSlot)i), 0);
+            root.LocalAngles = BestSideOf((ArmourSlot)i);
             root.Add<ShowsItsSides>();
             popup.additionalRootList.Add(root);
         }
     }
 
-    /// <summary>In degrees.</summary>
-    static float BestSideOf(ArmourSlot slot) =>
+    /// <summary>In degrees. Fists are raised; on the arm they hang.</summary>
+    static Vector3 BestSideOf(ArmourSlot slot) =>
         slot switch
         {
-            ArmourSlot.Shield => 100,
-            ArmourSlot.Back or ArmourSlot.Cape => 190,
-            ArmourSlot.LeftHand or ArmourSlot.LeftUpperArm => 43,
-            ArmourSlot.RightHand or ArmourSlot.RightUpperArm => -43,
-            _ => 12,
+            ArmourSlot.Shield => new(0, 100, 0),
+            ArmourSlot.Back or ArmourSlot.Cape => new(0, 190, 0),
+            ArmourSlot.LeftHand => new(0, 240, 180),
+            ArmourSlot.RightHand => new(0, 120, 180),
+            ArmourSlot.LeftUpperArm => new(0, 43, 0),
+            ArmourSlot.RightUpperArm => new(0, -43, 0),
+            _ => new(0, 12, 0),
         };
 
     /// <summary>Three ratings: what it is worth, and below it what the one before was.</summary>
@@ -204,12 +221,13 @@ static class BattlePopups
     {
         AddRoots(popup);
         Stretch(popup, 1180);
+        OpenWindow(popup);
         var paper = Paper(popup);
         string[] signs = ["shield", "bolt", "sword"];
         var before = new List<Label>();
         for (int i = 0; i < signs.Length; i++)
         {
-            var cell = Kit.Well(paper, signs[i], Spot.Top(642, 760, 124).Column(i, 3, 24));
+            var cell = Kit.Well(paper, signs[i], Spot.Top(702, 760, 124).Column(i, 3, 24));
             Kit.Icon(cell, signs[i], Spot.Left(52, 92, 92));
             popup.additionalDescriptionTextFieldList.Add(
                 Kit.Plain(cell, "<value>", 58, Spot.Inside(96, 34, 10, 0))
@@ -219,11 +237,12 @@ static class BattlePopups
         popup.additionalDescriptionTextFieldList.AddRange(before);
     }
 
-    /// <summary>The sword with its new diamond. The last two roots are for sword and axe.</summary>
+    /// <summary>The diamond, and the sword that it adorns. The last two roots are for sword and axe.</summary>
     static void AddSwordView(PopupOffer popup)
     {
         const int Roots = 6;
         Stretch(popup, 1180);
+        OpenWindow(popup);
         var stage = AddStage(popup);
         for (int i = 0; i < Roots; i++)
         {
@@ -232,11 +251,14 @@ static class BattlePopups
             root.LocalAngles = new Vector3(0, 90, 90);
             popup.additionalRootList.Add(root);
         }
+        var won = Kit.Picture(Window(popup), "Diamond", null, Spot.TopRight(108, 92, 140, 140));
+        won.Outline = 7;
+        won.Entity.Add<ShowsWonDiamond>();
         var paper = Paper(popup);
         string[] signs = ["forge", "sword"];
         for (int i = 0; i < signs.Length; i++)
         {
-            var cell = Kit.Well(paper, signs[i], Spot.Top(646, 760, 124).Column(i, 2, 24));
+            var cell = Kit.Well(paper, signs[i], Spot.Top(702, 760, 124).Column(i, 2, 24));
             popup.additionalImageList.Add(Kit.Icon(cell, signs[i], Spot.Left(60, 96, 96)));
             popup.additionalDescriptionTextFieldList.Add(
                 Kit.Plain(cell, "", 44, Spot.Inside(112, 0, 100, 0), Align.Left)
@@ -289,5 +311,15 @@ static class BattlePopups
             spin.skipButton = popup.closeButton;
             spin.claimTextField = gain;
         });
+    }
+}
+
+/// <summary>Large, as it is small on the sword.</summary>
+public sealed class ShowsWonDiamond : Component
+{
+    protected override void OnFirstFrame()
+    {
+        int index = Singleton.Get<GameManager>()?.BattleSaveData.BattleDiamondIndex ?? 0;
+        Get<Picture>()?.Image = LeagueLists.Diamonds.At(index)?.sprite;
     }
 }

@@ -6,16 +6,37 @@ sealed class Panels(TargetPictures pictures)
     static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
 
     readonly QuadBatch quads = new(PanelShader.Fragment);
+    readonly Panes panes = new();
     Viewer viewer;
+
+    /// <summary>Of the picture that is being made. They are known once all panels were drawn.</summary>
+    public Panes Panes => panes;
 
     public void Begin(in Viewer viewer, bool isPicture)
     {
         this.viewer = viewer;
         quads.IsPicture = isPicture;
         quads.View = viewer.ViewProjection;
+        panes.Begin(viewer);
     }
 
     public void Flush() => quads.Flush();
+
+    /// <summary>Once all are there: a near pane covers those behind it.</summary>
+    public void DrawPanes()
+    {
+        panes.SortFromAfar();
+        for (int i = 0; i < panes.Count; i++)
+            DrawPane(panes[i]);
+    }
+
+    void DrawPane(LightPanel panel)
+    {
+        var (entity, half) = (panel.Entity, panel.Size / 2);
+        var right = entity.Right * (half.X * entity.Size.X);
+        var up = entity.Up * (half.Y * entity.Size.Y);
+        Add(panel, entity.Position, right, up, new Vector4(half, MathF.Sign(panel.Detail), 0));
+    }
 
     public void Draw(LightPanel panel)
     {
@@ -46,8 +67,7 @@ sealed class Panels(TargetPictures pictures)
                 AddPortal(panel, centre, entity.Right * width, up);
                 break;
             case LightKind.Field:
-                var field = new Vector4(panel.Size / 2, MathF.Sign(panel.Detail), 0);
-                Add(panel, centre, entity.Right * width, up, field);
+                panes.Add(panel);
                 break;
             default:
                 Add(panel, centre, entity.Right * width, up, Ring(panel));

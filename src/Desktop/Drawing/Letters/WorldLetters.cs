@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Ashbrand.Desktop.Drawing;
 
 /// <summary>Draws texts that stand in the world.</summary>
-sealed class WorldLetters(SdfFont font)
+sealed class WorldLetters(SdfFont font, Panes panes)
 {
     /// <summary>Shares of the letter size become shares of the distances in the texture.</summary>
     const float InTexture = SdfFont.LetterSize / SdfFont.Range;
@@ -71,14 +71,18 @@ sealed class WorldLetters(SdfFont font)
         return seen.Holds(text.Entity.Position, reach * text.Entity.Size.X);
     }
 
-    /// <summary>They sink into the haze like what they stand on.</summary>
+    /// <summary>They sink into the haze and behind gates like what they stand on.</summary>
     float ClearnessOf(WorldText text)
     {
         if (text.OnTop || Engine.World.Sky is not { } sky)
             return 1;
-        float way = Vector3.Distance(viewer.Eye, text.Entity.Position);
+        var place = text.Entity.Position;
+        float way = Vector3.Distance(viewer.Eye, place);
         float share = Math.Clamp((way - sky.Fog.X) / (sky.Fog.Y - sky.Fog.X), 0, 1);
-        return 1 - share * share * (3 - 2 * share);
+        if (share == 1)
+            return 0;
+        float haze = share * share * (3 - 2 * share);
+        return (1 - haze) * panes.ShownOf(place, text.Height * text.Entity.Size.Y);
     }
 
     Matrix4x4 PlaceOf(WorldText text)

@@ -53,6 +53,7 @@ sealed partial class WorldRenderer
         collector.Begin(viewer, .1f, null, isCoarse: false);
         BeginEffects(viewer, isPicture: true);
         CollectBelow(tree);
+        panels.DrawPanes();
         meshes.Send();
         into.Begin(Colour.Clear);
         painter.Draw(meshes, viewer, SceneLight.Studio, null, isPicture: true);

@@ -19,7 +19,7 @@ sealed partial class WorldRenderer
     {
         collector = new MeshCollector(store, meshes);
         panels = new Panels(pictures);
-        letters = new WorldLetters(font);
+        letters = new WorldLetters(font, panels.Panes);
     }
 
     /// <summary>One camera's part of a picture. Whatever comes later stands in front of it.</summary>
@@ -87,6 +87,7 @@ sealed partial class WorldRenderer
         for (int i = 0; i < Stage.Panels.Count; i++)
             if (camera.Sees(Stage.Panels[i].Entity))
                 panels.Draw(Stage.Panels[i]);
+        panels.DrawPanes();
         for (int i = 0; i < Stage.Texts.Count; i++)
             if (camera.Sees(Stage.Texts[i].Entity))
                 letters.Draw(Stage.Texts[i]);

@@ -57,8 +57,7 @@ static class Clicks
         else if (scroll != null)
             HoldScroll(position);
         last = position;
-        if (button != null)
-            button.IsHeld = button.CanBeUsed && IsOver(button);
+        button?.IsHeld = button.CanBeUsed && IsOver(button);
     }
 
     static void HoldScroll(Vector2 position)
@@ -89,8 +88,7 @@ static class Clicks
 
     static void Drop()
     {
-        if (button != null)
-            button.IsHeld = false;
+        button?.IsHeld = false;
         button = null;
     }
 

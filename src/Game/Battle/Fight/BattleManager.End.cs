@@ -151,7 +151,7 @@ public sealed partial class BattleManager
         battleAreaStarted = inBattleArea = false;
         Show(bossNameField, false);
         Show(bossLevelField, false);
-        Show(battleCanvasRoot, false);
+        battleCanvasRoot?.Shown = false;
         if (BattleRemote.EnableBattleReturnInterAd)
             AdsManager.Instance?.PlayInterAd(InterAdSourceTypes.LevelComplete);
         ReactiveMessageHelper.Publish(new OnBattleAreaClosedREvent());

@@ -21,7 +21,7 @@ public sealed partial class BattleManager
         if (player == null)
             return;
         player.OnCharacterDied.Add(SetPlayerDeathValues);
-        Show(player.indicatorRoot, true);
+        player.indicatorRoot?.Shown = true;
         player.battleStats = StatsOfPlayer();
         player.Init();
     }

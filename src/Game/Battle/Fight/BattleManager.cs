@@ -96,13 +96,11 @@ public sealed partial class BattleManager : ManagerBase
 
     public override void EndInitialization()
     {
-        Show(battleCanvasRoot, false);
-        Show(tapToStartRoot, false);
+        battleCanvasRoot?.Shown = false;
+        tapToStartRoot?.Shown = false;
         if (inDifferentScene)
             StartBattleArea();
     }
-
-    static void Show(Entity? entity, bool isShown) => entity?.Shown = isShown;
 
     static void Show(Component? part, bool isShown) => part?.Entity.Shown = isShown;
 
@@ -141,9 +139,9 @@ public sealed partial class BattleManager : ManagerBase
 
     public void Init()
     {
-        Show(battleCanvasRoot, true);
+        battleCanvasRoot?.Shown = true;
         ShowBars(false);
-        Show(tapToStartRoot, true);
+        tapToStartRoot?.Shown = true;
         IsFightStarted = isFightEnded = false;
         InitPlayer();
         InitBoss();
@@ -180,7 +178,7 @@ public sealed partial class BattleManager : ManagerBase
         IsInputOnUI = IsRaycastHittingUIObject(Pointer.Position);
         if (IsFightStarted || !inBattleArea || !Pointer.WentDown || IsInputOnUI)
             return;
-        Show(tapToStartRoot, false);
+        tapToStartRoot?.Shown = false;
         IsFightStarted = true;
         SendLevelStartedEvent();
         OnFightStarted.Raise();

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Battle;
 
 /// <summary>Lets a fighter step to and fro between two points.</summary>
-public sealed class BattleMover : Component
+public sealed class BattleMover : PacedMotion
 {
     const float LeastPace = .5f;
     const float MostPace = 1.5f;
@@ -20,7 +20,6 @@ public sealed class BattleMover : Component
     public bool useRandomSpeed;
     public float minRandomSpeed;
     public float maxRandomSpeed;
-    public UpdateType updateType;
 
     /// <summary>Where it is between the points, by share of the way.</summary>
     public Curve curve = Curve.Of((0, 0), (1, 1));
@@ -42,29 +41,17 @@ public sealed class BattleMover : Component
         end = (movePoint2 ?? Entity).Position;
     }
 
-    protected override void OnFrame()
-    {
-        if (updateType == UpdateType.Normal)
-            Move(Clock.Delta);
-    }
-
-    protected override void OnStep()
-    {
-        if (updateType == UpdateType.Fixed)
-            Move(Clock.StepDelta);
-    }
-
     protected override void OnLateFrame()
     {
         if (updateType == UpdateType.Late)
             Move(Clock.Delta);
     }
 
-    public void Move(float timeDelta)
+    protected override void Move(float seconds)
     {
         if (!CanMove)
             return;
-        float way = speed * timeDelta * SpeedMultiplier;
+        float way = speed * seconds * SpeedMultiplier;
         place += Math.Clamp(destination - place, -way, way);
         if (place is 0 or 1)
         {

@@ -213,8 +213,7 @@ public sealed class Leaderboard(int leaderboardId) : GenericResponseOps
         }
         RenewPlayerData();
         foreach (var list in (ReadOnlySpan<LeaderboardRecords?>)[container.global, container.local])
-            if (list != null)
-                list.records = SortLeaderboard(UpdatePlayer(boardPlayer, list.GetRecords()));
+            list?.records = SortLeaderboard(UpdatePlayer(boardPlayer, list.GetRecords()));
         onResponse?.Invoke(container);
     }
 

@@ -13,25 +13,21 @@ public sealed class SettingsManagerEventBindings : BaseEventBindings
         settings.OnExitButtonClicked.Add(Resume);
         settings.OnHapticButtonClicked.Add(() =>
         {
-            if (Singleton.Get<HapticManager>() is { } haptics)
-                haptics.IsDisable = settings.HapticDisabled;
+            Singleton.Get<HapticManager>()?.IsDisable = settings.HapticDisabled;
         });
         settings.OnMusicButtonClicked.Add(() =>
         {
-            if (Singleton.Get<AudioManager>() is { } audio)
-                audio.DisableMusic = settings.MusicDisabled;
+            Singleton.Get<AudioManager>()?.DisableMusic = settings.MusicDisabled;
         });
         settings.OnSoundButtonClicked.Add(() =>
         {
-            if (Singleton.Get<AudioManager>() is { } audio)
-                audio.DisableAudio = settings.SoundDisabled;
+            Singleton.Get<AudioManager>()?.DisableAudio = settings.SoundDisabled;
         });
     }
 
     static void Resume()
     {
-        if (Singleton.Get<InputManager>() is { } input)
-            input.DisableInput = false;
+        Singleton.Get<InputManager>()?.DisableInput = false;
         if (GameStateHandler.Instance is { } state)
             state.ChangeGameState(state.PreviousState);
     }

@@ -18,8 +18,7 @@ public sealed class UIManagerEventBindings : BaseEventBindings
 
     static void Pause()
     {
-        if (Singleton.Get<InputManager>() is { } input)
-            input.DisableInput = true;
+        Singleton.Get<InputManager>()?.DisableInput = true;
         GameStateHandler.Instance?.ChangeGameState(GameState.Paused);
     }
 
@@ -28,7 +27,6 @@ public sealed class UIManagerEventBindings : BaseEventBindings
         if (Singleton.Get<SettingsManager>() is not { } settings)
             return;
         settings.UIHapticButtonClicked();
-        if (Singleton.Get<HapticManager>() is { } haptics)
-            haptics.IsDisable = settings.HapticDisabled;
+        Singleton.Get<HapticManager>()?.IsDisable = settings.HapticDisabled;
     }
 }

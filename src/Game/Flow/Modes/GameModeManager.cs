@@ -40,9 +40,9 @@ public sealed class GameModeManager : ManagerBase
         bus.Hear<MeltSequenceFinishedREvent>(_ => LoadActiveGameScene());
         bus.Hear<OnBattleAreaClosedREvent>(_ => LoadActiveGameScene());
         bus.Hear<LoadMergeSceneREvent>(_ => SceneChange.To(GameModeHelper.MeltSceneName));
-        bus.Hear<RoadmapOpenedREvent>(_ => Show(root, false));
-        bus.Hear<RoadmapClosedREvent>(_ => Show(root, true));
-        bus.Hear<LevelRoadmapREvent>(message => Show(root, !message.IsOpen));
+        bus.Hear<RoadmapOpenedREvent>(_ => root?.Shown = false);
+        bus.Hear<RoadmapClosedREvent>(_ => root?.Shown = true);
+        bus.Hear<LevelRoadmapREvent>(message => root?.Shown = !message.IsOpen);
         bus.Hear<IAPManagerInitREvent>(_ => CheckShop());
         bus.Hear<OnSwordRunnerOpenedREvent>(_ => CheckButtons());
         bus.Hear<OnShooterRunnerOpenedREvent>(_ => CheckButtons());
@@ -64,21 +64,15 @@ public sealed class GameModeManager : ManagerBase
         ReactiveMessageHelper.Publish(new LoadMergeSceneREvent());
     }
 
-    public override void EndInitialization()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += CheckPause;
-    }
+    public override void EndInitialization() =>
+        GameStateHandler.Instance?.OnGameStateChanged += CheckPause;
 
     protected override void OnFirstFrame() => CheckMetaButtons();
 
-    protected override void OnSwitchedOff()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged -= CheckPause;
-    }
+    protected override void OnSwitchedOff() =>
+        GameStateHandler.Instance?.OnGameStateChanged -= CheckPause;
 
-    void CheckPause(GameState state) => Show(pauseRoot, state != GameState.Store);
+    void CheckPause(GameState state) => pauseRoot?.Shown = state != GameState.Store;
 
     // ---- which buttons show ----
 
@@ -126,8 +120,7 @@ public sealed class GameModeManager : ManagerBase
             return;
         if (Singleton.Get<GameManager>() is not { } game)
             return;
-        if (leagueTextField != null)
-            leagueTextField.Text = $"LEAGUE {game.BattleSaveData.LeagueLevel + 1}";
+        leagueTextField?.Text = $"LEAGUE {game.BattleSaveData.LeagueLevel + 1}";
         game.SaveBattle();
     }
 
@@ -140,7 +133,7 @@ public sealed class GameModeManager : ManagerBase
             && Services.Store is { IsReady: true };
         Show(shopButton, hasShop);
         if (hasShop)
-            Show(shopWarningRoot, SessionStatic.IsShopWarningActive);
+            shopWarningRoot?.Shown = SessionStatic.IsShopWarningActive;
     }
 
     void CloseAllButtons()
@@ -168,13 +161,7 @@ public sealed class GameModeManager : ManagerBase
     public void ClosePreviousGameModeButton() => Show(previousGameModeButton, false);
 
     /// <summary>Shows or hides a button, unless content left it out.</summary>
-    static void Show(Button? button, bool isShown) => Show(button?.Entity, isShown);
-
-    static void Show(Entity? entity, bool isShown)
-    {
-        if (entity != null)
-            entity.Shown = isShown;
-    }
+    static void Show(Button? button, bool isShown) => button?.Entity.Shown = isShown;
 
     // ---- changing the scene ----
 

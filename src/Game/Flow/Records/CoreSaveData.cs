@@ -5,6 +5,9 @@ namespace Ashbrand.Game.Flow;
 /// <summary>How far the player is. The order of the fields is that of the file.</summary>
 public sealed class CoreSaveData : BaseSaveData
 {
+    /// <summary>Far beyond what anybody earns; every price still changes it.</summary>
+    const float MostMoney = 1e15f;
+
     /// <summary>Counted from 0; shown as one more.</summary>
     public int LevelNumber;
 
@@ -14,9 +17,6 @@ public sealed class CoreSaveData : BaseSaveData
 
     /// <summary>Queues are not written.</summary>
     public Queue<int> PreviousLevelIndexList = new();
-
-    /// <summary>Far beyond what anybody earns; every price still changes it.</summary>
-    const float MostMoney = 1e15f;
 
     /// <summary>Money to spend, then all that was ever earned.</summary>
     public float Score;

@@ -4,11 +4,7 @@ namespace Ashbrand.Game.Presentation;
 public static class DrivenCameraRigHelper
 {
     /// <summary>Seconds of the next change of view; 0 is a cut.</summary>
-    public static void ChangeEaseInOutTime(CameraRig? rig, float time)
-    {
-        if (rig != null)
-            rig.BlendSeconds = time;
-    }
+    public static void ChangeEaseInOutTime(CameraRig? rig, float time) => rig?.BlendSeconds = time;
 
     public static void SetAllFollowTarget(CameraRig rig, Entity? target) => rig.Follow = target;
 

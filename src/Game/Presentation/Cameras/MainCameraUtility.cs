@@ -41,6 +41,7 @@ public sealed class MainCameraUtility : Component
         bus.Hear<ChunkHighScoreEnterREvent>(_ => ShowSpeed(false));
         bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => ShowSpeed(false));
         bus.Hear<PlayerSwordBrokenREvent>(_ => ShowSpeed(false));
+        bus.Hear<OnHighScoreEndedREvent>(_ => ShowSpeed(false));
         bus.Hear<OnLevelStartedREvent>(_ => ShowSpeed(false));
         bus.HearLate<OnFirstTouchREvent>(1, _ => BeginRun());
         bus.Hear<TutorialTask1StartedREvent>(_ => Dim());

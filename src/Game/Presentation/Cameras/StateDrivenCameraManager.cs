@@ -67,17 +67,11 @@ public sealed class StateDrivenCameraManager : CameraManagerBase
     public void ChangeEaseInOutTime(float time) =>
         DrivenCameraRigHelper.ChangeEaseInOutTime(StateDriven, time);
 
-    public void ChangeCameraFollow(VelmorCameraState state, Entity? target)
-    {
-        if (GetCameraByState(state) is { } shot)
-            shot.Follow = target;
-    }
+    public void ChangeCameraFollow(VelmorCameraState state, Entity? target) =>
+        GetCameraByState(state)?.Follow = target;
 
-    public void ChangeCameraLookAt(VelmorCameraState state, Entity? target)
-    {
-        if (GetCameraByState(state) is { } shot)
-            shot.LookAt = target;
-    }
+    public void ChangeCameraLookAt(VelmorCameraState state, Entity? target) =>
+        GetCameraByState(state)?.LookAt = target;
 
     /// <summary>Jumps to what the rig follows, without becoming the current state.</summary>
     public void ChangeForcedCameraState(VelmorCameraState state)

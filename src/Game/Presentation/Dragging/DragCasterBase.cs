@@ -200,8 +200,7 @@ public abstract class DragCasterBase : Component
         if (CurrentDraggable is not { } draggable)
             return;
         // Before its own checks: an ore that they put into a slot must stay held there.
-        if (CurrentDraggablePhysicObject?.GetRigidbody() is { } body)
-            body.Held = false;
+        CurrentDraggablePhysicObject?.GetRigidbody()?.Held = false;
         if (CanMove)
         {
             draggable.GetTransform().LocalScale = CurrentDraggableInitalScale;

@@ -36,8 +36,7 @@ public sealed class DraggableReSpawner : Component
     public void Respawn(IDraggable draggable, Entity? overrideSpawnTransform)
     {
         var item = draggable.GetTransform();
-        if (item.Get<IDraggablePhysicObject>()?.GetRigidbody() is { } body)
-            body.Velocity = Vector3.Zero;
+        item.Get<IDraggablePhysicObject>()?.GetRigidbody()?.Velocity = Vector3.Zero;
         if (overrideSpawnTransform == null && spawnTransforms.Count > 0)
             overrideSpawnTransform = spawnTransforms.VlRandomItem();
         if (overrideSpawnTransform != null)

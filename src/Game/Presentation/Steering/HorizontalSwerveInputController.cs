@@ -109,8 +109,7 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
     {
         InitAt(InitType.SwitchedOn);
         gameState = GameStateHandler.Instance;
-        if (gameState != null)
-            gameState.OnGameStateChanged += GameStateChanged;
+        gameState?.OnGameStateChanged += GameStateChanged;
         TakeTurnBack();
     }
 
@@ -125,8 +124,7 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
 
     protected override void OnSwitchedOff()
     {
-        if (gameState != null)
-            gameState.OnGameStateChanged -= GameStateChanged;
+        gameState?.OnGameStateChanged -= GameStateChanged;
         HandOverTurnBack();
     }
 

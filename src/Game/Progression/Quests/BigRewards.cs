@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
@@ -71,7 +72,7 @@ public sealed class BigRewardImplant : BigRewardBase
     }
 
     public bool TryGetImplantSword(
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordBase? sword,
+        [NotNullWhen(true)] out SwordBase? sword,
         bool isBigRewardComplete
     )
     {

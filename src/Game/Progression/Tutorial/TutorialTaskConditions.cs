@@ -36,11 +36,7 @@ public abstract class TutorialTaskConditionsSetter : Component
     }
 
     /// <summary>The conditions are an asset that outlives the scene: they must forget this step.</summary>
-    protected override void OnRemoved()
-    {
-        if (relevantCondition != null)
-            relevantCondition.OnConditionsKill -= Remove;
-    }
+    protected override void OnRemoved() => relevantCondition?.OnConditionsKill -= Remove;
 
     public abstract void Initialize();
 

@@ -39,10 +39,8 @@ public class ChunkHighScore : HighScoreChunkBase
 
     void ShowTower(bool isShown)
     {
-        if (segmentParent != null)
-            segmentParent.Shown = isShown;
-        if (wall != null)
-            wall.Shown = isShown;
+        segmentParent?.Shown = isShown;
+        wall?.Shown = isShown;
     }
 
     protected override void OnPlayerEntered()

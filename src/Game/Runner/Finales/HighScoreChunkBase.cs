@@ -68,18 +68,11 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
             RunCameras.Aim(topScoreTarget, newBest);
     }
 
-    protected void ShowArrow(bool isShown)
-    {
-        if (highScoreArrow != null)
-            highScoreArrow.Shown = isShown;
-    }
+    protected void ShowArrow(bool isShown) => highScoreArrow?.Shown = isShown;
 
     /// <summary>Puts the arrow of the best score beside the segments.</summary>
-    protected void PutArrowAside(float localY, float localZ)
-    {
-        if (highScoreArrow != null)
-            highScoreArrow.LocalPosition = new Vector3(ArrowX, localY, localZ);
-    }
+    protected void PutArrowAside(float localY, float localZ) =>
+        highScoreArrow?.LocalPosition = new Vector3(ArrowX, localY, localZ);
 
     /// <summary>Segments that get cut: as many as the heat pays for and as there are.</summary>
     protected int CountFor(int heat) => Math.Clamp(heat / HeatPerSegment, 0, Segments.Count);

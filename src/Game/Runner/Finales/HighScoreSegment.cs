@@ -48,10 +48,8 @@ public class HighScoreSegment : Component
     public void SetValues(string scoreValue)
     {
         scoreName = "";
-        if (nameField != null)
-            nameField.Text = "";
-        if (scoreField != null)
-            scoreField.Text = scoreValue;
+        nameField?.Text = "";
+        scoreField?.Text = scoreValue;
     }
 
     /// <summary>Cuts the segment in so many seconds.</summary>
@@ -110,23 +108,15 @@ public class HighScoreSegment : Component
 
     void Tilt(float degrees)
     {
-        if (scoreField != null)
-            scoreField.Tilt = degrees;
-        if (nameField != null)
-            nameField.Tilt = degrees;
+        scoreField?.Tilt = degrees;
+        nameField?.Tilt = degrees;
     }
 
     public void RemoveNumbers()
     {
-        if (nameField != null)
-            nameField.Entity.Shown = false;
-        if (scoreField != null)
-            scoreField.Entity.Shown = false;
+        nameField?.Entity.Shown = false;
+        scoreField?.Entity.Shown = false;
     }
 
-    public void ShowNumbers()
-    {
-        if (scoreField != null)
-            scoreField.Entity.Shown = true;
-    }
+    public void ShowNumbers() => scoreField?.Entity.Shown = true;
 }

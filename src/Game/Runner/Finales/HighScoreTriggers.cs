@@ -17,11 +17,7 @@ public class HighScoreSwordLevelFinishDoor : Component
 {
     bool isEntered;
 
-    protected override void OnCreated()
-    {
-        if (Get<Collider>() is { } collider)
-            collider.IsSensor = true;
-    }
+    protected override void OnCreated() => Get<Collider>()?.IsSensor = true;
 
     protected override void OnSensorBegan(in Contact contact)
     {

@@ -104,10 +104,8 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
 
     void OpenPrizeRoad()
     {
-        if (swordLevel != null)
-            swordLevel.Shown = true;
-        if (swordBase != null)
-            swordBase.Shown = false;
+        swordLevel?.Shown = true;
+        swordBase?.Shown = false;
     }
 
     protected override void OnPlayerEntered()
@@ -170,8 +168,7 @@ public class HorizontalChunkHighScore : HighScoreChunkBase
     public void BuildFirstSegments()
     {
         StopRoutines();
-        if (segmentParent != null)
-            segmentParent.Shown = true;
+        segmentParent?.Shown = true;
         var heat = Singleton.Get<HeatManager>();
         heat?.Init();
         GrantBlocks(heat?.CurrentPower ?? 0);

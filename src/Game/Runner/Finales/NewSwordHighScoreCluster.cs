@@ -19,8 +19,7 @@ public class NewSwordHighScoreCluster : Component
         this.clusterIndex = clusterIndex;
         if (titleCatalog != null)
             clusterTitle = titleCatalog.GetTitle(clusterIndex - 1);
-        if (clusterTitleTextField != null)
-            clusterTitleTextField.Text = clusterTitle;
+        clusterTitleTextField?.Text = clusterTitle;
         BuildSegments();
     }
 

@@ -31,8 +31,7 @@ public class NewSwordHighScoreSegment : Component
     {
         canDoDamage = true;
         damageToSword = DamagePerCluster * segmentNumber;
-        if (segmentScoreTextField != null)
-            segmentScoreTextField.Text = $"{PointsPerCluster * segmentNumber}";
+        segmentScoreTextField?.Text = $"{PointsPerCluster * segmentNumber}";
     }
 
     protected override void OnSensorBegan(in Contact contact)

@@ -31,8 +31,8 @@ public class DisplayPoint : Component
 
     public void CheckMeshes()
     {
-        Show(dualHandObject, false);
-        Show(helperObject, false);
+        dualHandObject?.Shown = false;
+        helperObject?.Shown = false;
         if (Singleton.Get<GameManager>() is not { } game)
             return;
         if (isDualHand)
@@ -41,12 +41,6 @@ public class DisplayPoint : Component
             OfferHelper(game);
         else
             Entity.Remove();
-    }
-
-    static void Show(Entity? entity, bool isShown)
-    {
-        if (entity != null)
-            entity.Shown = isShown;
     }
 
     void OfferDualHand(GameManager game)
@@ -58,7 +52,7 @@ public class DisplayPoint : Component
             return;
         }
         DualHandButton?.OnClaimedAction.Add(Entity.Remove);
-        Show(dualHandObject, true);
+        dualHandObject?.Shown = true;
     }
 
     void OfferHelper(GameManager game)
@@ -76,7 +70,7 @@ public class DisplayPoint : Component
         if (game.OfferSaveData.FreeHelperClaimed)
             GiveWay();
         else
-            Show(helperObject, true);
+            helperObject?.Shown = true;
     }
 
     void GiveWay()

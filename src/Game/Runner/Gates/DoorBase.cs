@@ -40,9 +40,5 @@ public abstract class DoorBase : Component
         Remove();
     }
 
-    protected void SetTitle(string title)
-    {
-        if (nameTextField != null)
-            nameTextField.Text = title;
-    }
+    protected void SetTitle(string title) => nameTextField?.Text = title;
 }

@@ -28,13 +28,10 @@ public class SkillDoor : DoorBase
 
     public void Build()
     {
-        if (positiveRoot != null)
-            positiveRoot.Shown = IsPositive;
-        if (negativeRoot != null)
-            negativeRoot.Shown = !IsPositive;
+        positiveRoot?.Shown = IsPositive;
+        negativeRoot?.Shown = !IsPositive;
         SetTitle(doorTitleDict.GetValueOrDefault(targetSwordType, targetSwordType.ToString()));
-        if (valueTextField != null)
-            valueTextField.Text = displayValue > 0 ? $"+{displayValue}" : $"{displayValue}";
+        valueTextField?.Text = displayValue > 0 ? $"+{displayValue}" : $"{displayValue}";
     }
 
     protected override void OnDoorTriggered(in Contact contact)

@@ -17,11 +17,7 @@ public class SpecialItemPoint : Component
     public static string[] SuperOreShowLevels =>
         RunnerRemote.SuperOreShowLevels.Value.Split(GeneralHelper.VariableSeparator);
 
-    protected override void OnCreated()
-    {
-        if (exampleMesh != null)
-            exampleMesh.Shown = false;
-    }
+    protected override void OnCreated() => exampleMesh?.Shown = false;
 
     protected override void OnFirstFrame()
     {

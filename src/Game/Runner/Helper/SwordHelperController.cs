@@ -141,8 +141,8 @@ public sealed class SwordHelperController : Component
     void SetActivated(bool isNowActivated)
     {
         isActivated = isNowActivated;
-        Show(rotateRoot, isNowActivated);
-        Show(colliderParent, isNowActivated);
+        rotateRoot?.Shown = isNowActivated;
+        colliderParent?.Shown = isNowActivated;
     }
 
     /// <summary>A popup lets the cannon work, or rest.</summary>
@@ -150,16 +150,20 @@ public sealed class SwordHelperController : Component
 
     public void DeactivateForSystem() => SetActivatedForSystem(false);
 
-    void SetActivatedForSystem(bool isNowActivated) =>
-        Show(systemActivateParent, isActivatedForSystem = isNowActivated);
+    void SetActivatedForSystem(bool isNowActivated)
+    {
+        isActivatedForSystem = isNowActivated;
+        systemActivateParent?.Shown = isNowActivated;
+    }
 
     /// <summary>The player lets the cannon work, or rest.</summary>
     public void ActivateForSave() => SetActivatedForSave(true);
 
     public void DeactivateForSave() => SetActivatedForSave(false);
 
-    void SetActivatedForSave(bool isNowActivated) =>
-        Show(saveActivateParent, isActivatedForSave = isNowActivated);
-
-    static void Show(Entity? part, bool isShown) => part?.Shown = isShown;
+    void SetActivatedForSave(bool isNowActivated)
+    {
+        isActivatedForSave = isNowActivated;
+        saveActivateParent?.Shown = isNowActivated;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -94,11 +95,8 @@ public sealed class SwordHelperManager : ManagerBase
         MakeSingleton<SwordHelperManager>();
     }
 
-    public override void EndInitialization()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += GameStateChanged;
-    }
+    public override void EndInitialization() =>
+        GameStateHandler.Instance?.OnGameStateChanged += GameStateChanged;
 
     protected override void OnFirstFrame()
     {
@@ -126,11 +124,8 @@ public sealed class SwordHelperManager : ManagerBase
         ChangeBullet(save.SwordHelperBulletLevel);
     }
 
-    protected override void OnSwitchedOff()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged -= GameStateChanged;
-    }
+    protected override void OnSwitchedOff() =>
+        GameStateHandler.Instance?.OnGameStateChanged -= GameStateChanged;
 
     // ---- what the player owns ----
 
@@ -166,18 +161,17 @@ public sealed class SwordHelperManager : ManagerBase
     }
 
     /// <summary>What the next level looks like, if there is one.</summary>
-    public bool TryGetShowroomObjForHelper(
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordHelperShowroomData? data
-    ) => TryGetNext(helperList, Save?.SwordHelperLevel, out data);
+    public bool TryGetShowroomObjForHelper([NotNullWhen(true)] out SwordHelperShowroomData? data) =>
+        TryGetNext(helperList, Save?.SwordHelperLevel, out data);
 
     public bool TryGetShowroomObjForHelperBullet(
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordHelperShowroomData? data
+        [NotNullWhen(true)] out SwordHelperShowroomData? data
     ) => TryGetNext(bulletList, Save?.SwordHelperBulletLevel, out data);
 
     static bool TryGetNext<T>(
         List<T> levels,
         int? level,
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SwordHelperShowroomData? data
+        [NotNullWhen(true)] out SwordHelperShowroomData? data
     )
         where T : SwordHelperShowroomData
     {

@@ -27,6 +27,9 @@ public sealed class InfiniteMainTarget : Component
     /// </summary>
     const float SecondsBehindDoor = 1.4f;
 
+    /// <summary>Through the money that flies.</summary>
+    const float SecondsBehindChest = .5f;
+
     public bool autoMove;
 
     /// <summary>Metres a second while there is no sword.</summary>
@@ -130,11 +133,8 @@ public sealed class InfiniteMainTarget : Component
         finales = Entity.Add<FinaleRide>();
     }
 
-    protected override void OnSwitchedOn()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += NotePause;
-    }
+    protected override void OnSwitchedOn() =>
+        GameStateHandler.Instance?.OnGameStateChanged += NotePause;
 
     protected override void OnFirstFrame()
     {
@@ -174,11 +174,8 @@ public sealed class InfiniteMainTarget : Component
         Entity.Move(Entity.Forward * (pace * Clock.Delta));
     }
 
-    protected override void OnSwitchedOff()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged -= NotePause;
-    }
+    protected override void OnSwitchedOff() =>
+        GameStateHandler.Instance?.OnGameStateChanged -= NotePause;
 
     bool HasSpeedOfItsOwn =>
         ramps.HasSpeed || patternCut.IsInside || verticalRotation.IsInside || sharpener.IsInside;
@@ -352,6 +349,7 @@ public sealed class InfiniteMainTarget : Component
         bus.Hear<OnNewSwordHighScoreClusterEnteredREvent>(message =>
             HurryAlongNewSwordRoad(message.ClusterIndex)
         );
+        bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => Tween.Delay(SecondsBehindChest, Halt));
     }
 
     void HurryAlongNewSwordRoad(int cluster)

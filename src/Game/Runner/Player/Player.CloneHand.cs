@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
@@ -146,8 +147,8 @@ public partial class Player
 
     /// <summary>The running flight ends here. A hand on its way out comes back for nobody.</summary>
     bool CanMoveCloneHand(
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out PlayerHand? hand,
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Entity? root
+        [NotNullWhen(true)] out PlayerHand? hand,
+        [NotNullWhen(true)] out Entity? root
     )
     {
         hand = ClonePlayerHand;

@@ -14,6 +14,9 @@ public sealed partial class Player : VelmorObject<Player>
 {
     const float OpeningSeconds = .2f;
     const float BrokenSeconds = .5f;
+
+    /// <summary>On the road of the new sword the player first sees how far he came.</summary>
+    const float SecondsOfNewSwordRoad = 1.8f;
     const float BoingSeconds = .2f;
     const float BoingStrength = .2f;
 
@@ -46,6 +49,9 @@ public sealed partial class Player : VelmorObject<Player>
     readonly List<SwordPartBase> remains = [];
 
     bool isBroken;
+
+    /// <summary>That road breaks every sword in the end: who has come to it has won the level.</summary>
+    bool isOnNewSwordRoad;
     bool isStunned;
     bool isBoing;
 
@@ -73,6 +79,7 @@ public sealed partial class Player : VelmorObject<Player>
             BreakSword(false);
             StopPlayer();
         });
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => isOnNewSwordRoad = true);
         bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => BreakSword(false));
         bus.Hear<HighScoreSwordAcquiredREvent>(prize => TakePrize(prize.EpicSwordTemplate));
         bus.Hear<OnBossBattleStartedREvent>(_ =>
@@ -138,7 +145,7 @@ public sealed partial class Player : VelmorObject<Player>
         ReactiveMessageHelper.Publish(new PlayerSwordMeltedREvent(sword));
     }
 
-    /// <summary>The run is lost with it. With `doNotBreak` only the report goes out.</summary>
+    /// <summary>The run ends with it. With `doNotBreak` only the report goes out.</summary>
     public void BreakSword(bool doNotBreak)
     {
         if (isBroken)
@@ -151,12 +158,22 @@ public sealed partial class Player : VelmorObject<Player>
             PlayFx.SwordDrop(false);
             playerHand?.PlayHandIdle();
         }
+        if (isOnNewSwordRoad)
+        {
+            Tween.Delay(SecondsOfNewSwordRoad, WinRun);
+            return;
+        }
         ReportFailure();
         Tween.Delay(
             BrokenSeconds,
             () => ReactiveMessageHelper.Publish(new PlayerSwordBrokenREvent())
         );
     }
+
+    static void WinRun() =>
+        ReactiveMessageHelper.Publish(
+            new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: false)
+        );
 
     void BreakMeltedSword()
     {

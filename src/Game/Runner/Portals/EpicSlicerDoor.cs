@@ -47,8 +47,7 @@ public class EpicSlicerDoor : DoorBase
 
     public void ClosePortal()
     {
-        if (doorCollider != null)
-            doorCollider.On = false;
+        doorCollider?.On = false;
         if (portalRenderer is { } portal)
             Tween.Value(0, 100, CloseSeconds, weight => portal.SetWeight(0, weight));
         HideThresholds();
@@ -56,10 +55,8 @@ public class EpicSlicerDoor : DoorBase
 
     void HideThresholds()
     {
-        if (doorThresholdRight != null)
-            doorThresholdRight.Entity.Shown = false;
-        if (doorThresholdLeft != null)
-            doorThresholdLeft.Entity.Shown = false;
+        doorThresholdRight?.Entity.Shown = false;
+        doorThresholdLeft?.Entity.Shown = false;
     }
 
     protected override void OnDoorTriggered(in Contact contact)
@@ -84,8 +81,7 @@ public class EpicSlicerDoor : DoorBase
         );
         player.MeltedSword?.ChangeToEpicSlicerFromSword(epicSlicerType);
         player.CloneSword?.ChangeToEpicSlicerFromSword(epicSlicerType);
-        if (portalDoor != null)
-            portalDoor.Shown = false;
+        portalDoor?.Shown = false;
     }
 
     /// <summary>The instrument wants both hands and a faster road.</summary>

@@ -46,9 +46,7 @@ static class PortalPassage
     /// </summary>
     static void MoveBones(Player player, bool isOn)
     {
-        if (player.Hand?.mainBones is { } bones)
-            bones.On = isOn;
-        if (player.ClonePlayerHand?.mainBones is { } cloneBones)
-            cloneBones.On = isOn;
+        player.Hand?.mainBones?.On = isOn;
+        player.ClonePlayerHand?.mainBones?.On = isOn;
     }
 }

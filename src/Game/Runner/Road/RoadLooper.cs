@@ -98,11 +98,8 @@ public class RoadLooper : Component
             materials[sideSlot] = material;
     }
 
-    static void SetLastDoorMaterial(Material? material)
-    {
-        if (Singleton.Get<SectorManager>() is { } sectors)
-            sectors.LastDoorMaterial = material;
-    }
+    static void SetLastDoorMaterial(Material? material) =>
+        Singleton.Get<SectorManager>()?.LastDoorMaterial = material;
 
     /// <summary>Lays the road anew when the player is back at the beginning.</summary>
     void Restart()

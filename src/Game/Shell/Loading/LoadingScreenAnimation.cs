@@ -26,8 +26,7 @@ public sealed class LoadingScreenAnimation : Component
         if (timer < SecondsPerText)
             return;
         timer = 0;
-        if (loadingText != null)
-            loadingText.Text = texts[next % texts.Count];
+        loadingText?.Text = texts[next % texts.Count];
         next = (next + 1) % texts.Count;
     }
 }

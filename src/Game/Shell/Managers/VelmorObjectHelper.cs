@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Ashbrand.Game.Shell;
 
 /// <summary>What can be found by the entity that it stands on. Set the id before registering.</summary>
@@ -38,10 +40,7 @@ public static class VelmorObjectHelper
         table.Remove(obj.InstanceID);
     }
 
-    public static bool TryToGetObj<T>(
-        int id,
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? target
-    )
+    public static bool TryToGetObj<T>(int id, [NotNullWhen(true)] out T? target)
         where T : class, IVelmorObject
     {
         target = null;
@@ -60,9 +59,7 @@ public static class VelmorObjectHelper
         return isKnown;
     }
 
-    public static bool TryToGetObjList<T>(
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out List<T>? list
-    )
+    public static bool TryToGetObjList<T>([NotNullWhen(true)] out List<T>? list)
         where T : class, IVelmorObject
     {
         list = tables.TryGetValue(typeof(T), out var table) ? [.. table.Values.Cast<T>()] : null;

@@ -25,8 +25,7 @@ public sealed class QuendalUI : Component
         Loop.TargetRate = FramesInASecond;
         startTime = Clock.Uptime;
         loader = Scenes.Named("loader");
-        if (loader != null)
-            loader.Shown = true;
+        loader?.Shown = true;
         if (QuendalCore.Instance is not { } core)
         {
             Log.Error("The first scene has no core of the publisher's SDK.");

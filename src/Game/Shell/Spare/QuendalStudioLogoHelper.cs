@@ -71,8 +71,9 @@ public sealed class QuendalStudioLogoHelper : Component
     void ApplyBranding(Picture logo, LogoEditorSettingsModel settings)
     {
         bool isEnabled = settings.isTamselLogoEnabled;
-        if (World.Camera is { } camera)
-            camera.ClearColour = isEnabled
+        World
+            .Camera
+            ?.ClearColour = isEnabled
                 ? QuendalBrandingDefaults.TamselBackgroundColor
                 : settings.backgroundColor.ToColour();
         if (logo.Get<Area>() is { } area)
@@ -80,7 +81,6 @@ public sealed class QuendalStudioLogoHelper : Component
         if (tamselLogo.Count == 0)
             QuendalLog.Log(Tag, "tamselLogo list is empty.");
         foreach (var part in tamselLogo)
-            if (part != null)
-                part.Shown = isEnabled;
+            part?.Shown = isEnabled;
     }
 }

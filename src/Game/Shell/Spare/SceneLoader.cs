@@ -30,8 +30,7 @@ public sealed class SceneLoader : Component
 
     public void LoadScene()
     {
-        if (canvasGO != null)
-            canvasGO.Shown = true;
+        canvasGO?.Shown = true;
         Run(Load());
     }
 

@@ -35,8 +35,7 @@ public sealed class VelmorTimerObject : Component
             timer.TickRate = tickRate;
         timer.OnTickingStartedAction += () =>
         {
-            if (counterRoot != null)
-                counterRoot.Shown = true;
+            counterRoot?.Shown = true;
             Tell(onStartAction, onStartEvent);
         };
         timer.OnTickingAction += () => Tell(onTickingAction, onTickingEvent);

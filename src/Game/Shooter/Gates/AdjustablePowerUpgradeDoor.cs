@@ -144,8 +144,7 @@ public sealed class AdjustablePowerUpgradeDoor : BaseInteractable
     void ShowFill(float share)
     {
         shownFill = share;
-        if (healthFill != null)
-            healthFill.LocalScale = healthFill.LocalScale with { X = Math.Clamp(share, 0, 1) };
+        healthFill?.LocalScale = healthFill.LocalScale with { X = Math.Clamp(share, 0, 1) };
     }
 
     protected override void BulletTriggerEnter(float damage)

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Ashbrand.Game.Runner;
 using static Ashbrand.Game.Runner.SectorObjectData;
@@ -83,7 +84,7 @@ public sealed record ShooterSliceTargetLevelData(
     /// </summary>
     public static bool TryGetValues(
         string line,
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ShooterSliceTargetLevelData? data
+        [NotNullWhen(true)] out ShooterSliceTargetLevelData? data
     )
     {
         data = null;

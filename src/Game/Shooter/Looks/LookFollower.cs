@@ -21,9 +21,5 @@ sealed class LookFollower
         upgrade.OnUpgrade += dress;
     }
 
-    public void End()
-    {
-        if (upgrade != null)
-            upgrade.OnUpgrade -= dress;
-    }
+    public void End() => upgrade?.OnUpgrade -= dress;
 }

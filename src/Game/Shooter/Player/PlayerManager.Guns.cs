@@ -48,11 +48,7 @@ public sealed partial class PlayerManager
         Raise(armOffsetParentDual, armOffsetParentDefaultOffsetDual);
     }
 
-    static void Raise(Entity? arms, Vector3 offset)
-    {
-        if (arms != null)
-            arms.LocalPosition += offset;
-    }
+    static void Raise(Entity? arms, Vector3 offset) => arms?.LocalPosition += offset;
 
     /// <summary>The run's own levels count for the new guns too.</summary>
     public void InitializeWeapons(

@@ -121,8 +121,7 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
         TakeHelper();
         ShowPlayer();
         gameState = GameStateHandler.Instance;
-        if (gameState != null)
-            gameState.OnGameStateChanged += GameStateChanged;
+        gameState?.OnGameStateChanged += GameStateChanged;
         StartWeaponController();
         ReactiveMessageHelper.Publish(new OnShooterRunnerOpenedREvent());
     }
@@ -134,8 +133,7 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
         secondHand.Rest();
         if (isOpenWeapon && throwerWeaponUpgradeData != null)
             LeaveTracks(throwerWeaponUpgradeData);
-        if (gameState != null)
-            gameState.OnGameStateChanged -= GameStateChanged;
+        gameState?.OnGameStateChanged -= GameStateChanged;
     }
 
     protected override void OnRemoved() => bus.Leave();

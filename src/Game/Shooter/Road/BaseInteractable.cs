@@ -18,8 +18,7 @@ public abstract partial class BaseInteractable : Component
         playerDetector?.TriggerExit.Add(PlayerTriggerExit);
         bulletDetector?.TriggerEnter.Add(BulletTriggerEnter);
         bulletDetector?.TriggerExit.Add(BulletTriggerExit);
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += FireOnGameStateChange;
+        GameStateHandler.Instance?.OnGameStateChanged += FireOnGameStateChange;
     }
 
     protected override void OnRemoved() => RemoveAllListener();
@@ -27,8 +26,7 @@ public abstract partial class BaseInteractable : Component
     /// <summary>It stays in sight, but reacts no more.</summary>
     public virtual void RemoveAllListener()
     {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged -= FireOnGameStateChange;
+        GameStateHandler.Instance?.OnGameStateChanged -= FireOnGameStateChange;
         LeaveDetectors();
     }
 

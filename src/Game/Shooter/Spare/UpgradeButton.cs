@@ -39,18 +39,13 @@ public sealed class UpgradeButton : Component
         iconImage?.Image = upgrade.icon;
         WriteTexts();
         money = Singleton.Get<ScoreManager>()?.gameScore;
-        if (money != null)
-            money.OnValueChanged += CheckStatus;
+        money?.OnValueChanged += CheckStatus;
         CheckStatus();
     }
 
     protected override void OnSwitchedOn() => CheckStatus();
 
-    protected override void OnRemoved()
-    {
-        if (money != null)
-            money.OnValueChanged -= CheckStatus;
-    }
+    protected override void OnRemoved() => money?.OnValueChanged -= CheckStatus;
 
     void WriteTexts()
     {

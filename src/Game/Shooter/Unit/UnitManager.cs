@@ -32,10 +32,8 @@ public sealed class UnitManager : VelmorObject<UnitManager>
     protected override void OnSwitchedOff()
     {
         base.OnSwitchedOff();
-        if (unitLocomotion != null)
-            unitLocomotion.OnFalling -= FireOnFall;
-        if (gameState != null)
-            gameState.OnGameStateChanged -= FireOnGameStateChanged;
+        unitLocomotion?.OnFalling -= FireOnFall;
+        gameState?.OnGameStateChanged -= FireOnGameStateChanged;
         drop.Stop();
         jump.Stop();
     }
@@ -47,8 +45,7 @@ public sealed class UnitManager : VelmorObject<UnitManager>
         if (isPlayer && unitLocomotion != null)
             unitLocomotion.OnFalling += FireOnFall;
         gameState = GameStateHandler.Instance;
-        if (gameState != null)
-            gameState.OnGameStateChanged += FireOnGameStateChanged;
+        gameState?.OnGameStateChanged += FireOnGameStateChanged;
     }
 
     /// <summary>The end of a run is the unit's end: no later state moves it.</summary>

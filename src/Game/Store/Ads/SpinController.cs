@@ -43,8 +43,7 @@ public sealed class SpinController : Component, IAdReward
 
     protected override void OnFirstFrame()
     {
-        if (offer != null)
-            offer.OnRewardedClaimedAction += OnReward;
+        offer?.OnRewardedClaimedAction += OnReward;
         spinButton?.Clicked.Add(Close);
         skipButton?.Clicked.Add(Close);
         Build(Numbers.Round(Singleton.Get<ScoreManager>()?.TempLevelScore ?? 0));

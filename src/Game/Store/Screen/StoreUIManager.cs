@@ -66,8 +66,7 @@ public sealed class StoreUIManager : ManagerBase
     {
         game = Singleton.Get<GameManager>()!;
         cameras = Singleton.Get<StateDrivenCameraManager>();
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += CheckState;
+        GameStateHandler.Instance?.OnGameStateChanged += CheckState;
         selectedButton?.Usable = false;
         CloseButtons();
         foreach (var tab in storeTabList)
@@ -81,11 +80,8 @@ public sealed class StoreUIManager : ManagerBase
         CheckState(GameStateHandler.Instance?.CurrentState ?? GameState.Init);
     }
 
-    protected override void OnSwitchedOff()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged -= CheckState;
-    }
+    protected override void OnSwitchedOff() =>
+        GameStateHandler.Instance?.OnGameStateChanged -= CheckState;
 
     void CheckState(GameState state) =>
         openButton?.Entity.Shown = state == GameState.Init && game.CoreSaveData.IsTutorialComplete;

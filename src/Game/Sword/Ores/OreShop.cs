@@ -60,11 +60,8 @@ public sealed class OreShop : Component
             grant();
     }
 
-    protected override void OnSwitchedOff()
-    {
-        if (Scores is { } scores)
-            scores.GameScore.OnValueChanged -= CheckBuyOreButtonMoney;
-    }
+    protected override void OnSwitchedOff() =>
+        Scores?.GameScore.OnValueChanged -= CheckBuyOreButtonMoney;
 
     void MeetInterface(MergeUI mergeUI)
     {

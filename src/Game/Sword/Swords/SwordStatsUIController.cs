@@ -64,15 +64,11 @@ public sealed partial class SwordStatsUIController : Component
         HearSword();
         HearRun();
         HearBoss();
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged += GameStateChanged;
+        GameStateHandler.Instance?.OnGameStateChanged += GameStateChanged;
     }
 
-    protected override void OnRemoved()
-    {
-        if (GameStateHandler.Instance is { } state)
-            state.OnGameStateChanged -= GameStateChanged;
-    }
+    protected override void OnRemoved() =>
+        GameStateHandler.Instance?.OnGameStateChanged -= GameStateChanged;
 
     void HearSword()
     {
@@ -90,6 +86,8 @@ public sealed partial class SwordStatsUIController : Component
         bus.Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector.sectorType));
         bus.Hear<ChunkHighScoreEnterREvent>(_ => EnterFinale());
         bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => EnterFinale());
+        // There the durability decides.
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => Show(bonusHighScoreTextField, false));
         bus.Hear<OnCollectableCollected>(message => Collect(message.Collectable));
         bus.Hear<OnSliceTargetDeathREvent>(_ =>
         {

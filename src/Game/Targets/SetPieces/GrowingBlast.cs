@@ -32,9 +32,6 @@ sealed class GrowingBlast(Collider sphere, float fullDamage, float radius, float
     }
 
     /// <summary>The flash of a blast, by its radius.</summary>
-    public static void Fit(Particles? flash, float radius)
-    {
-        if (flash != null)
-            flash.Entity.LocalScale = new Vector3((float)Mathc.ClampedMap(radius, 1, 10, .5f, 2));
-    }
+    public static void Fit(Particles? flash, float radius) =>
+        flash?.Entity.LocalScale = new Vector3((float)Mathc.ClampedMap(radius, 1, 10, .5f, 2));
 }

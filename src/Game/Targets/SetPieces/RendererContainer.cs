@@ -6,9 +6,5 @@ public sealed class RendererContainer
     public int index;
     public Renderer? mRenderer;
 
-    public void SetMaterial(Material target)
-    {
-        if (mRenderer != null)
-            mRenderer.Own[index] = target;
-    }
+    public void SetMaterial(Material target) => mRenderer?.Own[index] = target;
 }

@@ -156,9 +156,5 @@ public sealed class TntBombContainer
 
     public void Init() => bomb?.Init(0, damage, blastRadius, blastExpandDuration);
 
-    public void ScaleTnt()
-    {
-        if (tntParent != null)
-            tntParent.LocalScale = new Vector3(tntSize);
-    }
+    public void ScaleTnt() => tntParent?.LocalScale = new Vector3(tntSize);
 }

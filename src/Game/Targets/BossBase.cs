@@ -1,4 +1,4 @@
-namespace Ashbrand.Game.Presentation;
+namespace Ashbrand.Game.Targets;
 
 /// <summary>The model of a boss.</summary>
 public sealed class BossBase : Component
