@@ -1,9 +1,7 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Store;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Tools;

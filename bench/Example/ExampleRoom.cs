@@ -1,5 +1,4 @@
 using Ashbrand.Content.Models;
-using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Bench;
 

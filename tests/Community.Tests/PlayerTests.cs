@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Ashbrand.Game.Community;
-using Ashbrand.Game.Shell;
 using static Ashbrand.Community.Tests.SocialGame;
 using static Ashbrand.Game.Tests.Remote;
 

@@ -1,5 +1,4 @@
 using Ashbrand.Desktop.Drawing;
-using Ashbrand.Game.Flow;
 using Ashbrand.Tools;
 using Raylib_cs;
 

@@ -16,7 +16,6 @@ readonly record struct PlayedGunRun(
     bool HasHelper
 )
 {
-    const float FrameSeconds = 1 / 60f;
     const float LongestRun = 150;
 
     static float Score => Singleton.Get<ScoreManager>()!.GameScore.Value;

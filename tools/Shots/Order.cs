@@ -1,5 +1,4 @@
 using System.Globalization;
-using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Shots;
 

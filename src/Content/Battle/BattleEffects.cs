@@ -1,4 +1,3 @@
-using Ashbrand.Content.Sword;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Sword;

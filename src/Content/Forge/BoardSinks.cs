@@ -14,10 +14,15 @@ public sealed class BoardSinks : Component
     const float Seconds = .5f;
     const float Depth = 3.4f;
 
+    /// <summary>The old weapon only falls into the lava, and melts on the way.</summary>
+    const float LavaDepth = 1.3f;
+    const float LeftOfWeapon = .15f;
+
     /// <summary>Loose ores lie on it.</summary>
     public Entity? Floor;
     public Entity? Ores;
     public List<Entity> Sinking = [];
+    public List<Entity> Weapons = [];
 
     /// <summary>The interface of the board, which has nothing to say during the melt.</summary>
     public Entity? Interface;
@@ -32,11 +37,19 @@ public sealed class BoardSinks : Component
         Tween.Delay(Delay, () => Floor?.Shown = false).GameTime();
         Interface?.Shown = false;
         foreach (var entity in Sinking)
-            Tween
-                .MoveY(entity, entity.Position.Y - Depth, Seconds)
-                .With(Ease.InQuad)
-                .After(Delay)
-                .WhenDone(() => entity.Shown = false);
+            Sink(entity, Depth);
+        foreach (var weapon in Weapons)
+        {
+            Sink(weapon, LavaDepth);
+            Tween.Scale(weapon, LeftOfWeapon, Seconds).With(Ease.InQuad).After(Delay);
+        }
         Tween.Delay(Delay + Seconds, () => Ores?.Shown = false).GameTime();
     }
+
+    static void Sink(Entity entity, float depth) =>
+        Tween
+            .MoveY(entity, entity.Position.Y - depth, Seconds)
+            .With(Ease.InQuad)
+            .After(Delay)
+            .WhenDone(() => entity.Shown = false);
 }

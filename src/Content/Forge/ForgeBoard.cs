@@ -49,9 +49,8 @@ sealed class ForgeBoard
                 [
                     .. halls.Values.Select(hall => hall.Board),
                     .. slots.Append(superSlot).Select(slot => slot.Get<SlotLife>()!.Look!),
-                    merge.mergeSwordSpawnRoot!,
-                    merge.mergeGunSpawnRoot!,
                 ];
+                it.Weapons = [merge.mergeSwordSpawnRoot!, merge.mergeGunSpawnRoot!];
             });
     }
 

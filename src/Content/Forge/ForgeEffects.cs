@@ -136,6 +136,8 @@ static class ForgeEffects
                 it.Sprite = Sprite.Star;
                 it.StartColour = white;
                 it.Light = .7f;
+                // The table would hide half of those that are born in it.
+                it.Floor = BoardPlan.Table.Y + .1f;
             });
         return merge;
     }

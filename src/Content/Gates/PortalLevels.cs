@@ -1,6 +1,5 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Roads;
-using Ashbrand.Content.Run;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Gates;

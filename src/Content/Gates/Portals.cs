@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Ashbrand.Content.Models;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;

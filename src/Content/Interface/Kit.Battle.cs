@@ -1,5 +1,3 @@
-using Ashbrand.Game.Flow;
-
 namespace Ashbrand.Content.Interface;
 
 /// <summary>Parts for the weapon's ores and for battles.</summary>

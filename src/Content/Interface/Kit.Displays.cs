@@ -10,13 +10,16 @@ public static partial class Kit
         float height = spot.Size.Y;
         float size = height * 1.14f;
         Picture(ground.Entity, "Picture", image, Spot.Left(size * .46f, size, size));
-        return Plain(
+        var label = Plain(
             ground.Entity,
             text,
             height * .54f,
             Spot.Inside(size, 0, height * .31f, 0),
             Align.Right
         );
+        if (image == Icons.Coin)
+            label.Money = MoneySign.None;
+        return label;
     }
 
     /// <summary>The player's money in the upper right corner; coins fly to its picture.</summary>

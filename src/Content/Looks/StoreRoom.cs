@@ -1,4 +1,3 @@
-using Ashbrand.Content.Models;
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Store;

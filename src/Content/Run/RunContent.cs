@@ -1,6 +1,5 @@
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 

@@ -191,10 +191,10 @@ public sealed class RunResult : Component
             text.Colour = text.Edge = Colour.Of(side);
     }
 
-    /// <summary>Whatever stands ahead must not hide the number.</summary>
+    /// <summary>Whatever stands ahead must not hide the words: at the end of a finale it is the prize.</summary>
     void BringForward()
     {
-        foreach (var text in Number.Append(Note))
+        foreach (var text in Number.Append(Note).Append(Title))
             text.OnTop = true;
     }
 

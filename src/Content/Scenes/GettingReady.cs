@@ -7,7 +7,6 @@ using Ashbrand.Content.Targets;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Scenes;
 

@@ -27,6 +27,11 @@ sealed class SectorLayout
     const float FirstChest = .2f;
     const float FirstMend = .3f;
 
+    /// <summary>
+    /// How far a hard target may stand from its place so that the sword has time for more than one stroke.
+    /// </summary>
+    const int RowsToHeldSlot = 12;
+
     /// <summary>Rows before and behind a post that stay free for the swing.</summary>
     const int RowsOfSwing = 4;
 
@@ -38,9 +43,6 @@ sealed class SectorLayout
 
     /// <summary>One post in so many stands nearer to the edge.</summary>
     const int OuterPosts = 4;
-
-    /// <summary>Lanes between the sword's way and a post.</summary>
-    int LanesAside => plan.FromLevel < 9 ? 3 : 4;
 
     readonly SectorPlan plan;
     readonly Random random;
@@ -69,10 +71,12 @@ sealed class SectorLayout
     public int Groups { get; }
     public float RowLength { get; }
 
+    /// <summary>Lanes between the sword's way and a post.</summary>
+    int LanesAside => plan.FromLevel < 9 ? 3 : 4;
+
     /// <summary>
     /// `rooms` are kept free, `shadows` only of what hurts, and where the hand is `led`, posts stand last;
-    /// from, to in metres. `softElsewhere` of the
-    /// soft targets stand in the rooms.
+    /// from, to in metres. `softElsewhere` of the soft targets stand in the rooms.
     /// </summary>
     public SectorLayout(
         SectorPlan plan,
@@ -185,11 +189,20 @@ sealed class SectorLayout
     /// <summary>The nearest one in the phrase, as long as it has any.</summary>
     (int Row, int Lane) FreePlace(int row, int lane, int start, int length)
     {
-        for (int shift = 0; shift < length; shift++)
-            foreach (int near in new[] { row + shift, row - shift })
-                if (near >= start && near < start + length && IsSlotFree(near, lane))
-                    return (near, lane);
+        foreach (int near in Around(row, length))
+            if (near >= start && near < start + length && IsSlotFree(near, lane))
+                return (near, lane);
         throw new InvalidOperationException($"{plan.Name} is too full.");
+    }
+
+    /// <summary>Rows farther and farther away, ahead and back in turn.</summary>
+    static IEnumerable<int> Around(int row, int reach)
+    {
+        for (int shift = 0; shift < reach; shift++)
+        {
+            yield return row + shift;
+            yield return row - shift;
+        }
     }
 
     bool IsSlotFree(int row, int lane) =>
@@ -264,11 +277,6 @@ sealed class SectorLayout
         }
     }
 
-    /// <summary>
-    /// How far a hard target may stand from its place so that the sword has time for more than one stroke.
-    /// </summary>
-    const int RowsToHeldSlot = 12;
-
     /// <summary>The line keeps its lane around this place.</summary>
     bool IsHeld(Slot slot) =>
         !slots.Exists(it =>
@@ -291,36 +299,36 @@ sealed class SectorLayout
 
     (int Row, int Lane) PlaceOfPost(int wanted)
     {
-        var lanes = LanesOfPosts(isOuter: random.Next(OuterPosts) == 0);
+        var groups = LanesOfPosts(isOuter: random.Next(OuterPosts) == 0);
         for (int distance = LanesAside; distance > 0; distance--)
-        {
-            int most = distance > 2 ? PhraseLength * 3 / 2 : PhraseLength * 2;
-            foreach (int[] group in lanes)
-            {
-                // Beside the line first: in its rests the thumb changes sides.
-                var place =
-                    (distance == LanesAside ? NearestPlace(isBeside: true) : null)
-                    ?? NearestPlace(isBeside: false);
-                if (place is { } found)
-                    return found;
-
-                (int, int)? NearestPlace(bool isBeside)
-                {
-                    for (int shift = 0; shift < most; shift++)
-                        foreach (int row in new[] { wanted + shift, wanted - shift })
-                            if (MayHoldPost(row, distance) && (!isBeside || IsBesideLine(row)))
-                            {
-                                var (left, right) = WayOfSword(row);
-                                foreach (int lane in group)
-                                    if (lane <= left - distance || lane >= right + distance)
-                                        if (Road.HasRoom(row, lane))
-                                            return (row, lane);
-                            }
-                    return null;
-                }
-            }
-        }
+            foreach (int[] lanes in groups)
+                if (PlaceOfPost(wanted, distance, lanes) is { } place)
+                    return place;
         throw new InvalidOperationException($"{plan.Name} has no room for its posts.");
+    }
+
+    /// <summary>The nearest one in these lanes that is so far away from the sword's way.</summary>
+    (int Row, int Lane)? PlaceOfPost(int wanted, int distance, int[] lanes)
+    {
+        int reach = distance > 2 ? PhraseLength * 3 / 2 : PhraseLength * 2;
+        var rows = Around(wanted, reach).Where(row => MayHoldPost(row, distance)).ToList();
+        // Beside the line first: in its rests the thumb changes sides.
+        return distance == LanesAside
+            ? FirstRoom(rows.Where(IsBesideLine)) ?? FirstRoom(rows)
+            : FirstRoom(rows);
+
+        (int, int)? FirstRoom(IEnumerable<int> rows)
+        {
+            foreach (int row in rows)
+            {
+                var (left, right) = WayOfSword(row);
+                foreach (int lane in lanes)
+                    if (lane <= left - distance || lane >= right + distance)
+                        if (Road.HasRoom(row, lane))
+                            return (row, lane);
+            }
+            return null;
+        }
     }
 
     /// <summary>

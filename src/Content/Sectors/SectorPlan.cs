@@ -1,7 +1,6 @@
 using System.Globalization;
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Roads;
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Sword;
 

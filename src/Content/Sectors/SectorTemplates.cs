@@ -3,9 +3,7 @@ using Ashbrand.Content.Gates;
 using Ashbrand.Content.Moments;
 using Ashbrand.Content.Roads;
 using Ashbrand.Content.Shaping;
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sectors;
 

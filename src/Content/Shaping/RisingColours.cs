@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Shaping;
 

@@ -5,6 +5,9 @@ static class SwordEffects
 {
     public const int HitCount = 3;
 
+    /// <summary>From the foot of most things to where the blade meets them, on the player's side.</summary>
+    static readonly Vector3 hitPlace = new(0, 1.1f, -.7f);
+
     const string LevelUpPath = "Effects/SwordLevelUp";
 
     public static Particles LevelUp => Catalog.Load<Entity>(LevelUpPath)!.Get<Particles>()!;
@@ -16,8 +19,10 @@ static class SwordEffects
     /// </summary>
     public static Particles AddHit(Entity under)
     {
-        var hit = Entity.New("Hit", under);
-        var needles = hit.Add<Particles>(it =>
+        var foot = Entity.New("Hit", under).Add<Particles>(it => it.PlaysAtStart = false);
+        var needles = Entity.New("Needles", foot.Entity);
+        needles.LocalPosition = hitPlace;
+        needles.Add<Particles>(it =>
         {
             it.PlaysAtStart = false;
             it.Seconds = .1f;
@@ -31,7 +36,7 @@ static class SwordEffects
             it.Light = .6f;
         });
         Entity
-            .New("Star", hit)
+            .New("Star", needles)
             .Add<Particles>(it =>
             {
                 it.PlaysAtStart = false;
@@ -39,12 +44,12 @@ static class SwordEffects
                 it.Bursts = [new(0, 1)];
                 it.Speed = 0;
                 it.Life = .14f;
-                it.Size = 1.1f;
+                it.Size = .8f;
                 it.Sprite = Sprite.Star;
                 it.StartColour = Colour.Of(0xFFF3B8);
                 it.Light = .7f;
             });
-        return needles;
+        return foot;
     }
 
     /// <summary>Light that rises around a weapon that got better.</summary>

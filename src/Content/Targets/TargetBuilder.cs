@@ -1,5 +1,4 @@
 using Ashbrand.Content.Models;
-using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;

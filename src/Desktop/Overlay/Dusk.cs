@@ -43,9 +43,7 @@ sealed class Dusk
     {
         float passed = Clock.RealNow - seenAt;
         seenAt = Clock.RealNow;
-        // Another game has begun.
-        if (passed <= 0)
-            Share = 0;
-        Share = MathF.Max(0, Share - passed / seconds);
+        // Time that goes back is that of another game.
+        Share = passed > 0 ? MathF.Max(0, Share - passed / seconds) : 0;
     }
 }

@@ -150,6 +150,7 @@ public sealed partial class Particles
             ref var particle = ref alive[count++];
             particle = Born(rotation, scale);
             particle.Position += position + (frame > 0 ? way * ago : Vector3.Zero);
+            particle.Position.Y = MathF.Max(particle.Position.Y, Floor);
         }
     }
 

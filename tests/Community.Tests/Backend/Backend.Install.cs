@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Ashbrand.Engine;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Community.Tests;

@@ -3,7 +3,6 @@ using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
-using Ashbrand.Tests;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Battle;

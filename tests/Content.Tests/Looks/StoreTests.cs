@@ -2,7 +2,6 @@ using Ashbrand.Content.Tests.Runs;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
-using Ashbrand.Tests;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Looks;

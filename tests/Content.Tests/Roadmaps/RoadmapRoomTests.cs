@@ -5,7 +5,6 @@ using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
-using Ashbrand.Tests;
 using Ashbrand.Tools;
 using Xunit.Abstractions;
 

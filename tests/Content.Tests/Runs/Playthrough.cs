@@ -2,8 +2,6 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
-using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Runs;

@@ -2,7 +2,6 @@ using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
-using Ashbrand.Tests;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Runs;

@@ -1,7 +1,6 @@
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Runner;
-using Ashbrand.Game.Targets;
 using Xunit.Abstractions;
 
 namespace Ashbrand.Content.Tests.Sectors;

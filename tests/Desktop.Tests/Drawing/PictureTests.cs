@@ -89,6 +89,27 @@ public class PictureTests
     }
 
     [Fact]
+    public void ANearTextCoversAFarOneWhicheverIsOlder()
+    {
+        Studio.Prepare();
+        Stroke(0, 0xFF0000);
+        Stroke(2, 0x0000FF);
+
+        Assert.True(IsRed(Studio.Draw().At(.5f, .5f)));
+
+        static void Stroke(float z, int colour)
+        {
+            var place = Entity.New("Stroke");
+            place.Position = new Vector3(0, 0, z);
+            place.Add<WorldText>(text =>
+            {
+                (text.Text, text.Height, text.Box) = ("I", 4, new Vector2(9));
+                (text.Colour, text.EdgeWidth) = (Colour.Of(colour), 0);
+            });
+        }
+    }
+
+    [Fact]
     public void ADimmerLeavesTheOverlayBright()
     {
         const int Bright = 5;

@@ -113,4 +113,19 @@ public class EffectTests
         Assert.Equal(.9f, number.Entity.Position.Y, 1);
         Assert.Equal(1, number.Get<WorldText>()!.Colour.A);
     }
+
+    [Theory]
+    [InlineData("750$", "750")]
+    [InlineData("+1250$", "+1,250")]
+    [InlineData("1234567", "1,234,567")]
+    public void SumsInTheMoneyOfTheGameShowTheirThousands(string text, string drawn)
+    {
+        Loop.Reset();
+        var sum = Entity.New("Sum").Add<WorldText>(it => it.Text = text);
+        Assert.Equal(text, sum.Drawn);
+
+        sum.Money = MoneySign.None;
+
+        Assert.Equal(drawn, sum.Drawn);
+    }
 }

@@ -1,5 +1,4 @@
 using static Ashbrand.Engine.Tests.Interface.Screen;
-using static Ashbrand.Engine.Tests.Steps;
 
 namespace Ashbrand.Engine.Tests.Interface;
 

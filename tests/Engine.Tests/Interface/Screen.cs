@@ -1,5 +1,3 @@
-using static Ashbrand.Engine.Tests.Steps;
-
 namespace Ashbrand.Engine.Tests.Interface;
 
 /// <summary>A canvas of 1080 x 1920 and a finger.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ashbrand.Engine.Tests.Physics;
 
 public class BallAndBoxTests

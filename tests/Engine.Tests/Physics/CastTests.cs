@@ -1,5 +1,4 @@
 using static Ashbrand.Engine.Tests.Physics.Feeler;
-using static Ashbrand.Engine.Tests.Steps;
 
 namespace Ashbrand.Engine.Tests.Physics;
 

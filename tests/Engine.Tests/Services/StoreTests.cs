@@ -1,5 +1,3 @@
-using static Ashbrand.Engine.Tests.Steps;
-
 namespace Ashbrand.Engine.Tests.Services;
 
 public class StoreTests

@@ -1,5 +1,4 @@
 using Ashbrand.Game.AdMediation;
-using static Ashbrand.Game.Tests.FreshGame;
 
 namespace Ashbrand.Game.Tests.AdMediation;
 

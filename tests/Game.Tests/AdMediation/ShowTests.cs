@@ -1,6 +1,5 @@
 using Ashbrand.Game.AdMediation;
 using Ashbrand.Game.Shell;
-using static Ashbrand.Game.Tests.FreshGame;
 
 namespace Ashbrand.Game.Tests.AdMediation;
 

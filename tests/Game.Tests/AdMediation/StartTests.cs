@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Ashbrand.Game.AdMediation;
 using Ashbrand.Game.Shell;
-using static Ashbrand.Game.Tests.FreshGame;
 
 namespace Ashbrand.Game.Tests.AdMediation;
 

@@ -1,6 +1,5 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
-using static Ashbrand.Game.Tests.Presentation.Stage;
 
 namespace Ashbrand.Game.Tests.Presentation;
 

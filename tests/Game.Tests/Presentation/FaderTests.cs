@@ -1,5 +1,4 @@
 using Ashbrand.Game.Presentation;
-using static Ashbrand.Game.Tests.Presentation.Stage;
 
 namespace Ashbrand.Game.Tests.Presentation;
 

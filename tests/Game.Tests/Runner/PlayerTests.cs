@@ -1,6 +1,5 @@
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 using R3;
 

@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shooter;
-using Ashbrand.Game.Tests.Runner;
 
 namespace Ashbrand.Game.Tests.Shooter;
 

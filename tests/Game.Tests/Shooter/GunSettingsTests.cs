@@ -1,4 +1,3 @@
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Game.Tests.Shooter;

@@ -79,4 +79,38 @@ public class MiniOfferTests
         Shown("News")!.rewardedButton!.myButton!.Press();
         Assert.Equal(1, claimed);
     }
+
+    /// <summary>The announcement is still open then, and closes later.</summary>
+    [Fact]
+    public void WhoTakesItBesideItsAnnouncementHasItToTheEnd()
+    {
+        Loop.Reset();
+        Manager<OfferManager>();
+        var offer = new PopupMiniOfferData
+        {
+            hasRewardedButton = true,
+            ignoreQueue = true,
+            hasTimeLimit = true,
+            duration = Duration,
+            enableStartDelay = true,
+            startDelayMin = 1,
+            startDelayMax = 1,
+            enableFade = true,
+            fadeMin = 1,
+            fadeMax = 1,
+            presentWithPopup = true,
+            presentationOffer = Offer("News", it => it.hasRewardedButton = true),
+        };
+        Prepare(offer, "Magnet");
+        offer.closeOnClaim = false;
+        var popup = offer.OpenPopup(null)!;
+        var running = Entity.New("running");
+        popup.additionalRootList = [Entity.New("ready"), running];
+        Play(2);
+        popup.rewardedButton!.myButton!.Press();
+        Play(.5f);
+        Shown("News")?.ClosePopup();
+        Play(Duration - 1);
+        Assert.True(running.Shown);
+    }
 }

@@ -1,7 +1,5 @@
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Tests.Store;
-using static Ashbrand.Game.Tests.Presentation.Stage;
 
 namespace Ashbrand.Game.Tests.Sword;
 

@@ -1,6 +1,4 @@
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
-using static Ashbrand.Game.Tests.Targets.Orchard;
 
 namespace Ashbrand.Game.Tests.Targets;
 

@@ -1,4 +1,3 @@
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Targets;
 using static Ashbrand.Game.Tests.Targets.Orchard;

@@ -1,6 +1,4 @@
-using Ashbrand.Content.Models;
 using Ashbrand.Content.Screens;
-using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;

@@ -1,7 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
-using Ashbrand.Content.Targets;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Sword;
 

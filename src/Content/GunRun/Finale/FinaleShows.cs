@@ -1,4 +1,3 @@
-using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;

@@ -1,5 +1,4 @@
 using Ashbrand.Content.Shaping;
-using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Models;
 

@@ -1,6 +1,4 @@
-using Ashbrand.Game.Battle;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Screens;
 

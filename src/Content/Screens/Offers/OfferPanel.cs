@@ -133,7 +133,6 @@ static class OfferPanel
     /// <summary>Texts: price, title, then all names, then all amounts.</summary>
     static void AddParts(PopupOffer offer, Panel panel, Entity window, int count)
     {
-        const int MostParts = 3;
         var names = new List<Label>();
         var amounts = new List<Label>();
         var row = Kit.Part(window, "Parts", Spot.Inside(28));
@@ -143,8 +142,8 @@ static class OfferPanel
             stack.Gap = 28;
             stack.Packing = Align.Centre;
         });
-        float width = (Width - 2 * (Margin + Panel.FrameWidth + 28) - 2 * 28) / MostParts;
-        for (int i = 0; i < MostParts; i++)
+        float width = (Width - 2 * (Margin + Panel.FrameWidth + 28) - 2 * 28) / count;
+        for (int i = 0; i < count; i++)
         {
             var card = Kit.Picture(
                 row,

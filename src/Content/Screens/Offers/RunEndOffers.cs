@@ -1,4 +1,3 @@
-using Ashbrand.Content.Interface;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Store;
 

@@ -2,7 +2,6 @@ using Ashbrand.Content.Interface;
 using Ashbrand.Content.Products;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;
-using Motion = Ashbrand.Content.Interface.Motion;
 
 namespace Ashbrand.Content.Screens;
 

@@ -1,5 +1,3 @@
-using Ashbrand.Game.Flow;
-
 namespace Ashbrand.Content.Shaping;
 
 /// <summary>What a cut face shows: bands from the outside inwards, then the flesh.</summary>

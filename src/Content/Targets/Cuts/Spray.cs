@@ -1,4 +1,3 @@
-using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Targets.Cuts;

@@ -61,7 +61,7 @@ sealed class Panels(TargetPictures pictures)
                 Add(panel, centre, up, viewer.SideOf(up, centre) * width, default);
                 break;
             case LightKind.Shell:
-                Add(panel, centre, viewer.Right * width, viewer.Up * width, default);
+                AddShell(panel, centre, viewer.Right * width, viewer.Up * width);
                 break;
             case LightKind.Portal:
                 AddPortal(panel, centre, entity.Right * width, up);
@@ -73,6 +73,12 @@ sealed class Panels(TargetPictures pictures)
                 Add(panel, centre, entity.Right * width, up, Ring(panel));
                 break;
         }
+    }
+
+    void AddShell(LightPanel panel, Vector3 centre, Vector3 right, Vector3 up)
+    {
+        float nearer = viewer.ShareBeforeGround(centre, right, up);
+        Add(panel, Vector3.Lerp(viewer.Eye, centre, nearer), right * nearer, up * nearer, default);
     }
 
     static Vector4 Ring(LightPanel panel) => new(panel.Detail, panel.Light, 0, 0);

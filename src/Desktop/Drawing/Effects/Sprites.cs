@@ -102,6 +102,9 @@ sealed class Sprites
                 place += Mix.Direction(viewer.Eye - place) * RingInFront;
                 detail = new Vector2(RingStart, RingEdge);
             }
+            float nearer = viewer.ShareBeforeGround(place, right, up);
+            place = Vector3.Lerp(viewer.Eye, place, nearer);
+            (right, up) = (right * nearer, up * nearer);
             var kind = (SpriteKind)particles.Sprite;
             Add(place, right, up, kind, colour.Packed, outer, particles.Light, detail);
         }

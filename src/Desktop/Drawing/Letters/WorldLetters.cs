@@ -16,8 +16,19 @@ sealed class WorldLetters(SdfFont font, Panes panes)
     readonly QuadBatch far = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
     readonly QuadBatch near = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
     readonly QuadBatch onTop = new(LetterShader.Fragment) { FontTexture = font.Texture.Id };
+    readonly List<SeenText> texts = [];
     Viewer viewer;
     Frustum seen;
+
+    /// <summary>In the order of drawing: the farthest first, and of equals the older one.</summary>
+    readonly record struct SeenText(float Distance, int Number, WorldText Text)
+        : IComparable<SeenText>
+    {
+        public int CompareTo(SeenText other) =>
+            Distance == other.Distance
+                ? Number.CompareTo(other.Number)
+                : other.Distance.CompareTo(Distance);
+    }
 
     public void Begin(in Viewer viewer, bool isPicture)
     {
@@ -27,11 +38,15 @@ sealed class WorldLetters(SdfFont font, Panes panes)
         far.View = near.View = onTop.View = viewer.ViewProjection;
     }
 
-    public void FlushFar() => far.Flush();
+    public void FlushFar()
+    {
+        Write();
+        far.Flush();
+    }
 
     public void Flush()
     {
-        far.Flush();
+        FlushFar();
         near.Flush();
         Rlgl.DisableDepthTest();
         onTop.Flush();
@@ -42,6 +57,21 @@ sealed class WorldLetters(SdfFont font, Panes panes)
     {
         if (text.Text.Length == 0 || text.Height <= 0 || !IsSeen(text))
             return;
+        float distance = text.OnTop ? 0 : Vector3.Distance(viewer.Eye, text.Entity.Position);
+        texts.Add(new SeenText(distance, texts.Count, text));
+    }
+
+    /// <summary>Letters don't hide each other by their depth, so their order has to.</summary>
+    void Write()
+    {
+        texts.Sort();
+        foreach (var (distance, _, text) in texts)
+            Write(text, distance);
+        texts.Clear();
+    }
+
+    void Write(WorldText text, float distance)
+    {
         // `Height` is that of the capitals; the font counts in lines.
         float size = text.Height / font.CapitalHeight;
         var letters = text.Drawn.AsSpan();
@@ -59,7 +89,7 @@ sealed class WorldLetters(SdfFont font, Panes panes)
         float y = step * (lines - 1) / 2;
         foreach (var line in letters.Split('\n'))
         {
-            DrawLine(text, letters[line], place, size, y);
+            DrawLine(text, distance, letters[line], place, size, y);
             y -= step;
         }
     }
@@ -72,17 +102,15 @@ sealed class WorldLetters(SdfFont font, Panes panes)
     }
 
     /// <summary>They sink into the haze and behind gates like what they stand on.</summary>
-    float ClearnessOf(WorldText text)
+    float ClearnessOf(WorldText text, float distance)
     {
         if (text.OnTop || Engine.World.Sky is not { } sky)
             return 1;
-        var place = text.Entity.Position;
-        float way = Vector3.Distance(viewer.Eye, place);
-        float share = Math.Clamp((way - sky.Fog.X) / (sky.Fog.Y - sky.Fog.X), 0, 1);
+        float share = Math.Clamp((distance - sky.Fog.X) / (sky.Fog.Y - sky.Fog.X), 0, 1);
         if (share == 1)
             return 0;
         float haze = share * share * (3 - 2 * share);
-        return (1 - haze) * panes.ShownOf(place, text.Height * text.Entity.Size.Y);
+        return (1 - haze) * panes.ShownOf(text.Entity.Position, text.Height * text.Entity.Size.Y);
     }
 
     Matrix4x4 PlaceOf(WorldText text)
@@ -115,6 +143,7 @@ sealed class WorldLetters(SdfFont font, Panes panes)
 
     void DrawLine(
         WorldText text,
+        float distance,
         ReadOnlySpan<char> letters,
         in Matrix4x4 place,
         float size,
@@ -129,13 +158,13 @@ sealed class WorldLetters(SdfFont font, Panes panes)
             _ => -width / 2,
         };
         float middle = font.CapitalTop + font.CapitalHeight / 2;
-        float clearness = ClearnessOf(text);
+        float clearness = ClearnessOf(text, distance);
         uint upper = text.Colour.Fade(clearness).Packed;
         uint lower = (text.LowerColour ?? text.Colour).Fade(clearness).Packed;
         uint edge = text.Edge.Fade(clearness).Packed;
         var batch =
             text.OnTop ? onTop
-            : Vector3.Distance(viewer.Eye, text.Entity.Position) < Near ? near
+            : distance < Near ? near
             : far;
         foreach (char letter in letters)
         {

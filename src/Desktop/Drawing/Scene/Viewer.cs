@@ -21,4 +21,17 @@ readonly record struct Viewer(
     /// <summary>Across a line, as he sees it.</summary>
     public Vector3 SideOf(Vector3 along, Vector3 place) =>
         Mix.Direction(Vector3.Cross(Eye - place, along));
+
+    /// <summary>
+    /// The ground would cut a round thing that faces him near it. Nearer and smaller by this share it looks
+    /// the same, and stands before the ground.
+    /// </summary>
+    public float ShareBeforeGround(Vector3 centre, Vector3 right, Vector3 up)
+    {
+        const float Buried = .2f;
+        float ground = Engine.World.GroundHeight;
+        float lowest = centre.Y - MathF.Sqrt(right.Y * right.Y + up.Y * up.Y);
+        bool isCut = lowest < ground && centre.Y > ground - Buried && Eye.Y > ground;
+        return isCut ? (Eye.Y - ground) / (Eye.Y - lowest) : 1;
+    }
 }

@@ -1,6 +1,8 @@
+using System.Text.RegularExpressions;
+
 namespace Ashbrand.Engine;
 
-/// <summary>How the "$" of a text is drawn.</summary>
+/// <summary>How the "$" of a text is drawn. Sums in the money of the game show their thousands: 12,500.</summary>
 public enum MoneySign
 {
     /// <summary>As the letter: a price in real money.</summary>
@@ -14,7 +16,7 @@ public enum MoneySign
 }
 
 /// <summary>A text as it is drawn, made anew only when the text changes.</summary>
-struct DrawnText
+partial struct DrawnText
 {
     /// <summary>The font has a coin in the place of this letter, which no text uses.</summary>
     public const char Coin = '\u0004';
@@ -32,7 +34,11 @@ struct DrawnText
             text = newText;
             sign = newSign;
             drawn = newText.Replace("$", newSign == MoneySign.Coin ? $"{Coin}" : "");
+            drawn = BeforeThousands.Replace(drawn, ",");
         }
         return drawn;
     }
+
+    [GeneratedRegex(@"(?<=\d)(?=(\d{3})+(?!\d))", RegexOptions.ExplicitCapture)]
+    private static partial Regex BeforeThousands { get; }
 }

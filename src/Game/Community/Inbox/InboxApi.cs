@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Community;
 
 /// <summary>Nobody outside of this folder calls it.</summary>

@@ -4,7 +4,7 @@ namespace Ashbrand.Game.Community;
 /// One fetched value that is served for a while. However many ask meanwhile, one fetch runs at a time.
 /// Nobody outside of this folder calls it.
 /// </summary>
-public class GenericCachingSystem<T>(
+public sealed class GenericCachingSystem<T>(
     Action<Action<T>, Action<string>>? dataRequestAction,
     int cachingIntervalSeconds
 )

@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Community;
 
 /// <summary>The tournaments as a game sees them.</summary>

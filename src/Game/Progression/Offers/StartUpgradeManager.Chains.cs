@@ -2,7 +2,6 @@ using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Progression;
@@ -38,8 +37,6 @@ public sealed partial class StartUpgradeManager
     /// <summary>A round has ended, and nobody has closed its popup yet.</summary>
     bool preventMultipleOfferCall;
     bool isShooterPresentShown;
-
-    static int ActiveMode => (int)GameModeHelper.CurrentGameMode;
 
     public void CheckOffersAgain()
     {

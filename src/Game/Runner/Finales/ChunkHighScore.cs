@@ -4,7 +4,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The finale that climbs: a tower of segments.</summary>
-public class ChunkHighScore : HighScoreChunkBase
+public sealed class ChunkHighScore : HighScoreChunkBase
 {
     /// <summary>The segments from the bottom up.</summary>
     public List<HighScoreSegment> scoreSegments = [];

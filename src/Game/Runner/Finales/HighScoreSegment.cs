@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>One step of a finale. It is cut once, falls and goes.</summary>
-public class HighScoreSegment : Component
+public sealed class HighScoreSegment : Component
 {
     const float SecondsOfFall = 10;
     const float TextTilt = -38;

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>At the foot of the tower: from here the player climbs.</summary>
-public class PlayerHighScoreMoveDirectionChanger : Component
+public sealed class PlayerHighScoreMoveDirectionChanger : Component
 {
     protected override void OnSensorBegan(in Contact contact)
     {
@@ -13,7 +13,7 @@ public class PlayerHighScoreMoveDirectionChanger : Component
 }
 
 /// <summary>Behind the prize road, and at the end of the first sectors: the run is won.</summary>
-public class HighScoreSwordLevelFinishDoor : Component
+public sealed class HighScoreSwordLevelFinishDoor : Component
 {
     bool isEntered;
 

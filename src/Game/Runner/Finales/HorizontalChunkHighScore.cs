@@ -9,7 +9,7 @@ namespace Ashbrand.Game.Runner;
 /// The finale that runs on: a corridor of segments with a sword behind the last one. Whoever cuts
 /// them all wins it, and finds the corridor longer the next time.
 /// </summary>
-public class HorizontalChunkHighScore : HighScoreChunkBase
+public sealed class HorizontalChunkHighScore : HighScoreChunkBase
 {
     public const int ValuePerSegment = 7;
     public const int ExtraSegmentCount = 30;

@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Runner;
 /// A road of clusters that wear the sword down more and more, with a prize behind the last one. Each
 /// prize makes the next road longer.
 /// </summary>
-public class NewSwordHighScore : ChunkGroupBase
+public sealed class NewSwordHighScore : ChunkGroupBase
 {
     const int ClustersPerPrize = 3;
 

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>A few segments under one title.</summary>
-public class NewSwordHighScoreCluster : Component
+public sealed class NewSwordHighScoreCluster : Component
 {
     public NewSwordHighScoreClusterTitleCatalog? titleCatalog;
     public List<NewSwordHighScoreSegment> segments = [];
@@ -39,7 +39,7 @@ public class NewSwordHighScoreCluster : Component
 }
 
 /// <summary>The last title stays for all that follow.</summary>
-public class NewSwordHighScoreClusterTitleCatalog : DataAsset
+public sealed class NewSwordHighScoreClusterTitleCatalog : DataAsset
 {
     public List<string> titles = [];
 

@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Runner;
 /// The prize behind the last cluster: the sword as the next level of its looks would have it, and a
 /// road of its own.
 /// </summary>
-public class NewSwordHighScoreClusterPrize : Component
+public sealed class NewSwordHighScoreClusterPrize : Component
 {
     const float SwordSize = 3;
     const int TitlesPerPrize = 3;
@@ -86,7 +86,7 @@ public class NewSwordHighScoreClusterPrize : Component
 }
 
 /// <summary>The last road stays for all prizes that follow.</summary>
-public class NewSwordHighScorePrizeRoadCatalog : DataAsset
+public sealed class NewSwordHighScorePrizeRoadCatalog : DataAsset
 {
     public List<NewSwordHighScorePrizeRoad> prizeRoads = [];
 
@@ -95,10 +95,10 @@ public class NewSwordHighScorePrizeRoadCatalog : DataAsset
 }
 
 /// <summary>Marks the template of a prize road.</summary>
-public class NewSwordHighScorePrizeRoad : Component;
+public sealed class NewSwordHighScorePrizeRoad : Component;
 
 /// <summary>The very end. The sword breaks on it, and with it the run.</summary>
-public class NewSwordHighScorePrizeChest : Component
+public sealed class NewSwordHighScorePrizeChest : Component
 {
     bool isEntered;
 

@@ -1,11 +1,10 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Sword;
-using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Costs the sword with every touch, also when it is cut already.</summary>
-public class NewSwordHighScoreSegment : Component
+public sealed class NewSwordHighScoreSegment : Component
 {
     const int PointsPerCluster = 2;
     const float DamagePerCluster = 5;

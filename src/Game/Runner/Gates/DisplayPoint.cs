@@ -6,7 +6,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Gives the second hand or the first helper away, once in a game, and mends the sword.</summary>
-public class DisplayPoint : Component
+public sealed class DisplayPoint : Component
 {
     const float ParticleHeight = 2;
 

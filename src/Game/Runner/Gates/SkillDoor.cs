@@ -60,7 +60,7 @@ public class SkillDoor : DoorBase
 }
 
 /// <summary>Gates side by side.</summary>
-public class SkillChunkGroup : ChunkGroupDoor
+public sealed class SkillChunkGroup : ChunkGroupDoor
 {
     public List<SkillDoor> skillDoorsList = [];
 

@@ -4,7 +4,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>On some levels a super ore lies here, on others what always does.</summary>
-public class SpecialItemPoint : Component
+public sealed class SpecialItemPoint : Component
 {
     public Entity? defaultItem;
     public Entity? spawnRoot;

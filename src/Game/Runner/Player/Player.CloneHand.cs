@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 

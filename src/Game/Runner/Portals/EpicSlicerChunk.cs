@@ -4,7 +4,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The level behind a portal. It brings its own road.</summary>
-public class EpicSlicerChunk : Component
+public sealed class EpicSlicerChunk : Component
 {
     public Entity? startPos;
     public List<ChunkGroupBase> chunkGroupList = [];
@@ -23,7 +23,7 @@ public class EpicSlicerChunk : Component
 }
 
 /// <summary>The way back to the road.</summary>
-public class EpicSlicerLevelEnd : Component
+public sealed class EpicSlicerLevelEnd : Component
 {
     public Entity? getInsidePos;
     public SfxData? enterSfx;

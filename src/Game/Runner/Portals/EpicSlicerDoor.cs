@@ -5,7 +5,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>A portal into a short level with a mighty weapon. Who runs past closes it.</summary>
-public class EpicSlicerDoor : DoorBase
+public sealed class EpicSlicerDoor : DoorBase
 {
     const float CloseSeconds = .3f;
     const float MusicBonusSpeed = 8;
@@ -96,7 +96,7 @@ public class EpicSlicerDoor : DoorBase
 }
 
 /// <summary>Stands beside a portal.</summary>
-public class EpicSlicerDoorThreshold : Component
+public sealed class EpicSlicerDoorThreshold : Component
 {
     public Listeners OnThresholdEntered = new();
 

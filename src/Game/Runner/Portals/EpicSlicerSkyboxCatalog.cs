@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The sky over the level of each weapon.</summary>
-public class EpicSlicerSkyboxCatalog : DataAsset
+public sealed class EpicSlicerSkyboxCatalog : DataAsset
 {
     public Sky? lazerSwordMat;
     public Sky? axeMat;

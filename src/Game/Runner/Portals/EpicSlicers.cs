@@ -11,7 +11,7 @@ public class EpicSlicerBase : Component
     public float Damage => _damage;
 }
 
-public class Chainsaw : Component
+public sealed class Chainsaw : Component
 {
     public SfxData? openSfx;
 
@@ -19,7 +19,7 @@ public class Chainsaw : Component
 }
 
 /// <summary>Its blade grows out of the handle.</summary>
-public class LazerSword : Component
+public sealed class LazerSword : Component
 {
     const float OpenLength = 1.3f;
     const float Seconds = 1;

@@ -4,7 +4,7 @@ using Ashbrand.Game.Targets;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Runs behind the player and removes the stretches that were passed.</summary>
-public class InfiniteWall : Component
+public sealed class InfiniteWall : Component
 {
     readonly BusListener bus = new();
 

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>One piece of the road.</summary>
-public class RoadBase : Component
+public sealed class RoadBase : Component
 {
     public Renderer? sideRenderer;
     public Entity? roadTransform;

@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Runner;
 /// A road without end: pieces that were passed come again in front, and wear the colour of the door
 /// that the player went through.
 /// </summary>
-public class RoadLooper : Component
+public sealed class RoadLooper : Component
 {
     const float SecondsBetweenChecks = 3;
     const float SecondsBetweenColours = .04f;

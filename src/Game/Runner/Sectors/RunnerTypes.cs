@@ -1,5 +1,3 @@
-using Ashbrand.Game.Flow;
-
 namespace Ashbrand.Game.Runner;
 
 public enum SectorTypes

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Where a level tool keeps a stretch.</summary>
-public class ChunkGroupEditorContainer
+public sealed class ChunkGroupEditorContainer
 {
     public float roadLenght;
     public float minRoadLenght;
@@ -25,7 +25,7 @@ public class ChunkGroupEditorContainer
 }
 
 /// <summary>What a level tool is to put in the place of a prop.</summary>
-public class ChunkGroupModifierEditorContainer
+public sealed class ChunkGroupModifierEditorContainer
 {
     public ChunkTarget? currentChunkTarget;
     public bool replaceChunk;

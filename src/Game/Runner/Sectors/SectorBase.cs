@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>One level of the run: stretches of road in a row, and an end.</summary>
-public class SectorBase : Component
+public sealed class SectorBase : Component
 {
     /// <summary>Groups are built one by one, so that a long sector never stops a frame.</summary>
     const float SecondsBetweenGroups = .2f;
@@ -44,17 +44,17 @@ public class SectorBase : Component
         isCovered = false;
     }
 
-    public virtual void BuildSector()
+    public void BuildSector()
     {
         PlacePlayer();
         SpawnGroups();
     }
 
     /// <summary>Builds the end: a finale, or the door to a sector of that type.</summary>
-    public virtual void SetSectorDoor(SectorTypes targetSectorType) =>
+    public void SetSectorDoor(SectorTypes targetSectorType) =>
         sectorLevelEndController?.Build(targetSectorType);
 
-    public virtual void SpawnGroups()
+    public void SpawnGroups()
     {
         building.Stop();
         building = Sequence.New();
@@ -78,7 +78,7 @@ public class SectorBase : Component
     }
 
     /// <summary>Puts the sector in front of the player, who stays where he is.</summary>
-    public virtual void PlacePlayer()
+    public void PlacePlayer()
     {
         if (Singleton.Get<Player>() is { } player)
             Entity.SetZ(player.Entity.Position.Z + distanceToPlayer);

@@ -5,7 +5,7 @@ using Ashbrand.Game.Targets;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The door to the next sector. It says what comes and gives the road its colour.</summary>
-public class SectorDoor : DoorBase
+public sealed class SectorDoor : DoorBase
 {
     const int LevelDoorIndex = 0;
     const int BonusDoorIndex = 1;

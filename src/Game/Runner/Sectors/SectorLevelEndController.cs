@@ -4,7 +4,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>A sector ends at a door or in a finale.</summary>
-public class SectorLevelEndController : Component
+public sealed class SectorLevelEndController : Component
 {
     /// <summary>Stands there already; a finale takes its place.</summary>
     public SectorDoor? defaultDoor;

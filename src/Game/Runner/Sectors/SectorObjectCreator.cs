@@ -4,7 +4,7 @@ using Ashbrand.Game.Targets;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Lines of the level text.</summary>
-public class SectorObjectContainer
+public sealed class SectorObjectContainer
 {
     public List<string> ValueList = [];
 }
@@ -13,7 +13,7 @@ public class SectorObjectContainer
 /// Creates what the level text puts on a stretch. Targets come one at a time, so that a stretch full
 /// of them never stops a frame.
 /// </summary>
-public class SectorObjectCreator : Component
+public sealed class SectorObjectCreator : Component
 {
     const float SecondsBetweenTargets = .01f;
     const float GrowSeconds = .25f;

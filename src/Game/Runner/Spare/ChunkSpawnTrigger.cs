@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Sets off the first detector that reaches it. Nobody calls it.</summary>
-public class ChunkSpawnTrigger : Component
+public sealed class ChunkSpawnTrigger : Component
 {
     protected override void OnSensorBegan(in Contact contact)
     {
@@ -12,7 +12,7 @@ public class ChunkSpawnTrigger : Component
     }
 }
 
-public class ChunkDetector : Component
+public sealed class ChunkDetector : Component
 {
     public Action? ChunkTriggeredAction { get; set; }
 }

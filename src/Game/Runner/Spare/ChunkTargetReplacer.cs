@@ -1,4 +1,4 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Marks what stands for another prop. Nobody calls it.</summary>
-public class ChunkTargetReplacer : Component;
+public sealed class ChunkTargetReplacer : Component;

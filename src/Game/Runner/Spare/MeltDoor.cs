@@ -1,4 +1,4 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The way to the melt. Nobody calls it.</summary>
-public class MeltDoor : DoorBase;
+public sealed class MeltDoor : DoorBase;

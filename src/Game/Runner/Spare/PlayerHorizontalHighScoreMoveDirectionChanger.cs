@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Nobody calls it.</summary>
-public class PlayerHorizontalHighScoreMoveDirectionChanger : Component
+public sealed class PlayerHorizontalHighScoreMoveDirectionChanger : Component
 {
     protected override void OnSensorBegan(in Contact contact)
     {

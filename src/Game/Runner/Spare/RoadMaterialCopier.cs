@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Wears what the sides of the road wear. Nobody calls it.</summary>
-public class RoadMaterialCopier : Component
+public sealed class RoadMaterialCopier : Component
 {
     const float SecondsToCopy = .2f;
 

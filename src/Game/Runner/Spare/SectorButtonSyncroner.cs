@@ -1,4 +1,4 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Marks a sector whose buttons the level tools keep alike. Nobody calls it.</summary>
-public class SectorButtonSyncroner : Component;
+public sealed class SectorButtonSyncroner : Component;

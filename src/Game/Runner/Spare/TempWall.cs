@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>A wall for a while. Nobody calls it.</summary>
-public class TempWall : Component
+public sealed class TempWall : Component
 {
     public float lifetime = 1;
     public bool activateOnStart;

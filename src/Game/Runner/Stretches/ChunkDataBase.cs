@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Stretches that belong together.</summary>
-public class ChunkDataBase : DataAsset
+public sealed class ChunkDataBase : DataAsset
 {
     public List<ChunkGroupBase> chunkGroupList = [];
     public float delayBetweenGroups;

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The sword cuts a pattern into the road.</summary>
-public class ChunkGroupPatternCut : ChunkGroupArea
+public sealed class ChunkGroupPatternCut : ChunkGroupArea
 {
     public ChunkTarget? obstacleBlueprint;
 

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The wheel that mends the sword.</summary>
-public class ChunkGroupSharpener : ChunkGroupArea
+public sealed class ChunkGroupSharpener : ChunkGroupArea
 {
     protected override void TellPlayerEntered() =>
         ReactiveMessageHelper.Publish(new OnSharpenerPlayerTriggerEnterREvent());

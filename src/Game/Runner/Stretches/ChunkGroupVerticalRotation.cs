@@ -5,7 +5,7 @@ namespace Ashbrand.Game.Runner;
 /// <summary>
 /// The sword turns upright. Several in a row are one: those with a neighbour stay silent on its side.
 /// </summary>
-public class ChunkGroupVerticalRotation : ChunkGroupArea
+public sealed class ChunkGroupVerticalRotation : ChunkGroupArea
 {
     /// <summary>Another such stretch follows, and tells when the player leaves.</summary>
     public bool haveBackward;

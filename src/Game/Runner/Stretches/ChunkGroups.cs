@@ -1,10 +1,10 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Targets and props.</summary>
-public class ChunkGroupDefault : ChunkGroupBase;
+public sealed class ChunkGroupDefault : ChunkGroupBase;
 
 /// <summary>Gates.</summary>
 public class ChunkGroupDoor : ChunkGroupBase;
 
 /// <summary>Things to pick up.</summary>
-public class ChunkCollectable : ChunkGroupBase;
+public sealed class ChunkCollectable : ChunkGroupBase;

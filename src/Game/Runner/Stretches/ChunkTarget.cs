@@ -1,4 +1,4 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Marks a place or a prop of a stretch.</summary>
-public class ChunkTarget : Component;
+public sealed class ChunkTarget : Component;

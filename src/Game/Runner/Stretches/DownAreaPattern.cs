@@ -15,7 +15,7 @@ public enum PatternFillType
 
 public record struct IntTuple(int x, int y);
 
-public class PatternPoint
+public sealed class PatternPoint
 {
     public int x;
     public int y;
@@ -32,7 +32,7 @@ public class PatternPoint
 }
 
 /// <summary>Square cells on the road, on which a pattern is laid out.</summary>
-public class DownAreaPattern : Component
+public sealed class DownAreaPattern : Component
 {
     /// <summary>The corner of the first cell.</summary>
     public Entity? startPoint;

@@ -4,7 +4,7 @@ namespace Ashbrand.Game.Shell;
 /// A map that content fills and templates carry. Between copies the map is the truth; the two lists
 /// mirror it.
 /// </summary>
-public class SerializedDictionary<TKey, TValue> : Dictionary<TKey, TValue>, ICopyAware
+public sealed class SerializedDictionary<TKey, TValue> : Dictionary<TKey, TValue>, ICopyAware
     where TKey : notnull
 {
     public List<TKey> keys = [];

@@ -8,9 +8,8 @@ namespace Ashbrand.Game.Shooter;
 /// A gate that shows the power which the gun will have behind it. It has to be armed with bullets; unarmed
 /// it does nothing.
 /// </summary>
-public sealed class AdjustablePowerUpgradeDoor : BaseInteractable
+public sealed class AdjustablePowerUpgradeDoor : BulletGate
 {
-    const float SecondsToHide = .2f;
     const float SecondsToFill = .1f;
 
     /// <summary>A gun that needs no pause would have to hit so many times as often.</summary>
@@ -34,23 +33,9 @@ public sealed class AdjustablePowerUpgradeDoor : BaseInteractable
     public WorldText? levelTextField;
     public WorldText? healthTextField;
 
-    public List<Particles> playerEnterParticleList = [];
-    public List<Particles> bulletEnterParticleList = [];
-    public SfxData? playerEnterSfx;
-    public SfxData? bulletHitSfx;
     public SfxData? doorEnableSfx;
-
-    /// <summary>Gone after the player has passed.</summary>
-    public Entity? doorRoot;
-
-    public Material? positiveMaterial;
-    public Material? negativeMaterial;
-    public Material? positivePoleMaterial;
-    public Material? negativePoleMaterial;
     public Material? doorEnabledPositiveMaterial;
     public Material? doorEnabledNegativeMaterial;
-    public List<Renderer> doorRendererList = [];
-    public List<Renderer> poleRendererList = [];
 
     /// <summary>A badge in the colour of the ore that would give the same power.</summary>
     public Renderer? doorPowerHolder;
@@ -81,25 +66,14 @@ public sealed class AdjustablePowerUpgradeDoor : BaseInteractable
     {
         base.OnCreated();
         waitsForBullets = true;
-        Dress();
+        Dress(increaseDoor);
+        DressBadge(increaseDoor ? doorEnabledPositiveMaterial : doorEnabledNegativeMaterial);
     }
 
-    void Dress()
-    {
-        foreach (var renderer in doorRendererList)
-            Wear(renderer, increaseDoor ? positiveMaterial : negativeMaterial);
-        foreach (var renderer in poleRendererList)
-            Wear(renderer, increaseDoor ? positivePoleMaterial : negativePoleMaterial);
-        Wear(
-            doorPowerHolder,
-            increaseDoor ? doorEnabledPositiveMaterial : doorEnabledNegativeMaterial
-        );
-    }
-
-    static void Wear(Renderer? renderer, Material? material)
+    void DressBadge(Material? material)
     {
         if (material != null)
-            renderer?.Wear(material);
+            doorPowerHolder?.Wear(material);
     }
 
     protected override void OnFirstFrame()
@@ -129,7 +103,7 @@ public sealed class AdjustablePowerUpgradeDoor : BaseInteractable
     {
         levelTextField?.Text = Numbers.Text(ShownLevel, "0");
         if (oreMaterials.Count > 0)
-            Wear(doorPowerHolder, oreMaterials[Math.Max(ShownLevel, 1) % oreMaterials.Count]);
+            DressBadge(oreMaterials[Math.Max(ShownLevel, 1) % oreMaterials.Count]);
     }
 
     void SetHealthText()
@@ -151,9 +125,7 @@ public sealed class AdjustablePowerUpgradeDoor : BaseInteractable
     {
         if (!waitsForBullets)
             return;
-        foreach (var particle in bulletEnterParticleList)
-            particle.Play();
-        bulletHitSfx?.PlaySfx();
+        ShowHit();
         currentHealth += increaseDoor ? 1 : -1;
         bool isArmed = increaseDoor ? currentHealth >= maxHealth : currentHealth <= 0;
         if (isArmed)
@@ -179,9 +151,7 @@ public sealed class AdjustablePowerUpgradeDoor : BaseInteractable
         if (!waitsForPlayer)
             return;
         waitsForPlayer = false;
-        foreach (var particle in playerEnterParticleList)
-            particle.Play();
-        playerEnterSfx?.PlaySfx();
+        ShowPassing();
         LeaveDetectors();
         for (int i = 0; i < changedPowerLevel + powerLevelDifference; i++)
             if (increaseDoor)
@@ -191,16 +161,12 @@ public sealed class AdjustablePowerUpgradeDoor : BaseInteractable
         ReactiveMessageHelper.Publish(
             new OnPlayerEnteredDoorREvent(player.BonusPowerLevel + playerPowerLevel)
         );
-        Later(SecondsToHide, Hide);
+        HideSoon();
     }
 
-    void Hide()
+    protected override void Hide()
     {
-        doorRoot?.Shown = false;
-        foreach (var renderer in doorRendererList)
-            renderer.Entity.Shown = false;
-        foreach (var renderer in poleRendererList)
-            renderer.Entity.Shown = false;
+        base.Hide();
         doorPowerHolder?.Entity.Shown = false;
     }
 }

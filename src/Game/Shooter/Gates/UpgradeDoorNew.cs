@@ -1,16 +1,11 @@
-using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
-
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>
 /// A gate with a number for one track of the gun. Every bullet raises it by one; who drives through gets
 /// it, for better or worse. Chains or ivy may keep it shut until they are shot away.
 /// </summary>
-public sealed class UpgradeDoorNew : BaseInteractable
+public sealed class UpgradeDoorNew : BulletGate
 {
-    const float SecondsToHide = .2f;
     const float PushBack = -8;
 
     public UpgradeType upgradeType;
@@ -31,24 +26,9 @@ public sealed class UpgradeDoorNew : BaseInteractable
     /// <summary>Its neighbour: only one of the two can be passed.</summary>
     public UpgradeDoorNew? connectedDoor;
 
-    /// <summary>Gone after the player has passed.</summary>
-    public Entity? doorRoot;
-
     public UpgradeDoorDescriptions? upgradeDoorDescription;
     public WorldText? upgradeNameText;
     public WorldText? upgradeLevelText;
-
-    public List<Particles> playerEnterParticleList = [];
-    public List<Particles> bulletEnterParticleList = [];
-    public SfxData? playerEnterSfx;
-    public SfxData? bulletHitSfx;
-
-    public Material? positiveMaterial;
-    public Material? negativeMaterial;
-    public List<Renderer> doorRendererList = [];
-    public Material? positivePoleMaterial;
-    public Material? negativePoleMaterial;
-    public List<Renderer> poleRendererList = [];
 
     /// <summary>True when the number is no loss, at the start and when it turns.</summary>
     public Listeners<bool> signChanged = new();
@@ -77,26 +57,15 @@ public sealed class UpgradeDoorNew : BaseInteractable
     void UpdateMaterials()
     {
         bool isPositive = currentLevel >= 0;
-        Dress(doorRendererList, isPositive ? positiveMaterial : negativeMaterial);
-        Dress(poleRendererList, isPositive ? positivePoleMaterial : negativePoleMaterial);
+        Dress(isPositive);
         signChanged.Raise(isPositive);
-    }
-
-    static void Dress(List<Renderer> renderers, Material? material)
-    {
-        if (material == null)
-            return;
-        foreach (var renderer in renderers)
-            renderer.Wear(material);
     }
 
     // ---- bullets ----
 
     protected override void BulletTriggerEnter(float damage)
     {
-        foreach (var particle in bulletEnterParticleList)
-            particle.Play();
-        bulletHitSfx?.PlaySfx();
+        ShowHit();
         if (haveObstacle)
             CheckObstacle(
                 LevelManagerForShooter.IsRandomLevel
@@ -168,21 +137,10 @@ public sealed class UpgradeDoorNew : BaseInteractable
         float gain = currentLevel;
         if (LevelManagerForShooter.IsRandomLevel)
             gain *= ShooterRoadRules.GateGainOnRandomLevels;
-        foreach (var particle in playerEnterParticleList)
-            particle.Play();
-        playerEnterSfx?.PlaySfx();
+        ShowPassing();
         DeActivateDoor();
         player.ApplyGate(upgradeType, gain);
-        Later(SecondsToHide, Hide);
-    }
-
-    void Hide()
-    {
-        doorRoot?.Shown = false;
-        foreach (var renderer in doorRendererList)
-            renderer.Entity.Shown = false;
-        foreach (var renderer in poleRendererList)
-            renderer.Entity.Shown = false;
+        HideSoon();
     }
 
     public void DeActivateDoor()

@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>The muzzle of a gun; power carries it ahead.</summary>

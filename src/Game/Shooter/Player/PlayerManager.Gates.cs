@@ -1,5 +1,3 @@
-using Ashbrand.Game.Sword;
-
 namespace Ashbrand.Game.Shooter;
 
 public sealed partial class PlayerManager

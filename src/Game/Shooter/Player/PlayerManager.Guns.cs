@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Game.Shooter;
 

@@ -1,5 +1,3 @@
-using Ashbrand.Game.Flow;
-
 namespace Ashbrand.Game.Store;
 
 /// <summary>Where an advertisement without a reward comes.</summary>

@@ -122,7 +122,7 @@ public class HandCostumeController : CosmeticController
     }
 }
 
-public class AccessoryController : CosmeticController
+public sealed class AccessoryController : CosmeticController
 {
     protected override CosmeticKind KindIn(CosmeticManager manager) => manager.Accessories;
 }

@@ -63,6 +63,8 @@ public sealed class PopupMiniOfferData : PopupDataOffer
         popup.SetDescription(WithDuration(durationText));
         popup.OnRewardedClaimedAction += () =>
         {
+            // Who took it needs no announcement; closing later, it would let the effect fade away.
+            ResetPresentPopup();
             if (hasTimeLimit)
                 TimeCheck(popup);
             fadeTimer?.Kill();

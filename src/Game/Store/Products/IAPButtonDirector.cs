@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Store;
 
 /// <summary>The buttons beside the products: no advertisements, restore, club.</summary>

@@ -12,7 +12,7 @@ public enum IAPProductPurchaseTypes
 }
 
 /// <summary>Something that real money buys, and what the player gets for it.</summary>
-public class IAPProductBase : DataAsset
+public sealed class IAPProductBase : DataAsset
 {
     /// <summary>From here on the helper counts as bought.</summary>
     const int BoughtHelperLevel = 3;
@@ -77,7 +77,7 @@ public class IAPProductBase : DataAsset
     /// Hands it out. Only who knows that it was paid may call this. With `ignoreEvent` nobody hears of it,
     /// and it doesn't count.
     /// </summary>
-    public virtual void Purchase(bool ignoreEvent)
+    public void Purchase(bool ignoreEvent)
     {
         if (IgnoreApply)
             return;
@@ -93,7 +93,7 @@ public class IAPProductBase : DataAsset
     }
 
     /// <summary>The player didn't pay after all.</summary>
-    public virtual void Reject() => Report("iap_product_rejected");
+    public void Reject() => Report("iap_product_rejected");
 
     void Report(string key) =>
         PublisherEvents.VelmorEvent(

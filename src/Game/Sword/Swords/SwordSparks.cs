@@ -28,7 +28,8 @@ public sealed class SwordSparks : Component
             return;
         particle.Stop();
         particle.Entity.SetParent(parent);
-        particle.Entity.Position = pos - .2f * Vector3.UnitZ;
+        // Upright, however the blade was held that it hung on.
+        particle.Entity.SetPlace(pos - .2f * Vector3.UnitZ, Quaternion.Identity);
         particle.Play();
         // The target may be gone before its sparks are.
         particle.Entity.SetParent(null);

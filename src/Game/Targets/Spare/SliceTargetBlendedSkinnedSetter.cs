@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Targets;
 
 /// <summary>A blend shape that changes once, and what appears with it.</summary>

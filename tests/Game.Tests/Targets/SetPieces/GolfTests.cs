@@ -1,4 +1,3 @@
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 using static Ashbrand.Game.Tests.Targets.Orchard;
 

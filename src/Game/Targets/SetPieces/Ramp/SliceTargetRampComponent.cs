@@ -1,5 +1,4 @@
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Targets;
 
