@@ -23,7 +23,6 @@ static class Casts
 
     public static bool First(
         in Form form,
-        Quaternion rotation,
         Vector3 from,
         Vector3 direction,
         float distance,
@@ -31,7 +30,7 @@ static class Casts
         out CastHit hit
     )
     {
-        All(form, rotation, from, direction, distance, layers, single);
+        All(form, Quaternion.Identity, from, direction, distance, layers, single);
         hit = single.Count > 0 ? single[0] : default;
         return single.Count > 0;
     }

@@ -66,7 +66,7 @@ static class BoostButtons
             ButtonColour.Purple,
             Spot.Middle(Size, Size)
         );
-        var sign = Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(8, 8, 84, 84));
+        var sign = Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(22, 8, 84, 84));
         Kit.Bold(button.Entity, name, 34, Spot.Bottom(-44, 232, 44));
         var plate = Kit.Picture(
             button.Entity,

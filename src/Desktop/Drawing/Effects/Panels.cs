@@ -87,11 +87,8 @@ sealed class Panels(TargetPictures pictures)
     {
         uint picture = panel.Picture == null ? 0 : pictures.TextureOf(panel.Picture);
         float shown = picture == 0 ? 0 : panel.Detail;
-        // Each portal may show another picture, so what came before is drawn first.
-        if (picture != 0 && picture != quads.PictureTexture)
-            quads.Flush();
         if (picture != 0)
-            quads.PictureTexture = picture;
+            quads.ShowPicture(picture);
         Add(panel, centre, right, up, new Vector4(shown, .5f, .5f, 0));
     }
 
