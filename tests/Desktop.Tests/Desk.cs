@@ -164,8 +164,17 @@ sealed unsafe partial class Desk : IDisposable
         SendEvent(display, (nint)message[4], 0, 0, message);
         Flush(display, 0);
         CloseDisplay(display);
-        return program.WaitForExit(10_000) ? program.ExitCode : -1;
+        return End();
     }
+
+    /// <summary>As a terminal does that is closed.</summary>
+    public int HangUp()
+    {
+        using var kill = Process.Start("kill", ["-HUP", $"{program.Id}"]);
+        return End();
+    }
+
+    int End() => program.WaitForExit(10_000) ? program.ExitCode : -1;
 
     [LibraryImport(
         "libX11.so.6",
