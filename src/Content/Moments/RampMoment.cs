@@ -14,6 +14,8 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 static class RampMoment
 {
+    static readonly ModelFolder models = new("Ramp");
+
     const float Lane = .85f;
 
     /// <summary>Where the slope begins.</summary>
@@ -59,15 +61,15 @@ static class RampMoment
         for (int i = 0; i < RampModels.SlopeCount; i++)
         {
             int index = i;
-            AddModel($"Slope {i}", () => RampModels.Slope(index));
+            models.Add($"Slope {i}", () => RampModels.Slope(index));
         }
-        AddModel("Deck", RampModels.Deck);
-        AddModel("Marks", RampModels.Marks);
+        models.Add("Deck", RampModels.Deck);
+        models.Add("Marks", RampModels.Marks);
         var root = Entity.New("Ramp");
         root.Add<ChunkTarget>();
         var machine = RampMachine.Build(root, new Vector3(-1.55f, 0, 3.3f));
         AddPieces(root, machine);
-        var marks = root.Show("Marks", Load("Marks"), new Vector3(Lane, 0, Foot));
+        var marks = root.Show("Marks", models["Marks"], new Vector3(Lane, 0, Foot));
         marks.CastsShadow = false;
         machine.firstShotCloseObjectList.Add(marks.Entity);
         var coins = AddCoins(root);
@@ -79,18 +81,13 @@ static class RampMoment
         return root;
     }
 
-    static void AddModel(string name, Func<MeshBuilder> model) =>
-        MadeOnce.Add($"Models/Ramp/{name}", () => Meshes.Levels(name, model));
-
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Ramp/{name}")!;
-
     static void AddPieces(Entity root, SliceTargetRampComponent machine)
     {
         for (int i = 0; i <= RampModels.SlopeCount; i++)
         {
             float along = Foot + i * RampModels.PieceLength;
             string name = i < RampModels.SlopeCount ? $"Slope {i}" : "Deck";
-            var piece = root.Show(name, Load(name), new Vector3(Lane, 0, along)).Entity;
+            var piece = root.Show(name, models[name], new Vector3(Lane, 0, along)).Entity;
             piece.Layer = TargetLayers.Sinking;
             AddDust(piece);
             machine.rampList.Add(piece);
