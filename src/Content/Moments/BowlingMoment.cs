@@ -55,7 +55,7 @@ static class BowlingMoment
         });
         target.onSwordHitEvent.Wire(ball.IncreaseSize);
         target.onSwordHitEvent.Wire(static () => PlayFx.Play("SFX_BowlingGrow", false));
-        var start = blows.Add<RollsAfterBlow>(it => (it.ball, it.target) = (ball, target));
+        var start = blows.Add<RollsAfterBlow>(it => (it.Ball, it.Target) = (ball, target));
         target.onSwordHitEvent.Wire(start.Strike);
         blows
             .Add<SliceTargetHitCounter>(it => (it.sliceTarget, it.hitCount) = (target, Blows))

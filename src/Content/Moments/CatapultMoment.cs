@@ -51,7 +51,7 @@ static class CatapultMoment
             expandDuration = .3f,
             destroyAfterSeconds = 4,
         };
-        root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => container.damage *= times));
+        root.Add<GrowsWithLevel>(it => it.OnGrown.Wire(times => container.damage *= times));
         var place = Entity.New("Machine", root);
         place.LocalPosition = new Vector3(Lane, 0, 5.5f);
         place.Show("Frame", models["Frame"]).GroundShade = 1.5f;

@@ -45,7 +45,7 @@ static class CrossbowMoment
             maxAngle = 30,
             destroyAfterSeconds = 3,
         };
-        root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => container.damage *= times));
+        root.Add<GrowsWithLevel>(it => it.OnGrown.Wire(times => container.damage *= times));
         var cart = Entity.New("Cart", root);
         cart.LocalPosition = new Vector3(Lane, 0, 5.5f);
         cart.Add<Body>(body => body.Held = true);

@@ -63,7 +63,7 @@ static class GolfMoment
         foreach (var (x, multiplier) in new[] { (-1.5f, 3), (1.5f, 5) })
         {
             var hole = BuildHole(root, x, multiplier, coins);
-            grows.onGrown.Wire(times => hole.moneyValue = Numbers.Round(CoinValue * times));
+            grows.OnGrown.Wire(times => hole.moneyValue = Numbers.Round(CoinValue * times));
         }
         return root;
     }
@@ -91,7 +91,7 @@ static class GolfMoment
         // It flies before its own light.
         foreach (var look in coin.AllBelow<Renderer>(hidden: true))
             look.Shared = [new Material { Glow = .3f }];
-        coin.Add<CatchesUp>(it => it.pickup = coin.Get<CollectableBase>()!);
+        coin.Add<CatchesUp>(it => it.Pickup = coin.Get<CollectableBase>()!);
         return coin;
     }
 

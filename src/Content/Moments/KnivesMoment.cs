@@ -73,8 +73,8 @@ static class KnivesMoment
                 it.anglesPoints.Add(way);
             }
         });
-        grows.onGrown.Wire(times => thrower.knifeDamage *= times);
-        var rest = place.Add<ThrowsAfterBlow>(it => it.thrower = thrower);
+        grows.OnGrown.Wire(times => thrower.knifeDamage *= times);
+        var rest = place.Add<ThrowsAfterBlow>(it => it.Thrower = thrower);
         target.onSwordHitEvent.Wire(rest.Strike);
         return root;
     }

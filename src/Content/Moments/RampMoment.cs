@@ -77,7 +77,7 @@ static class RampMoment
         AddChest(machine.rampList[^1]);
         AddFlight(machine.rampList[^1]);
         AddLanding(root);
-        root.Add<KeepsOnRamp>(it => (it.left, it.right) = (Lane - .8f, Lane + .8f));
+        root.Add<KeepsOnRamp>(it => (it.Left, it.Right) = (Lane - .8f, Lane + .8f));
         return root;
     }
 
@@ -177,8 +177,8 @@ static class RampMoment
             it.explodeSfx = SfxData.Of("Sounds/SFX_RampLanding", HapticPreset.HeavyImpact);
         });
         place.Add<Slicer>(it => (it.isTNT, it.tntBomb) = (true, blow));
-        var landing = root.Add<LandsHard>(it => (it.blow, it.damage) = (blow, 300));
-        root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => landing.damage *= times));
+        var landing = root.Add<LandsHard>(it => (it.Blow, it.Damage) = (blow, 300));
+        root.Add<GrowsWithLevel>(it => it.OnGrown.Wire(times => landing.Damage *= times));
     }
 
     /// <summary>Dust that runs out over the road, with stars above it.</summary>
@@ -215,11 +215,11 @@ static class RampMoment
     static void AddWays(Entity root, SliceTargetRampComponent machine, Entity coins)
     {
         var up = AddTrigger<RampEnter>(root, Foot);
-        up.Get<WaitsForHand>()!.left = Border;
+        up.Get<WaitsForHand>()!.Left = Border;
         (up.targetYPos, up.targetZPos) = (RampModels.Top, SlopeLength);
         (up.duration, up.moveDelay) = (SlopeLength / Pace, 0);
         var past = AddTrigger<RampFailChoice>(root, Foot);
-        past.Get<WaitsForHand>()!.right = Border;
+        past.Get<WaitsForHand>()!.Right = Border;
         (up.otherChoice, past.otherChoice) = (past.Entity, up.Entity);
         (past.rampRoadList, past.upParent) = (machine.rampList, coins);
         machine.choiceTriggerList = [up.Entity, past.Entity];
@@ -268,7 +268,7 @@ static class RampMoment
         var all = entity.AddSensor(new Vector3(9, 9, 4));
         all.Centre.Z = 2;
         all.On = false;
-        entity.Add<WaitsForHand>(it => it.place = all);
+        entity.Add<WaitsForHand>(it => it.Place = all);
         return entity.Add<T>(it => it.mCollider = all);
     }
 }

@@ -73,7 +73,7 @@ static class SwingMoment
         gate.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (7.8f, 5.4f));
         // Farther out, so that nobody in the middle touches it.
         gate.AddSensor(new Vector3(ChoiceWidth, 3, .4f), MathF.Sign(Aside) * .2f);
-        gate.Add<FreesStrokes>(it => it.frees = true);
+        gate.Add<FreesStrokes>(it => it.Frees = true);
         gate.Add<StanceChanger>(it => it.targetSwingType = SwingTypes.Boomerang);
         gate.Add<GreetsPlayer>();
     }

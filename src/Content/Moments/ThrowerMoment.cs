@@ -102,7 +102,7 @@ static class ThrowerMoment
             (it.duration, it.creator, it.animController) = (SecondsBetween, supply, show);
             it.playerInsideCheckerChecker = checker;
         });
-        baron.Add<LeapsAway>(it => (it.range, it.moves) = (checker, moves));
+        baron.Add<LeapsAway>(it => (it.Range, it.Moves) = (checker, moves));
         return root;
     }
 
@@ -131,7 +131,7 @@ static class ThrowerMoment
         muzzle.LocalScale = new Vector3(1 / WoolRamMotions.Size);
         muzzle.Add<StaysUpright>();
         var held = muzzle.Show("Held", PropWorkshop.Whole(Yarn), Vector3.UnitY * Lift);
-        muzzle.Add<YarnInHand>(it => it.held = held);
+        muzzle.Add<YarnInHand>(it => it.Held = held);
         AddBasket(baron);
         AddFluff(baron);
         return muzzle;
@@ -186,8 +186,8 @@ static class ThrowerMoment
         });
         var thread = Entity.New("Thread", root);
         var line = thread.Add<Line>(it => it.Width = .15f);
-        thread.Add<YarnThread>(it => (it.ball, it.line) = (root, line));
-        model.Add<YarnColour>(it => (it.target, it.thread) = (target, line));
+        thread.Add<YarnThread>(it => (it.Ball, it.Line) = (root, line));
+        model.Add<YarnColour>(it => (it.Target, it.Thread) = (target, line));
         return root.Add<ThrowerBossBullet>(it =>
         {
             (it.sliceTargetBase, it.mRotator) = (target, rolling);

@@ -71,7 +71,7 @@ static class TntMoment
             bomb = bomb,
             tntParent = bomb.tntParent,
         };
-        root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => container.damage *= times));
+        root.Add<GrowsWithLevel>(it => it.OnGrown.Wire(times => container.damage *= times));
         var fuse = BuildFuse(root);
         var flame = BuildFlame(root);
         var box = Entity.New("Plunger", root);
@@ -138,14 +138,14 @@ static class TntMoment
         // The cord is seen in its stead.
         var line = entity.Add<Line>(it => (it.Points, it.On) = ([.. Fuse], false));
         entity.Show("Ash", models["Ash"], Vector3.UnitY * -.03f).CastsShadow = false;
-        var cord = entity.Add<FuseCord>(it => it.line = line);
+        var cord = entity.Add<FuseCord>(it => it.Line = line);
         for (int i = 0; i + 1 < line.Points.Count; i++)
         {
             var (from, to) = (line.Points[i], line.Points[i + 1]);
             int pieces = Math.Max(1, (int)MathF.Round(Vector3.Distance(from, to) / PieceLength));
             for (int piece = 0; piece < pieces; piece++)
             {
-                string colour = cord.pieces.Count % 2 == 0 ? "White cord" : "Red cord";
+                string colour = cord.Pieces.Count % 2 == 0 ? "White cord" : "Red cord";
                 var shown = entity.Show(
                     "Cord",
                     models[colour],
@@ -153,7 +153,7 @@ static class TntMoment
                 );
                 shown.Entity.LocalRotation = Entity.RotationTowards(to - from, Vector3.UnitY);
                 shown.Entity.LocalScale = new Vector3(1, 1, Vector3.Distance(from, to) / pieces);
-                cord.pieces.Add(shown.Entity);
+                cord.Pieces.Add(shown.Entity);
             }
         }
         return line;
@@ -204,7 +204,7 @@ static class TntMoment
             0xFF8A2A,
             .6f
         ).Detail = 0;
-        flame.Add<BurnsWith>(it => (it.flame, it.look) = (burning, look));
+        flame.Add<BurnsWith>(it => (it.Flame, it.Look) = (burning, look));
         return burning;
     }
 
@@ -258,7 +258,7 @@ static class TntMoment
             it.throwPieceList = sticks;
         });
         place.Add<Slicer>(it => (it.isTNT, it.tntBomb) = (true, bomb));
-        whole.Add<SwellsWhileArmed>(it => it.bomb = bomb);
+        whole.Add<SwellsWhileArmed>(it => it.Bomb = bomb);
         return bomb;
     }
 

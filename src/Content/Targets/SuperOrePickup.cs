@@ -103,7 +103,7 @@ static class SuperOrePickup
             for (int i = 0; i < Shards; i++)
                 it.orePartList.Add(AddShard(shards, i));
         });
-        root.Add<TumblesOn>(it => it.pickup = pickup);
+        root.Add<TumblesOn>(it => it.Pickup = pickup);
         return root;
     }
 

@@ -143,7 +143,7 @@ static class Breakables
         int coins
     )
     {
-        var burst = root.Add<BurstsApart>(it => (it.pieces, it.middle) = (pieces, middle));
+        var burst = root.Add<BurstsApart>(it => (it.Pieces, it.Middle) = (pieces, middle));
         target.OnBreak.Wire(burst.Burst);
         target.breakParticleTemplate = Catalog.Load<Particles>(CrumbsPath(crumbs));
         var money = Entity.New("Coins", root);

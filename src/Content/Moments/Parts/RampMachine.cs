@@ -96,7 +96,7 @@ static class RampMachine
         var sparks = AddSparks(machine);
         target.onSwordHitEvent.Wire(() => sparks.Play());
         target.onKilledEvent.Wire(slow.LetGo);
-        machine.Add<MakesWay>(it => it.struck = struck);
+        machine.Add<MakesWay>(it => it.Struck = struck);
         return raising;
     }
 
@@ -144,13 +144,13 @@ public sealed class MakesWay : Component
     const float Depth = 4.5f;
     const float Seconds = .45f;
 
-    public Collider struck = null!;
+    public Collider Struck = null!;
 
     bool isSinking;
 
     protected override void OnFrame()
     {
-        if (isSinking || struck.IsAlive() && struck.On)
+        if (isSinking || Struck.IsAlive() && Struck.On)
             return;
         isSinking = true;
         Tween.MoveLocalY(Entity, -Depth, Seconds).With(Ease.InQuad);
