@@ -46,7 +46,7 @@ public sealed class AdScreen : AdCardFace
         var card = Kit.Picture(
             screen,
             "Card",
-            Painted,
+            painted,
             Spot.Middle(0, 128, CardWidth, CardHeight)
         ).Entity;
         return screen
@@ -122,7 +122,7 @@ public sealed class AdScreen : AdCardFace
         Tick!.Shown = Done!.Shown = true;
     }
 
-    static readonly Painter Painted = (canvas, area, picture) =>
+    static readonly Painter painted = (canvas, area, picture) =>
     {
         if (picture.Entity.Above<AdScreen>(hidden: true) is not { } ad)
             return;
