@@ -249,7 +249,7 @@ public static class SectorTemplates
                     Crowd(plan),
                     1,
                     place.At,
-                    it => it.index = Array.FindIndex(moments, moment => moment.Name == name)
+                    it => it.Index = Array.FindIndex(moments, moment => moment.Name == name)
                 );
                 break;
             case "turns":

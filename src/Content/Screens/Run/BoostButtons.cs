@@ -13,12 +13,12 @@ static class BoostButtons
     const float Size = 208;
 
     /// <summary>At the right edge, below the button that leads to the arena.</summary>
-    static readonly Spot Place = Spot.TopRight(134, 1404, Size, Size);
+    static readonly Spot place = Spot.TopRight(134, 1404, Size, Size);
 
     /// <summary>The same for the sword and for the gun, in other words.</summary>
     public static StartUpgradeManager Build(Entity holder, Entity under, bool isGun = false)
     {
-        var root = Kit.Part(under, "Boosts", Place);
+        var root = Kit.Part(under, "Boosts", place);
         return Entity
             .New("Boosts", holder)
             .Add<StartUpgradeManager>(start =>
