@@ -23,7 +23,9 @@ sealed unsafe partial class Desk : IDisposable
     public Desk(string assembly, params string[] arguments)
     {
         screen = new VirtualScreen(folder.FullName);
-        var start = new ProcessStartInfo("dotnet", [assembly, .. arguments])
+        // Tests that outlive their terminal must not teach the game to do so.
+        string[] command = ["--default-signal=HUP", "dotnet", assembly, .. arguments];
+        var start = new ProcessStartInfo("env", command)
         {
             RedirectStandardError = true,
             Environment = { ["DISPLAY"] = screen.Name, ["XDG_DATA_HOME"] = folder.FullName },
