@@ -235,14 +235,11 @@ static class OfferPanel
         Kit.Icon(row, icon, Spot.Left(64, 88, 88));
         var name = Kit.Plain(row, "", 38, Spot.Inside(124, 0, 330, 0), Align.Left);
         var now = Kit.Quiet(row, "", 42, Spot.Right(270, 130, 70), Align.Right);
-        Kit.Picture(row, "Arrow", arrow, Spot.Right(172, 34, 40));
+        Kit.Picture(row, "Arrow", Signs.Becomes, Spot.Right(172, 34, 40));
         var then = Kit.Bold(row, "", 54, Spot.Right(84, 130, 80), ButtonColour.Green.Letters);
         offer.additionalImageList.Add(row.Get<Picture>()!);
         offer.additionalDescriptionTextFieldList.AddRange([name, now, then]);
     }
-
-    static readonly Painter arrow = (canvas, area, _) =>
-        canvas.Triangle(area.Centre, area.Size, 6, 0, ButtonColour.Green.Bottom);
 
     static void AddGain(PopupOffer offer, Entity row, (string Icon, string Name, string Gain) line)
     {
@@ -315,29 +312,6 @@ static class OfferPanel
         Kit.Bold(face, name, 32, Spot.Middle(0, -42, 360, 44), colour.Letters);
         offer.additionalDescriptionTextFieldList.Add(price);
         offer.additionalButtonList.Add(button);
-    }
-}
-
-/// <summary>Moves up and down a little.</summary>
-public sealed class Floats : Component
-{
-    const float Height = 8;
-    const float Pace = 2;
-
-    float rest;
-
-    protected override void OnSwitchedOn() => rest = Get<Area>()!.Offset.Y;
-
-    protected override void OnFrame()
-    {
-        var area = Get<Area>()!;
-        area.Offset = area.Offset with { Y = rest + Height * MathF.Sin(Clock.RealNow * Pace) };
-    }
-
-    protected override void OnSwitchedOff()
-    {
-        var area = Get<Area>()!;
-        area.Offset = area.Offset with { Y = rest };
     }
 }
 
