@@ -25,6 +25,7 @@ sealed class GameHost : IDisposable
     readonly PointerFeed pointer;
     readonly GamePicture picture;
     int stillFrames;
+    bool isLeft;
 
     public Quality Quality => picture.Quality;
 
@@ -80,6 +81,8 @@ sealed class GameHost : IDisposable
         // Asked to end from outside it still writes everything.
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        // So does closing the terminal that it was started from.
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
         clock.Restart();
         do Frame();
         while (!window.IsClosing && isDone?.Invoke() != true);
@@ -110,13 +113,32 @@ sealed class GameHost : IDisposable
         Tell(window.Area);
         pointer.Feed();
         KeyFeed.Feed();
-        Loop.Frame(seconds);
-        if (Loop.FrameCount % FramesBetweenCalls == 0 && CallForward.IsAsked())
+        if (window.IsLeft)
+            StandStill(seconds);
+        else
+            GoOn(seconds);
+        bool mayBeCalled = isLeft || Loop.FrameCount % FramesBetweenCalls == 0;
+        if (mayBeCalled && CallForward.IsAsked())
             GameWindow.ComeForward();
         if (window.IsHidden)
             GameWindow.Rest();
         else if (!pace.IsResting && !window.IsInBackground)
             picture.Quality = quality.After(clock.LastSeconds);
+    }
+
+    /// <summary>A sword that nobody steers would break.</summary>
+    void StandStill(float seconds)
+    {
+        isLeft = Sound.IsPaused = true;
+        Loop.StandStill(seconds);
+    }
+
+    void GoOn(float seconds)
+    {
+        if (isLeft)
+            Sound.IsPaused = Card.IsOpen;
+        isLeft = false;
+        Loop.Frame(seconds);
     }
 
     static void Tell(PictureArea area)

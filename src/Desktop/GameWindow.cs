@@ -26,7 +26,10 @@ sealed class GameWindow : IDisposable
             return null;
         DriverMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        // Without the last one a window that is minimised hears of no end before it comes back.
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
+        );
         OpenIn(PictureFolder, () => Raylib.InitWindow(width, height, title));
         if (!Raylib.IsWindowReady())
             return null;
@@ -73,6 +76,9 @@ sealed class GameWindow : IDisposable
 
     /// <summary>Where the game is seen; the rest stays dark.</summary>
     public PictureArea Area => PictureArea.In(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+    /// <summary>Nobody can play now.</summary>
+    public bool IsLeft => IsHidden || IsInBackground;
 
     /// <summary>Whether it came to the front or lost it; null when nothing changed.</summary>
     public bool? TakeFocusChange()

@@ -11,7 +11,7 @@ static class Program
     /// <summary>With the name of a scene it begins there, for those who build one.</summary>
     static int Main(string[] arguments)
     {
-        Log.Writer = static line => Console.Error.WriteLine($"{line.Kind}: {line.Text}");
+        Log.Writer = static line => Say($"{line.Kind}: {line.Text}");
         string? scene = arguments.FirstOrDefault();
         if (scene != null && !Knows(scene, out string names))
             return EndWith($"There is no scene \"{scene}\". There are: {names}");
@@ -57,7 +57,17 @@ static class Program
 
     static int EndWith(string reason)
     {
-        Console.Error.WriteLine(reason);
+        Say(reason);
         return 1;
+    }
+
+    /// <summary>The game outlives the terminal that it was started from, and nobody reads it any more then.</summary>
+    static void Say(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (IOException) { }
     }
 }

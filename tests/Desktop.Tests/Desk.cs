@@ -23,7 +23,9 @@ sealed unsafe partial class Desk : IDisposable
     public Desk(string assembly, params string[] arguments)
     {
         screen = new VirtualScreen(folder.FullName);
-        var start = new ProcessStartInfo("dotnet", [assembly, .. arguments])
+        // Tests that outlive their terminal must not teach the game to do so.
+        string[] command = ["--default-signal=HUP", "dotnet", assembly, .. arguments];
+        var start = new ProcessStartInfo("env", command)
         {
             RedirectStandardError = true,
             Environment = { ["DISPLAY"] = screen.Name, ["XDG_DATA_HOME"] = folder.FullName },
@@ -164,8 +166,17 @@ sealed unsafe partial class Desk : IDisposable
         SendEvent(display, (nint)message[4], 0, 0, message);
         Flush(display, 0);
         CloseDisplay(display);
-        return program.WaitForExit(10_000) ? program.ExitCode : -1;
+        return End();
     }
+
+    /// <summary>As a terminal does that is closed.</summary>
+    public int HangUp()
+    {
+        using var kill = Process.Start("kill", ["-HUP", $"{program.Id}"]);
+        return End();
+    }
+
+    int End() => program.WaitForExit(10_000) ? program.ExitCode : -1;
 
     [LibraryImport(
         "libX11.so.6",

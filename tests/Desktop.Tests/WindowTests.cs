@@ -37,11 +37,22 @@ public class WindowTests
 
         Assert.Equal(0, desk.Close());
         Assert.Empty(desk.Complaints);
-        string kept = File.ReadAllText(Path.Combine(desk.DataFolder, "CoreSaveFile.velmor"));
+        string kept = File.ReadAllText(Record(desk));
         Assert.Matches("\"Score\":[1-9]", kept);
 
         bool SeesTheSky() => Desk.Brightness(desk.Look(100, 0, 300, 30)) > .6;
 
         byte[] Purse() => desk.Look(480, 36, 40, 32);
     }
+
+    /// <summary>A run's money is written when it ends, or when the game does.</summary>
+    [Fact]
+    public void WhoClosesTheTerminalEndsTheGameAsWithItsWindow()
+    {
+        using var desk = new Desk(typeof(GameHost).Assembly.Location);
+        Assert.True(Desk.WaitUntil(() => File.Exists(Record(desk))), "The game never begins.");
+        Assert.Equal(0, desk.HangUp());
+    }
+
+    static string Record(Desk desk) => Path.Combine(desk.DataFolder, "CoreSaveFile.velmor");
 }

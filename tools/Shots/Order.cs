@@ -9,10 +9,10 @@ namespace Ashbrand.Shots;
 sealed record Order(string Scene, float[] Seconds, string File)
 {
     const string Use = """
-        Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [gun] [sector=Orchard] [money=900]
+        Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [gun] [axe] [sector=Orchard] [money=900]
               [wears=Frost,Bell] [quality=1] [plays] [declines] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
-        "gun" begins with the gun instead of the sword; "plays" steers the run, or fights the boss, as a
+        "gun" and "axe" begin with them instead of the sword; "plays" steers the run, or fights the boss, as a
         careful player does; "declines" closes what is offered.
         "quality" counts the steps down from the best picture, 0.
         Several seconds, as 20,20.5,21, make several pictures: file 1.png, file 2.png ...
@@ -44,6 +44,9 @@ sealed record Order(string Scene, float[] Seconds, string File)
 
     /// <summary>The game was last played with the gun.</summary>
     public bool HasGun { get; private set; }
+
+    /// <summary>The level is one of the axe's own track.</summary>
+    public bool HasAxe { get; private set; }
 
     /// <summary>Instead of that of the level, by name.</summary>
     public string Sector { get; private set; } = "";
@@ -112,6 +115,8 @@ sealed record Order(string Scene, float[] Seconds, string File)
             return Declines = true;
         if (word == "gun")
             return HasGun = true;
+        if (word == "axe")
+            return HasAxe = true;
         if (word.StartsWith(SectorWord, StringComparison.Ordinal))
         {
             Sector = word[SectorWord.Length..];

@@ -55,7 +55,7 @@ sealed class Photographer : IDisposable
         else if (order.HasGun)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
-            SavedGame.BeginAt(order.Level);
+            SavedGame.BeginAt(order.Level, hasAxe: order.HasAxe);
         Services.Store ??= new LocalStore();
         if (order.Money > 0)
             SavedGame.Earn(order.Money);

@@ -6,6 +6,7 @@ namespace Ashbrand.Content.Battle;
 /// <summary>Toys that jump for joy, each in its own time.</summary>
 public sealed class Crowd : Component
 {
+    const int Kinds = 5;
     const float Pace = 7;
     const float Height = .22f;
 
@@ -38,8 +39,6 @@ public sealed class Crowd : Component
         var place = Matrix4x4.CreateScale(reach) * Matrix4x4.CreateTranslation((low + high) / 2);
         return new MeshBuilder().At(place).Sphere(1, 10, 6);
     }
-
-    const int Kinds = 5;
 
     static string PathOf(int kind) => $"Models/Arena/Spectator {kind}";
 

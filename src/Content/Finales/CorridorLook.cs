@@ -122,7 +122,7 @@ public sealed class CorridorLook : Component
         {
             float age = Clock.Now - cutTimes[i];
             if (age < FallingHalves.Seconds)
-                FallingHalves.Place(segments[i], age, IsNamed(i));
+                FallingHalves.Place(segments[i], age, Segments.IsNamed(i));
             else
             {
                 segments[i].Entity.Shown = false;
@@ -130,8 +130,6 @@ public sealed class CorridorLook : Component
             }
         }
     }
-
-    static bool IsNamed(int index) => (index + 1) % 10 == 0;
 
     /// <summary>The sword's place in the row; before its beginning all stand still.</summary>
     float FrontOfSword()
@@ -147,7 +145,7 @@ public sealed class CorridorLook : Component
     /// </summary>
     void Dress(HighScoreSegment segment, int index)
     {
-        bool isNamed = IsNamed(index);
+        bool isNamed = Segments.IsNamed(index);
         var face = ScoreSegmentModel.FaceMiddle;
         float lean = ScoreSegmentModel.FaceLean;
         var score = segment.ScoreField!;

@@ -70,7 +70,7 @@ static class Tower
     {
         var segment = Catalog.Load<Entity>("Finales/Tower segment")!.Copy(tower);
         segment.LocalPosition = Vector3.UnitY * HighScoreChunkBase.LengthOf(index);
-        bool isNamed = (index + 1) % 10 == 0;
+        bool isNamed = Segments.IsNamed(index);
         var names = Segments.Names;
         var step = segment.Get<HighScoreSegment>()!;
         // A named one fills the gap above it.

@@ -124,12 +124,7 @@ public static class OreTemplates
 
     const float BadgeHeight = .36f;
 
-    static float BadgeWidth(int level) =>
-        level switch
-        {
-            SessionStatic.SuperOreLevel => .95f,
-            _ => BadgeHeight,
-        };
+    static float BadgeWidth(int level) => level == SessionStatic.SuperOreLevel ? .95f : BadgeHeight;
 
     /// <summary>The level's number at the lower right of the ore, flat to the eye.</summary>
     static WorldText AddBadge(Entity look, int level)

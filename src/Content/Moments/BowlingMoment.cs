@@ -11,6 +11,8 @@ namespace Ashbrand.Content.Moments;
 /// <summary>A ball that grows with each blow and then rolls through the crowd ahead of it.</summary>
 static class BowlingMoment
 {
+    static readonly ModelFolder models = new("Bowling");
+
     const float Lane = -1.45f;
     const float Radius = .6f;
     const int Blows = 2;
@@ -32,8 +34,8 @@ static class BowlingMoment
 
     static Entity Build()
     {
-        MadeOnce.Add("Models/Bowling/Marble", () => Meshes.Levels("marble", BowlingModels.Marble));
-        MadeOnce.Add("Models/Bowling/Belt", () => Meshes.Levels("belt", BowlingModels.Belt));
+        models.Add("Marble", BowlingModels.Marble);
+        models.Add("Belt", BowlingModels.Belt);
         var root = Entity.New("Bowling");
         root.Add<ChunkTarget>();
         var ball = BuildBall(root);
@@ -53,7 +55,7 @@ static class BowlingMoment
         });
         target.onSwordHitEvent.Wire(ball.IncreaseSize);
         target.onSwordHitEvent.Wire(static () => PlayFx.Play("SFX_BowlingGrow", false));
-        var start = blows.Add<RollsAfterBlow>(it => (it.ball, it.target) = (ball, target));
+        var start = blows.Add<RollsAfterBlow>(it => (it.Ball, it.Target) = (ball, target));
         target.onSwordHitEvent.Wire(start.Strike);
         blows
             .Add<SliceTargetHitCounter>(it => (it.sliceTarget, it.hitCount) = (target, Blows))
@@ -69,10 +71,10 @@ static class BowlingMoment
         var turning = Entity.New("Turning", size);
         turning.LocalPosition = Vector3.UnitY * Radius;
         turning.LocalScale = new Vector3(Radius);
-        var marble = turning.Show("Marble", Catalog.Load<Mesh>("Models/Bowling/Marble")!);
+        var marble = turning.Show("Marble", models["Marble"]);
         marble.Shared = [new Material { Colour = Colour.Of(0x1FC8E8) }];
         marble.GroundShade = 1.1f;
-        turning.Show("Belt", Catalog.Load<Mesh>("Models/Bowling/Belt")!);
+        turning.Show("Belt", models["Belt"]);
         var stars = Entity.New("Stars", place);
         stars.LocalPosition = Vector3.UnitY;
         var burst = stars.Add<Particles>(it => Sprays.Describe(Spray.Stars, it));

@@ -9,6 +9,8 @@ namespace Ashbrand.Content.Moments;
 /// <summary>A catapult that a blow sets off: its bomb flies over the road into the crowd.</summary>
 static class CatapultMoment
 {
+    static readonly ModelFolder models = new("Catapult");
+
     const float Lane = -1.45f;
     const string MovesPath = "Motions/Catapult";
 
@@ -33,9 +35,9 @@ static class CatapultMoment
 
     static Entity Build()
     {
-        MadeOnce.Add("Models/Catapult/Frame", () => Meshes.Levels("frame", CatapultModels.Frame));
-        MadeOnce.Add("Models/Catapult/Arm", () => Meshes.Levels("arm", CatapultModels.Arm));
-        MadeOnce.Add("Models/Catapult/Bomb", () => Meshes.Levels("bomb", CatapultModels.Bomb));
+        models.Add("Frame", CatapultModels.Frame);
+        models.Add("Arm", CatapultModels.Arm);
+        models.Add("Bomb", CatapultModels.Bomb);
         Catalog.Add(MovesPath, Moves);
         var root = Entity.New("Catapult");
         root.Add<ChunkTarget>();
@@ -49,11 +51,11 @@ static class CatapultMoment
             expandDuration = .3f,
             destroyAfterSeconds = 4,
         };
-        root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => container.damage *= times));
+        root.Add<GrowsWithLevel>(it => it.OnGrown.Wire(times => container.damage *= times));
         var place = Entity.New("Machine", root);
         place.LocalPosition = new Vector3(Lane, 0, 5.5f);
-        place.Show("Frame", Load("Frame")).GroundShade = 1.5f;
-        var arm = place.Show("Arm", Load("Arm"), CatapultModels.Pivot.InGame()).Entity;
+        place.Show("Frame", models["Frame"]).GroundShade = 1.5f;
+        var arm = place.Show("Arm", models["Arm"], CatapultModels.Pivot.InGame()).Entity;
         arm.LocalAngles = new Vector3(Drawn, 0, 0);
         var bomb = container.bomb = BuildBomb(arm);
         place.Add<Body>(body => body.Held = true);
@@ -69,8 +71,6 @@ static class CatapultMoment
         });
         return root;
     }
-
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Catapult/{name}")!;
 
     /// <summary>The arm snaps against its bar, springs back and comes to rest.</summary>
     static AnimatorPlan Moves() =>
@@ -95,7 +95,7 @@ static class CatapultMoment
     {
         var entity = Entity.New("Bomb", arm);
         entity.LocalPosition = CatapultModels.Spoon.InGame();
-        var look = entity.Add<Renderer>(it => it.Mesh = Load("Bomb"));
+        var look = entity.Add<Renderer>(it => it.Mesh = models["Bomb"]);
         var body = entity.Add<Body>(it => it.Held = true);
         var touched = entity.Add<Collider>(it =>
         {

@@ -10,6 +10,8 @@ namespace Ashbrand.Content.Moments;
 /// <summary>A cart with a crossbow that runs ahead of the blade and shoots bolts into the crowd.</summary>
 static class CrossbowMoment
 {
+    static readonly ModelFolder models = new("Crossbow");
+
     const float Lane = -1.45f;
     const string MovesPath = "Motions/Crossbow";
     const float LaunchSeconds = .1f;
@@ -43,7 +45,7 @@ static class CrossbowMoment
             maxAngle = 30,
             destroyAfterSeconds = 3,
         };
-        root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => container.damage *= times));
+        root.Add<GrowsWithLevel>(it => it.OnGrown.Wire(times => container.damage *= times));
         var cart = Entity.New("Cart", root);
         cart.LocalPosition = new Vector3(Lane, 0, 5.5f);
         cart.Add<Body>(body => body.Held = true);
@@ -61,8 +63,8 @@ static class CrossbowMoment
             it.animator = moves;
             it.arrowLaunchSfx = SfxData.Of("Sounds/SFX_Crossbow", HapticPreset.MediumImpact);
             var bow = AddPiece(it, cart, "Bow", Vector3.UnitY * .9f, new Vector3(1.3f, .9f, 2.2f));
-            bow.Show("Drawn", Load("Drawn"));
-            bow.Show("Loose", Load("Loose")).Entity.Shown = false;
+            bow.Show("Drawn", models["Drawn"]);
+            bow.Show("Loose", models["Loose"]).Entity.Shown = false;
             foreach (var place in CrossbowModels.WheelPlaces)
             {
                 var size = new Vector3(.3f, .8f, .8f);
@@ -81,17 +83,13 @@ static class CrossbowMoment
         return root;
     }
 
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Crossbow/{name}")!;
-
     static void AddModels()
     {
-        void Add(string name, Func<MeshBuilder> model) =>
-            MadeOnce.Add($"Models/Crossbow/{name}", () => Meshes.Levels(name, model));
-        Add("Bow", CrossbowModels.Cart);
-        Add("Wheel", CrossbowModels.Wheel);
-        Add("Bolt", CrossbowModels.Bolt);
-        Add("Drawn", () => CrossbowModels.String(drawn: true));
-        Add("Loose", () => CrossbowModels.String(drawn: false));
+        models.Add("Bow", CrossbowModels.Cart);
+        models.Add("Wheel", CrossbowModels.Wheel);
+        models.Add("Bolt", CrossbowModels.Bolt);
+        models.Add("Drawn", () => CrossbowModels.String(drawn: true));
+        models.Add("Loose", () => CrossbowModels.String(drawn: false));
         Catalog.Add(MovesPath, Moves);
     }
 
@@ -117,7 +115,7 @@ static class CrossbowMoment
         Vector3 size
     )
     {
-        var look = under.Show(name, Load(name));
+        var look = under.Show(name, models[name]);
         look.GroundShade = name == "Bow" ? 1.5f : 0;
         cart.dismantleRbList.Add(look.Entity.Add<Body>(body => body.Held = true));
         cart.dismantleBoxColliderList.Add(
@@ -136,7 +134,7 @@ static class CrossbowMoment
         var entity = Entity.New("Bolt", under);
         entity.Shown = false;
         entity.LocalScale = new Vector3(1.3f);
-        entity.Add<Renderer>(it => it.Mesh = Load("Bolt"));
+        entity.Add<Renderer>(it => it.Mesh = models["Bolt"]);
         var body = entity.Add<Body>(it => it.Held = true);
         var touched = entity.Add<Collider>(it =>
         {

@@ -15,6 +15,8 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 static class GolfMoment
 {
+    static readonly ModelFolder models = new("Golf");
+
     static readonly Vector3 firstTee = new(-1.75f, 0, 3.5f);
 
     /// <summary>From tee to tee: a fast player needs the time until the ball is at rest.</summary>
@@ -61,28 +63,24 @@ static class GolfMoment
         foreach (var (x, multiplier) in new[] { (-1.5f, 3), (1.5f, 5) })
         {
             var hole = BuildHole(root, x, multiplier, coins);
-            grows.onGrown.Wire(times => hole.moneyValue = Numbers.Round(CoinValue * times));
+            grows.OnGrown.Wire(times => hole.moneyValue = Numbers.Round(CoinValue * times));
         }
         return root;
     }
 
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Golf/{name}")!;
-
     static void AddModels()
     {
-        void Add(string name, Func<MeshBuilder> model) =>
-            MadeOnce.Add($"Models/Golf/{name}", () => Meshes.Levels(name, model));
-        Add("Ball", GolfModels.Ball);
-        Add("Belt", GolfModels.Belt);
-        Add("Tee", GolfModels.Tee);
-        Add("Green", GolfModels.Green);
-        Add("Lower pole", GolfModels.LowerPole);
-        Add("Upper pole", GolfModels.UpperPole);
-        Add("Cloth", GolfModels.Cloth);
-        Add("Landing", GolfModels.LandingRing);
-        Add("Finish line", GolfModels.FinishLine);
-        Add("Left finish", () => GolfModels.FinishFlag(-1));
-        Add("Right finish", () => GolfModels.FinishFlag(1));
+        models.Add("Ball", GolfModels.Ball);
+        models.Add("Belt", GolfModels.Belt);
+        models.Add("Tee", GolfModels.Tee);
+        models.Add("Green", GolfModels.Green);
+        models.Add("Lower pole", GolfModels.LowerPole);
+        models.Add("Upper pole", GolfModels.UpperPole);
+        models.Add("Cloth", GolfModels.Cloth);
+        models.Add("Landing", GolfModels.LandingRing);
+        models.Add("Finish line", GolfModels.FinishLine);
+        models.Add("Left finish", () => GolfModels.FinishFlag(-1));
+        models.Add("Right finish", () => GolfModels.FinishFlag(1));
         Catalog.Template(CoinPath, BuildCoin);
     }
 
@@ -93,7 +91,7 @@ static class GolfMoment
         // It flies before its own light.
         foreach (var look in coin.AllBelow<Renderer>(hidden: true))
             look.Shared = [new Material { Glow = .3f }];
-        coin.Add<CatchesUp>(it => it.pickup = coin.Get<CollectableBase>()!);
+        coin.Add<CatchesUp>(it => it.Pickup = coin.Get<CollectableBase>()!);
         return coin;
     }
 
@@ -107,8 +105,8 @@ static class GolfMoment
         shown.LocalPosition = Vector3.UnitY * GolfModels.HeightOnTee;
         var turning = Entity.New("Turning", shown);
         turning.LocalAngles = new Vector3(0, 0, 23);
-        turning.Show("White", Load("Ball")).GroundShade = .7f;
-        var belt = turning.Show("Belt", Load("Belt"));
+        turning.Show("White", models["Ball"]).GroundShade = .7f;
+        var belt = turning.Show("Belt", models["Belt"]);
         belt.Entity.Add<GolfRandomMaterialSetter>(it =>
         {
             it.meshRenderer = belt;
@@ -159,7 +157,7 @@ static class GolfMoment
 
     static GolfBallHolder BuildTee(Entity under)
     {
-        var tee = under.Show("Tee", Load("Tee"));
+        var tee = under.Show("Tee", models["Tee"]);
         tee.GroundShade = .7f;
         var body = tee.Entity.Add<Body>(it => it.Held = true);
         var touched = tee.Entity.Add<Collider>(it =>
@@ -196,21 +194,21 @@ static class GolfMoment
     {
         var finish = Entity.New("Finish", root);
         finish.LocalPosition = Vector3.UnitZ * FinishLine;
-        finish.Show("Line", Load("Finish line"));
-        finish.Show("Left", Load("Left finish"), Vector3.UnitX * -3.3f);
-        finish.Show("Right", Load("Right finish"), Vector3.UnitX * 3.3f);
+        finish.Show("Line", models["Finish line"]);
+        finish.Show("Left", models["Left finish"], Vector3.UnitX * -3.3f);
+        finish.Show("Right", models["Right finish"], Vector3.UnitX * 3.3f);
         finish.AddSensor(new Vector3(6, 2, .3f));
         finish.Add<GolfBallFinishFlag>();
     }
 
     static Entity AddLanding(Entity root, Vector2 at) =>
-        root.Show("Landing", Load("Landing"), new Vector3(at.X, 0, at.Y)).Entity;
+        root.Show("Landing", models["Landing"], new Vector3(at.X, 0, at.Y)).Entity;
 
     static GolfHoleController BuildHole(Entity root, float x, int multiplier, List<Entity> coins)
     {
         var place = Entity.New("Hole", root);
         place.LocalPosition = new Vector3(x, 0, Holes);
-        place.Show("Green", Load("Green"));
+        place.Show("Green", models["Green"]);
         // High enough for a blade, and narrow: the ball sinks where it meets it.
         place.AddSensor(new Vector3(.1f, 2, .1f));
         var mouth = Entity.New("Mouth", place);
@@ -220,7 +218,7 @@ static class GolfMoment
         flag.Add<FadesNearEye>();
         var lower = AddHalf(flag, "Lower pole", .75f);
         var upper = AddHalf(flag, "Upper pole", 2.6f);
-        var cloth = upper.Entity.Show("Cloth", Load("Cloth"));
+        var cloth = upper.Entity.Show("Cloth", models["Cloth"]);
         var words = upper.Entity.Write(
             "",
             GolfModels.ClothMiddle + new Vector3(-.14f, 0, -.13f),
@@ -278,7 +276,7 @@ static class GolfMoment
 
     static Body AddHalf(Entity flag, string name, float middle)
     {
-        var half = flag.Show(name, Load(name)).Entity;
+        var half = flag.Show(name, models[name]).Entity;
         half.Layer = TargetLayers.Parts;
         half.Add<Collider>(it =>
         {

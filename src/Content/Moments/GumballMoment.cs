@@ -11,6 +11,8 @@ namespace Ashbrand.Content.Moments;
 /// <summary>A machine full of chewing gum, which hops all over the road when it is struck.</summary>
 static class GumballMoment
 {
+    static readonly ModelFolder models = new("Gumballs");
+
     const float Lane = -.5f;
     const int LooseBalls = 24;
 
@@ -67,9 +69,9 @@ static class GumballMoment
         var target = place.Get<SliceTargetDefault>()!;
         GivesWayAfterBlow.Build(target);
         target.onSwordHitEvent.Wire(static () => PlayFx.Play("SFX_Gumballs", false));
-        var full = place.Show("Full", Load("Full")).Entity;
-        var open = place.Show("Half", Load("Half")).Entity;
-        var glass = place.Show("Glass", Load("Glass"));
+        var full = place.Show("Full", models["Full"]).Entity;
+        var open = place.Show("Half", models["Half"]).Entity;
+        var glass = place.Show("Glass", models["Glass"]);
         glass.Shared = [new Material { Colour = Colour.Of(0xDDF6FF, .16f) }];
         glass.CastsShadow = false;
         var centre = Entity.New("Centre", place);
@@ -86,16 +88,12 @@ static class GumballMoment
         return root;
     }
 
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Gumballs/{name}")!;
-
     static void AddModels()
     {
-        void Add(string name, Func<MeshBuilder> model) =>
-            MadeOnce.Add($"Models/Gumballs/{name}", () => Meshes.Levels(name, model));
-        Add("Full", () => GumballModel.Filling(1));
-        Add("Half", () => GumballModel.Filling(.5f));
-        Add("Glass", GumballModel.Glass);
-        Add("Ball", GumballModel.Ball);
+        models.Add("Full", () => GumballModel.Filling(1));
+        models.Add("Half", () => GumballModel.Filling(.5f));
+        models.Add("Glass", GumballModel.Glass);
+        models.Add("Ball", GumballModel.Ball);
     }
 
     /// <summary>In the upper half of the globe, the highest one first.</summary>
@@ -106,7 +104,11 @@ static class GumballMoment
         var (sine, cosine) = MathF.SinCos(index * 2.39996f);
         float away = GumballModel.GlobeRadius - GumballModel.BallRadius - .05f;
         var at = new Vector3(ring * cosine, 1 - share, ring * sine) * away;
-        var ball = place.Show("Ball", Load("Ball"), at + Vector3.UnitY * GumballModel.GlobeHeight);
+        var ball = place.Show(
+            "Ball",
+            models["Ball"],
+            at + Vector3.UnitY * GumballModel.GlobeHeight
+        );
         int colour = GumballModel.Colours[index % GumballModel.Colours.Length];
         ball.Shared = [new Material { Colour = Colour.Of(colour) }];
         ball.Entity.Layer = TargetLayers.Parts;

@@ -11,6 +11,8 @@ namespace Ashbrand.Content.Moments;
 /// <summary>A pole of knives that fly from edge to edge through the crowd.</summary>
 static class KnivesMoment
 {
+    static readonly ModelFolder models = new("Knives");
+
     const float Lane = -1.45f;
 
     /// <summary>Degrees from one waiting knife to the next, as on winding stairs.</summary>
@@ -36,11 +38,9 @@ static class KnivesMoment
 
     static Entity Build()
     {
-        void AddModel(string name, Func<MeshBuilder> model) =>
-            MadeOnce.Add($"Models/Knives/{name}", () => Meshes.Levels(name, model));
-        AddModel("Holder", () => KnifeModels.Holder(ways.Length));
-        AddModel("Grip", KnifeModels.Grip);
-        AddModel("Blade", KnifeModels.Blade);
+        models.Add("Holder", () => KnifeModels.Holder(ways.Length));
+        models.Add("Grip", KnifeModels.Grip);
+        models.Add("Blade", KnifeModels.Blade);
         var root = Entity.New("Knives");
         root.Add<ChunkTarget>();
         var grows = root.Add<GrowsWithLevel>();
@@ -58,7 +58,7 @@ static class KnivesMoment
             it.hitSfx = SfxTypes.SfxBasicHit;
         });
         var holder = Entity.New("Holder", place);
-        holder.Show("Pole", Load("Holder")).GroundShade = 1;
+        holder.Show("Pole", models["Holder"]).GroundShade = 1;
         var stack = Entity.New("Stack", holder);
         stack.LocalPosition = Vector3.UnitY * KnifeModels.FirstHeight;
         var thrower = place.Add<SliceTargetThrowBouncyKnife>(it =>
@@ -73,13 +73,11 @@ static class KnivesMoment
                 it.anglesPoints.Add(way);
             }
         });
-        grows.onGrown.Wire(times => thrower.knifeDamage *= times);
-        var rest = place.Add<ThrowsAfterBlow>(it => it.thrower = thrower);
+        grows.OnGrown.Wire(times => thrower.knifeDamage *= times);
+        var rest = place.Add<ThrowsAfterBlow>(it => it.Thrower = thrower);
         target.onSwordHitEvent.Wire(rest.Strike);
         return root;
     }
-
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Knives/{name}")!;
 
     static BouncyThrowKnife BuildKnife(Entity stack, int index)
     {
@@ -88,8 +86,8 @@ static class KnivesMoment
         entity.LocalPosition = Vector3.UnitY * (KnifeModels.Spacing * index);
         var turning = Entity.New("Turning", entity);
         turning.LocalAngles = new Vector3(0, Stair * index, 0);
-        turning.Show("Grip", Load("Grip")).Shared = [new Material { Colour = colour }];
-        turning.Show("Blade", Load("Blade"));
+        turning.Show("Grip", models["Grip"]).Shared = [new Material { Colour = colour }];
+        turning.Show("Blade", models["Blade"]);
         // Only in flight does it cut and leave a ribbon.
         var edge = Entity.New("Edge", entity);
         edge.Shown = false;

@@ -12,15 +12,15 @@ namespace Ashbrand.Content.Moments;
 public sealed class MomentStretch : ChunkGroupBase
 {
     /// <summary>The first or the second one of the road.</summary>
-    public int index;
+    public int Index;
 
     /// <summary>Instead of that of the level, by name.</summary>
-    public string only = "";
+    public string Only = "";
 
     public override void Build()
     {
         int level = (Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1;
-        var moment = Array.Find(Moment.All, it => it.Name == only) ?? Moment.Of(level, index);
+        var moment = Array.Find(Moment.All, it => it.Name == Only) ?? Moment.Of(level, Index);
         if (Catalog.Load<Entity>(moment.Path) is { } template)
         {
             MadeOnce.Prepare(template);

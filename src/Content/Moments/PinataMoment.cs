@@ -14,6 +14,8 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 static class PinataMoment
 {
+    static readonly ModelFolder models = new("Pinata");
+
     const float Lane = -.2f;
     const float Place = 5.5f;
 
@@ -74,12 +76,12 @@ static class PinataMoment
 
     static Entity Build()
     {
-        MadeOnce.Add("Models/Pinata/Crook", () => Meshes.Levels("crook", PinataModel.Crook));
+        models.Add("Crook", PinataModel.Crook);
         var root = Entity.New("Pinata");
         root.Add<ChunkTarget>();
         root.Add<PaysWithLevel>();
         var at = new Vector3(Lane, 0, Place);
-        root.Show("Crook", Catalog.Load<Mesh>("Models/Pinata/Crook")!, at).GroundShade = 1;
+        root.Show("Crook", models["Crook"], at).GroundShade = 1;
         var place = TargetBuilder.Build(kind, Donkey);
         place.SetParent(root);
         place.LocalPosition = at;

@@ -14,6 +14,8 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 static class RampMoment
 {
+    static readonly ModelFolder models = new("Ramp");
+
     const float Lane = .85f;
 
     /// <summary>Where the slope begins.</summary>
@@ -59,15 +61,15 @@ static class RampMoment
         for (int i = 0; i < RampModels.SlopeCount; i++)
         {
             int index = i;
-            AddModel($"Slope {i}", () => RampModels.Slope(index));
+            models.Add($"Slope {i}", () => RampModels.Slope(index));
         }
-        AddModel("Deck", RampModels.Deck);
-        AddModel("Marks", RampModels.Marks);
+        models.Add("Deck", RampModels.Deck);
+        models.Add("Marks", RampModels.Marks);
         var root = Entity.New("Ramp");
         root.Add<ChunkTarget>();
         var machine = RampMachine.Build(root, new Vector3(-1.55f, 0, 3.3f));
         AddPieces(root, machine);
-        var marks = root.Show("Marks", Load("Marks"), new Vector3(Lane, 0, Foot));
+        var marks = root.Show("Marks", models["Marks"], new Vector3(Lane, 0, Foot));
         marks.CastsShadow = false;
         machine.firstShotCloseObjectList.Add(marks.Entity);
         var coins = AddCoins(root);
@@ -75,14 +77,9 @@ static class RampMoment
         AddChest(machine.rampList[^1]);
         AddFlight(machine.rampList[^1]);
         AddLanding(root);
-        root.Add<KeepsOnRamp>(it => (it.left, it.right) = (Lane - .8f, Lane + .8f));
+        root.Add<KeepsOnRamp>(it => (it.Left, it.Right) = (Lane - .8f, Lane + .8f));
         return root;
     }
-
-    static void AddModel(string name, Func<MeshBuilder> model) =>
-        MadeOnce.Add($"Models/Ramp/{name}", () => Meshes.Levels(name, model));
-
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Ramp/{name}")!;
 
     static void AddPieces(Entity root, SliceTargetRampComponent machine)
     {
@@ -90,7 +87,7 @@ static class RampMoment
         {
             float along = Foot + i * RampModels.PieceLength;
             string name = i < RampModels.SlopeCount ? $"Slope {i}" : "Deck";
-            var piece = root.Show(name, Load(name), new Vector3(Lane, 0, along)).Entity;
+            var piece = root.Show(name, models[name], new Vector3(Lane, 0, along)).Entity;
             piece.Layer = TargetLayers.Sinking;
             AddDust(piece);
             machine.rampList.Add(piece);
@@ -180,8 +177,8 @@ static class RampMoment
             it.explodeSfx = SfxData.Of("Sounds/SFX_RampLanding", HapticPreset.HeavyImpact);
         });
         place.Add<Slicer>(it => (it.isTNT, it.tntBomb) = (true, blow));
-        var landing = root.Add<LandsHard>(it => (it.blow, it.damage) = (blow, 300));
-        root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => landing.damage *= times));
+        var landing = root.Add<LandsHard>(it => (it.Blow, it.Damage) = (blow, 300));
+        root.Add<GrowsWithLevel>(it => it.OnGrown.Wire(times => landing.Damage *= times));
     }
 
     /// <summary>Dust that runs out over the road, with stars above it.</summary>
@@ -218,11 +215,11 @@ static class RampMoment
     static void AddWays(Entity root, SliceTargetRampComponent machine, Entity coins)
     {
         var up = AddTrigger<RampEnter>(root, Foot);
-        up.Get<WaitsForHand>()!.left = Border;
+        up.Get<WaitsForHand>()!.Left = Border;
         (up.targetYPos, up.targetZPos) = (RampModels.Top, SlopeLength);
         (up.duration, up.moveDelay) = (SlopeLength / Pace, 0);
         var past = AddTrigger<RampFailChoice>(root, Foot);
-        past.Get<WaitsForHand>()!.right = Border;
+        past.Get<WaitsForHand>()!.Right = Border;
         (up.otherChoice, past.otherChoice) = (past.Entity, up.Entity);
         (past.rampRoadList, past.upParent) = (machine.rampList, coins);
         machine.choiceTriggerList = [up.Entity, past.Entity];
@@ -271,7 +268,7 @@ static class RampMoment
         var all = entity.AddSensor(new Vector3(9, 9, 4));
         all.Centre.Z = 2;
         all.On = false;
-        entity.Add<WaitsForHand>(it => it.place = all);
+        entity.Add<WaitsForHand>(it => it.Place = all);
         return entity.Add<T>(it => it.mCollider = all);
     }
 }

@@ -11,6 +11,8 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 static class SwingMoment
 {
+    static readonly ModelFolder models = new("Swing gate");
+
     const float Aside = -1.5f;
 
     /// <summary>The blade is ahead of the player: it has met the last of the crowd, and no post behind it.</summary>
@@ -38,11 +40,8 @@ static class SwingMoment
 
     static Entity Build()
     {
-        MadeOnce.Add("Models/Swing gate/Frame", () => Meshes.Levels("frame", SwingGateModel.Frame));
-        MadeOnce.Add(
-            "Models/Swing gate/Blade",
-            () => Meshes.Levels("blade", SwingGateModel.Pendulum)
-        );
+        models.Add("Frame", SwingGateModel.Frame);
+        models.Add("Blade", SwingGateModel.Pendulum);
         Catalog.Add(SwingPath, Swing);
         var root = Entity.New("Swing");
         root.Add<ChunkTarget>();
@@ -59,8 +58,8 @@ static class SwingMoment
     {
         var gate = Entity.New("Gate", root);
         gate.LocalPosition = new Vector3(Aside, 0, 5.5f);
-        gate.Show("Frame", Load("Frame")).GroundShade = 1.2f;
-        gate.Show("Blade", Load("Blade"), Vector3.UnitY * SwingGateModel.BeamHeight);
+        gate.Show("Frame", models["Frame"]).GroundShade = 1.2f;
+        gate.Show("Blade", models["Blade"], Vector3.UnitY * SwingGateModel.BeamHeight);
         gate.Add<Animator>(it => it.Plan = Catalog.Load<AnimatorPlan>(SwingPath));
         var carpet = gate.Shine(
             LightKind.Pool,
@@ -74,12 +73,10 @@ static class SwingMoment
         gate.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (7.8f, 5.4f));
         // Farther out, so that nobody in the middle touches it.
         gate.AddSensor(new Vector3(ChoiceWidth, 3, .4f), MathF.Sign(Aside) * .2f);
-        gate.Add<FreesStrokes>(it => it.frees = true);
+        gate.Add<FreesStrokes>(it => it.Frees = true);
         gate.Add<StanceChanger>(it => it.targetSwingType = SwingTypes.Boomerang);
         gate.Add<GreetsPlayer>();
     }
-
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Swing gate/{name}")!;
 
     static AnimatorPlan Swing() =>
         AnimatorPlan.Of(

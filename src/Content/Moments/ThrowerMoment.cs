@@ -15,6 +15,9 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 static class ThrowerMoment
 {
+    /// <summary>Coarse: he is never seen from nearby.</summary>
+    static readonly ModelFolder models = new("Wool ram", detail: .6f);
+
     /// <summary>The balls roll down the road.</summary>
     public static readonly Moment Rolling = new("thrower", () => Build(waits: false), RowAt(2.3f));
 
@@ -99,21 +102,16 @@ static class ThrowerMoment
             (it.duration, it.creator, it.animController) = (SecondsBetween, supply, show);
             it.playerInsideCheckerChecker = checker;
         });
-        baron.Add<LeapsAway>(it => (it.range, it.moves) = (checker, moves));
+        baron.Add<LeapsAway>(it => (it.Range, it.Moves) = (checker, moves));
         return root;
     }
 
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Wool ram/{name}")!;
-
     static void AddModels()
     {
-        // He is never seen from nearby.
-        void Add(string name, Func<MeshBuilder> model) =>
-            MadeOnce.Add($"Models/Wool ram/{name}", () => Meshes.Levels(name, model, detail: .6f));
-        Add("Body", () => WoolRamModel.Body().Cast());
-        Add("Head", () => WoolRamModel.Head().Cast());
-        Add("Arm", () => WoolRamModel.Arm().Cast());
-        Add("Basket", WoolRamModel.Basket);
+        models.Add("Body", () => WoolRamModel.Body().Cast());
+        models.Add("Head", () => WoolRamModel.Head().Cast());
+        models.Add("Arm", () => WoolRamModel.Arm().Cast());
+        models.Add("Basket", WoolRamModel.Basket);
         Catalog.Add(MovesPath, WoolRamMotions.Plan);
     }
 
@@ -124,16 +122,16 @@ static class ThrowerMoment
     {
         var figure = Entity.New("Figure", baron);
         figure.LocalScale = new Vector3(WoolRamMotions.Size);
-        figure.Show("Body", Load("Body")).GroundShade = 2.2f;
-        figure.Show("Head", Load("Head"), WoolRamModel.HeadPlace.InGame());
-        figure.Show("Other arm", Load("Arm"), WoolRamModel.OtherShoulder.InGame());
-        var arm = figure.Show("Arm", Load("Arm"), WoolRamModel.ThrowingShoulder.InGame()).Entity;
+        figure.Show("Body", models["Body"]).GroundShade = 2.2f;
+        figure.Show("Head", models["Head"], WoolRamModel.HeadPlace.InGame());
+        figure.Show("Other arm", models["Arm"], WoolRamModel.OtherShoulder.InGame());
+        var arm = figure.Show("Arm", models["Arm"], WoolRamModel.ThrowingShoulder.InGame()).Entity;
         var muzzle = Entity.New("Muzzle", arm);
         muzzle.LocalPosition = WoolRamModel.InHand.InGame();
         muzzle.LocalScale = new Vector3(1 / WoolRamMotions.Size);
         muzzle.Add<StaysUpright>();
         var held = muzzle.Show("Held", PropWorkshop.Whole(Yarn), Vector3.UnitY * Lift);
-        muzzle.Add<YarnInHand>(it => it.held = held);
+        muzzle.Add<YarnInHand>(it => it.Held = held);
         AddBasket(baron);
         AddFluff(baron);
         return muzzle;
@@ -158,7 +156,7 @@ static class ThrowerMoment
     static void AddBasket(Entity baron)
     {
         const float Waiting = .42f;
-        var basket = baron.Show("Basket", Load("Basket"), new Vector3(-2.3f, 0, -1.2f));
+        var basket = baron.Show("Basket", models["Basket"], new Vector3(-2.3f, 0, -1.2f));
         basket.Entity.LocalScale = new Vector3(.75f);
         basket.GroundShade = 1.1f;
         Vector3[] places = [new(-.42f, 1.1f, -.25f), new(.45f, 1.1f, -.15f), new(0, 1.2f, .42f)];
@@ -188,8 +186,8 @@ static class ThrowerMoment
         });
         var thread = Entity.New("Thread", root);
         var line = thread.Add<Line>(it => it.Width = .15f);
-        thread.Add<YarnThread>(it => (it.ball, it.line) = (root, line));
-        model.Add<YarnColour>(it => (it.target, it.thread) = (target, line));
+        thread.Add<YarnThread>(it => (it.Ball, it.Line) = (root, line));
+        model.Add<YarnColour>(it => (it.Target, it.Thread) = (target, line));
         return root.Add<ThrowerBossBullet>(it =>
         {
             (it.sliceTargetBase, it.mRotator) = (target, rolling);

@@ -12,6 +12,8 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 static class TntMoment
 {
+    static readonly ModelFolder models = new("TNT");
+
     public static readonly Moment Whole = new(
         "tnt",
         Build,
@@ -69,14 +71,14 @@ static class TntMoment
             bomb = bomb,
             tntParent = bomb.tntParent,
         };
-        root.Add<GrowsWithLevel>(it => it.onGrown.Wire(times => container.damage *= times));
+        root.Add<GrowsWithLevel>(it => it.OnGrown.Wire(times => container.damage *= times));
         var fuse = BuildFuse(root);
         var flame = BuildFlame(root);
         var box = Entity.New("Plunger", root);
         box.LocalPosition = plunger;
         box.LocalAngles = new Vector3(0, -12, 0);
-        box.Show("Box", Load("Plunger")).GroundShade = 1;
-        box.Show("Handle", Load("Handle"), Vector3.UnitY * (TntModel.BoxHeight + HandleWay));
+        box.Show("Box", models["Plunger"]).GroundShade = 1;
+        box.Show("Handle", models["Handle"], Vector3.UnitY * (TntModel.BoxHeight + HandleWay));
         box.Label("TNT", new Vector3(0, .52f, -.57f), .34f, Ink);
         box.Add<Body>(body => body.Held = true);
         // At its outer side: the blade has to be steered here.
@@ -98,20 +100,16 @@ static class TntMoment
         return root;
     }
 
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/TNT/{name}")!;
-
     static void AddModels()
     {
-        void Add(string name, Func<MeshBuilder> model) =>
-            MadeOnce.Add($"Models/TNT/{name}", () => Meshes.Levels(name, model));
-        Add("Plunger", TntModel.PlungerBox);
-        Add("Handle", TntModel.Handle);
-        Add("Belt", TntModel.ChargeBelt);
-        Add("Stick", TntModel.Stick);
-        Add("White cord", () => TntModel.CordPiece(isRed: false));
-        Add("Red cord", () => TntModel.CordPiece(isRed: true));
-        Add("Flame", TntModel.Flame);
-        Add("Ash", () => TntModel.Scorch([.. Fuse.Select(point => point.InGame())]));
+        models.Add("Plunger", TntModel.PlungerBox);
+        models.Add("Handle", TntModel.Handle);
+        models.Add("Belt", TntModel.ChargeBelt);
+        models.Add("Stick", TntModel.Stick);
+        models.Add("White cord", () => TntModel.CordPiece(isRed: false));
+        models.Add("Red cord", () => TntModel.CordPiece(isRed: true));
+        models.Add("Flame", TntModel.Flame);
+        models.Add("Ash", () => TntModel.Scorch([.. Fuse.Select(point => point.InGame())]));
         float up = TntModel.BoxHeight + HandleWay;
         Catalog.Add(
             MovesPath,
@@ -139,23 +137,23 @@ static class TntMoment
         var entity = Entity.New("Fuse", root);
         // The cord is seen in its stead.
         var line = entity.Add<Line>(it => (it.Points, it.On) = ([.. Fuse], false));
-        entity.Show("Ash", Load("Ash"), Vector3.UnitY * -.03f).CastsShadow = false;
-        var cord = entity.Add<FuseCord>(it => it.line = line);
+        entity.Show("Ash", models["Ash"], Vector3.UnitY * -.03f).CastsShadow = false;
+        var cord = entity.Add<FuseCord>(it => it.Line = line);
         for (int i = 0; i + 1 < line.Points.Count; i++)
         {
             var (from, to) = (line.Points[i], line.Points[i + 1]);
             int pieces = Math.Max(1, (int)MathF.Round(Vector3.Distance(from, to) / PieceLength));
             for (int piece = 0; piece < pieces; piece++)
             {
-                string colour = cord.pieces.Count % 2 == 0 ? "White cord" : "Red cord";
+                string colour = cord.Pieces.Count % 2 == 0 ? "White cord" : "Red cord";
                 var shown = entity.Show(
                     "Cord",
-                    Load(colour),
+                    models[colour],
                     Vector3.Lerp(from, to, (piece + .5f) / pieces)
                 );
                 shown.Entity.LocalRotation = Entity.RotationTowards(to - from, Vector3.UnitY);
                 shown.Entity.LocalScale = new Vector3(1, 1, Vector3.Distance(from, to) / pieces);
-                cord.pieces.Add(shown.Entity);
+                cord.Pieces.Add(shown.Entity);
             }
         }
         return line;
@@ -196,7 +194,7 @@ static class TntMoment
                 it.Palette = [Colour.White, Colour.Of(0xFFE27A)];
             });
         var look = Entity.New("Look", flame);
-        look.Show("Fire", Load("Flame")).CastsShadow = false;
+        look.Show("Fire", models["Flame"]).CastsShadow = false;
         look.BelowNamed("Fire")!.Add<Battle.Flickers>(it => it.Size = 1.5f);
         look.Shine(
             LightKind.Pool,
@@ -206,7 +204,7 @@ static class TntMoment
             0xFF8A2A,
             .6f
         ).Detail = 0;
-        flame.Add<BurnsWith>(it => (it.flame, it.look) = (burning, look));
+        flame.Add<BurnsWith>(it => (it.Flame, it.Look) = (burning, look));
         return burning;
     }
 
@@ -228,7 +226,7 @@ static class TntMoment
         ring.Light = 0;
         var whole = Entity.New("Whole", place);
         whole.LocalScale = new Vector3(ChargeSize);
-        var belt = whole.Show("Belt", Load("Belt"));
+        var belt = whole.Show("Belt", models["Belt"]);
         belt.GroundShade = 1.5f;
         belt.Entity.Label("TNT", TntModel.ChargeSign.InGame(), .36f, Ink);
         var sticks = TntModel.StickPlaces.Select(at => BuildStick(whole, at.InGame())).ToList();
@@ -260,13 +258,13 @@ static class TntMoment
             it.throwPieceList = sticks;
         });
         place.Add<Slicer>(it => (it.isTNT, it.tntBomb) = (true, bomb));
-        whole.Add<SwellsWhileArmed>(it => it.bomb = bomb);
+        whole.Add<SwellsWhileArmed>(it => it.Bomb = bomb);
         return bomb;
     }
 
     static Body BuildStick(Entity whole, Vector3 at)
     {
-        var stick = whole.Show("Stick", Load("Stick"), at).Entity;
+        var stick = whole.Show("Stick", models["Stick"], at).Entity;
         stick.Layer = Targets.TargetLayers.Parts;
         stick.Add<Collider>(it => it.Shape = new Capsule { Radius = .27f, Height = 1.3f });
         return stick.Add<Body>(it => it.Held = true);

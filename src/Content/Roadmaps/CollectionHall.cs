@@ -65,12 +65,12 @@ static class CollectionHall
                         Detail
                     )
             );
-        Catalog.Add(Folder + "Silhouette", () => new Material { Bleach = 1, Colour = Dark });
+        Catalog.Add(Folder + "Silhouette", () => new Material { Bleach = 1, Colour = dark });
         Catalog.Template("Roadmaps/Swords", () => Build(isAxe: false));
         Catalog.Template("Roadmaps/Axes", () => Build(isAxe: true));
     }
 
-    static readonly Colour Dark = Colour.Of(0x3A2C96);
+    static readonly Colour dark = Colour.Of(0x3A2C96);
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
 

@@ -18,7 +18,7 @@ static class KitScene
         var camera = Entity.New("Camera").Add<Camera>(camera => camera.ClearColour = Palette.Well);
         Engine.World.Camera = camera;
         var sheet = Kit.Screen("Sheet");
-        Kit.Picture(sheet, "Ground", Ground, Spot.All);
+        Kit.Picture(sheet, "Ground", ground, Spot.All);
         Kit.Ribbon(sheet, "ASHBRAND KIT", ButtonColour.Orange, Spot.Top(88, 640, 108));
         AddButtons(Row(sheet, 212, "READY, PRESSED, OFF", 108));
         AddSpecialButtons(Row(sheet, 392, "PRICE, TOO DEAR, REWARDED", 108));
@@ -28,7 +28,7 @@ static class KitScene
         AddPanel(sheet);
     }
 
-    static readonly Painter Ground = (canvas, area, _) =>
+    static readonly Painter ground = (canvas, area, _) =>
     {
         canvas.Box(area, 0, Palette.LowPaper, Palette.LowWell);
         canvas.Diamonds(area, 0, 72, Colour.White.Fade(.5f), Colour.White.Fade(.15f));

@@ -67,6 +67,7 @@ public sealed class SceneInterface
         // The first one stays for all scenes.
         Entity.New("Advertisements").Add<AdsManager>();
         SaveNotice.Build(Holder);
+        PurchaseNotice.Build(Holder);
         Modes = Add<GameModeManager>(modes => modes.pauseRoot = menu.Entity);
         Offers = Add<OfferManager>(offers =>
             offers.cooldownOfferSpawnRoot = Kit.Part(

@@ -234,13 +234,7 @@ sealed class SectorLayout
     /// <summary>The one in the middle of the road is the special one.</summary>
     char OreOf(int index) => index == plan.Ores / 2 ? Legend.SpecialOre : Legend.Ore;
 
-    /// <summary>Those that players know by then; the newest first.</summary>
-    List<TargetKind> KindsOf(TargetClass kindClass) =>
-        [
-            .. TargetKinds
-                .All.Where(kind => kind.Class == kindClass && kind.FromLevel <= plan.FromLevel)
-                .OrderByDescending(kind => kind.FromLevel),
-        ];
+    List<TargetKind> KindsOf(TargetClass kindClass) => TargetKinds.Known(kindClass, plan.FromLevel);
 
     void Spread(TargetClass kindClass, int count, float from)
     {

@@ -3,6 +3,7 @@ using Ashbrand.Content.Gates;
 using Ashbrand.Content.Moments;
 using Ashbrand.Content.Roads;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Content.Targets;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;
@@ -249,7 +250,7 @@ public static class SectorTemplates
                     Crowd(plan),
                     1,
                     place.At,
-                    it => it.index = Array.FindIndex(moments, moment => moment.Name == name)
+                    it => it.Index = Array.FindIndex(moments, moment => moment.Name == name)
                 );
                 break;
             case "turns":
@@ -278,15 +279,10 @@ public static class SectorTemplates
     /// <summary>In soft targets of one kind, the newest.</summary>
     static string Drawn(SectorPlan plan, Place place)
     {
-        var kind = SoftsOf(plan).First();
+        var kind = SoftsOf(plan)[0];
         return drawings[place.Name].Replace('x', Legend.LetterOf(kind));
     }
 
-    /// <summary>Those that players know by then; the newest first.</summary>
-    static IEnumerable<Targets.TargetKind> SoftsOf(SectorPlan plan) =>
-        Targets
-            .TargetKinds.All.Where(kind =>
-                kind.Class == Targets.TargetClass.Soft && kind.FromLevel <= plan.FromLevel
-            )
-            .OrderByDescending(kind => kind.FromLevel);
+    static List<TargetKind> SoftsOf(SectorPlan plan) =>
+        TargetKinds.Known(TargetClass.Soft, plan.FromLevel);
 }

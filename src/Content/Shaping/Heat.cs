@@ -5,13 +5,13 @@ namespace Ashbrand.Content.Shaping;
 /// <summary>Makes metal glow: 0 is cold, 1 is just cast.</summary>
 public static class Heat
 {
-    static readonly int[] Ramp = [0x8A1430, 0xE0281A, 0xFF6A14, 0xFFB52E, 0xFFEE9A];
+    static readonly int[] ramp = [0x8A1430, 0xE0281A, 0xFF6A14, 0xFFB52E, 0xFFEE9A];
 
     public static int ColourOf(float heat)
     {
-        float at = Math.Clamp(heat, 0, 1) * (Ramp.Length - 1);
-        int step = Math.Min((int)at, Ramp.Length - 2);
-        return Tint.Mix(Ramp[step], Ramp[step + 1], at - step);
+        float at = Math.Clamp(heat, 0, 1) * (ramp.Length - 1);
+        int step = Math.Min((int)at, ramp.Length - 2);
+        return Tint.Mix(ramp[step], ramp[step + 1], at - step);
     }
 
     /// <summary>

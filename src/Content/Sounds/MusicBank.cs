@@ -3,7 +3,7 @@ namespace Ashbrand.Content.Sounds;
 /// <summary>Every piece of music by name. Each runs in a circle without a gap.</summary>
 public static class MusicBank
 {
-    static readonly IReadOnlyDictionary<string, Func<MusicLoop>> Pieces = new Dictionary<
+    static readonly IReadOnlyDictionary<string, Func<MusicLoop>> pieces = new Dictionary<
         string,
         Func<MusicLoop>
     >
@@ -13,7 +13,7 @@ public static class MusicBank
         ["MUS_Battle"] = BattleMusic.Build,
     };
 
-    public static IEnumerable<string> Names => Pieces.Keys;
+    public static IEnumerable<string> Names => pieces.Keys;
 
     /// <summary>As "Sounds/MUS_Run" and so on.</summary>
     public static void Register()
@@ -23,5 +23,5 @@ public static class MusicBank
     }
 
     /// <summary>Takes about half a second: better on another thread.</summary>
-    public static SoundClip Make(string name) => Pieces[name]().ToClip(name);
+    public static SoundClip Make(string name) => pieces[name]().ToClip(name);
 }

@@ -9,7 +9,7 @@ namespace Ashbrand.Content.Sword;
 /// </summary>
 static class AxeModels
 {
-    static readonly Vector3 HeadSize = new(1.05f, .35f, 1.15f);
+    static readonly Vector3 headSize = new(1.05f, .35f, 1.15f);
 
     public static void Register()
     {
@@ -39,8 +39,8 @@ static class AxeModels
     static Entity Head(int level)
     {
         var entity = NewPart(SwordPartsType.Power, "AxeHeads", level, out var part);
-        PartModels.Sharpen(part, HeadSize, 0);
-        PartModels.AddTrail(part, MetalAge.Of(level), HeadSize.Z);
+        PartModels.Sharpen(part, headSize, 0);
+        PartModels.AddTrail(part, MetalAge.Of(level), headSize.Z);
         part.heatRendererList = [part.skinnedRendererList[0]];
         part.breakablePartsList = [entity.Add<Body>(body => body.Held = true)];
         return entity;

@@ -17,7 +17,7 @@ static class PartModels
     public static readonly Vector3 Lying = new(90, 0, 0);
 
     /// <summary>Length of a plain blade, before width and length stretch it.</summary>
-    static readonly float Length = BladeModel.Length * SwordModel.LengthOf(0);
+    static readonly float plainLength = BladeModel.Length * SwordModel.LengthOf(0);
     const float EdgeThickness = .3f;
 
     /// <summary>Where each shard of a broken blade sits, in blade lengths.</summary>
@@ -141,8 +141,8 @@ static class PartModels
             out var part
         );
         float width = .62f + .014f * level;
-        Sharpen(part, new Vector3(width, EdgeThickness, Length), Length / 2);
-        AddTrail(part, MetalAge.Of(level), Length);
+        Sharpen(part, new Vector3(width, EdgeThickness, plainLength), plainLength / 2);
+        AddTrail(part, MetalAge.Of(level), plainLength);
         AddGlowingEdges(part, level);
         AddImplants(part, level);
         AddCompany(part, level);
@@ -248,12 +248,12 @@ static class PartModels
     static Body Shard(Entity blade, int level, int index)
     {
         var shard = Entity.New($"Shard {index}", blade);
-        shard.LocalPosition = new Vector3(0, 0, Length * shardPlaces[index]);
+        shard.LocalPosition = new Vector3(0, 0, plainLength * shardPlaces[index]);
         var renderer = Model(shard, "Model", $"Models/Shards/{Math.Max(level, 1)}/{index}");
         renderer.Entity.Shown = false;
         var collider = shard.Add<Collider>(it =>
         {
-            it.Shape = new Box { Size = new Vector3(.5f, .15f, Length / 4) };
+            it.Shape = new Box { Size = new Vector3(.5f, .15f, plainLength / 4) };
             it.On = false;
         });
         shard.Add<BreaksOff>(it =>

@@ -14,18 +14,18 @@ public sealed class BossGuard : Component
     const float DegreesPerMetre = 7;
     const float TurnSpeed = 60;
 
-    public Collider touched = null!;
-    public Entity looks = null!;
+    public Collider Touched = null!;
+    public Entity Looks = null!;
 
     protected override void OnStep()
     {
         if (Singleton.Get<Player>() is not { } player || !player.IsAlive())
             return;
         float side = player.Entity.Position.X - Entity.Position.X;
-        touched.Centre = touched.Centre with { X = side + OpenSide };
-        float turn = Mix.Turn(0, looks.LocalAngles.Y);
+        Touched.Centre = Touched.Centre with { X = side + OpenSide };
+        float turn = Mix.Turn(0, Looks.LocalAngles.Y);
         float wanted = -side * DegreesPerMetre;
-        looks.LocalAngles = new Vector3(
+        Looks.LocalAngles = new Vector3(
             0,
             Mix.Towards(turn, wanted, TurnSpeed * Clock.StepDelta),
             0

@@ -147,14 +147,14 @@ static class RunBoss
         root.Add<BossWounds>(it => it.Boss = boss);
         root.Add<BossGuard>(it =>
         {
-            it.touched = touched;
-            it.looks = whole;
+            it.Touched = touched;
+            it.Looks = whole;
         });
         model.Add<CutShow>(it =>
         {
-            it.whole = whole;
-            it.staysWhole = true;
-            it.look = new CutLook
+            it.Whole = whole;
+            it.StaysWhole = true;
+            it.Look = new CutLook
             {
                 Spray = Spray.Sparks,
                 Colours = [Colour.Of(0xFFF3A8), Colour.Of(0xFF8A1E), Colour.Of(0x6F90FF)],

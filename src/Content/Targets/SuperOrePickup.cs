@@ -11,6 +11,8 @@ namespace Ashbrand.Content.Targets;
 /// </summary>
 static class SuperOrePickup
 {
+    static readonly ModelFolder models = new("Super ore");
+
     public const string Path = "Pickups/super ore";
 
     /// <summary>Where it may lie; on most levels an ordinary ore does.</summary>
@@ -34,9 +36,9 @@ static class SuperOrePickup
 
     public static void Register()
     {
-        MadeOnce.Add("Models/Super ore/Chain", () => Chain().ToMesh("chain"));
-        MadeOnce.Add("Models/Super ore/Lock", () => Lock().ToMesh("lock"));
-        MadeOnce.Add("Models/Super ore/Shard", () => Shard().ToMesh("shard"));
+        models.Add("Chain", () => Chain().ToMesh("chain"));
+        models.Add("Lock", () => Lock().ToMesh("lock"));
+        models.Add("Shard", () => Shard().ToMesh("shard"));
         Catalog.Template(Path, Build);
         Catalog.Template(
             PointPath,
@@ -51,8 +53,6 @@ static class SuperOrePickup
                     .Entity
         );
     }
-
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Super ore/{name}")!;
 
     static Entity Build()
     {
@@ -103,7 +103,7 @@ static class SuperOrePickup
             for (int i = 0; i < Shards; i++)
                 it.orePartList.Add(AddShard(shards, i));
         });
-        root.Add<TumblesOn>(it => it.pickup = pickup);
+        root.Add<TumblesOn>(it => it.Pickup = pickup);
         return root;
     }
 
@@ -112,7 +112,7 @@ static class SuperOrePickup
 
     static Body AddPart(Entity centre, string model, Vector3 angles, Vector3 place = default)
     {
-        var part = centre.Show(model, Load(model), place);
+        var part = centre.Show(model, models[model], place);
         part.Entity.LocalAngles = angles;
         return AddBody(part.Entity, new Vector3(.5f, .3f, .3f));
     }
@@ -120,7 +120,7 @@ static class SuperOrePickup
     static Body AddShard(Entity shards, int index)
     {
         var (sine, cosine) = MathF.SinCos(index * MathF.Tau / Shards);
-        var shard = shards.Show("Shard", Load("Shard"), new Vector3(sine, 0, cosine) * .3f);
+        var shard = shards.Show("Shard", models["Shard"], new Vector3(sine, 0, cosine) * .3f);
         shard.Entity.LocalAngles = new Vector3(index * 40, index * 70, 0);
         shard.Shared =
         [

@@ -156,9 +156,9 @@ static class TargetBuilder
         var hidden = kind.Hidden.Select(name => Hide(model, name)).ToList();
         model.Add<CutShow>(show =>
         {
-            show.whole = whole;
-            show.hidden = hidden;
-            show.look = new CutLook
+            show.Whole = whole;
+            show.Hidden = hidden;
+            show.Look = new CutLook
             {
                 Spray = kind.Spray,
                 Colours = [.. kind.Colours],

@@ -55,6 +55,13 @@ public static class TargetKinds
     /// <summary>The kinds in the order in which they appear on the road.</summary>
     public static IEnumerable<TargetKind> ByLevel => All.OrderBy(kind => kind.FromLevel);
 
+    /// <summary>Those of a class that players know at a level; the newest first.</summary>
+    public static List<TargetKind> Known(TargetClass kindClass, int level) =>
+        [
+            .. All.Where(kind => kind.Class == kindClass && kind.FromLevel <= level)
+                .OrderByDescending(kind => kind.FromLevel),
+        ];
+
     static TargetKind Read(string row)
     {
         var cells = row.Split(

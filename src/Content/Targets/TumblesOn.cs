@@ -19,9 +19,9 @@ public sealed class TumblesOn : Component
     /// <summary>Metres across the road.</summary>
     const float Aside = .7f;
 
-    public CollectableBase pickup = null!;
+    public CollectableBase Pickup = null!;
 
-    protected override void OnCreated() => pickup.onHitEvent.Add(FlyOn);
+    protected override void OnCreated() => Pickup.onHitEvent.Add(FlyOn);
 
     void FlyOn()
     {

@@ -4,7 +4,9 @@ namespace Ashbrand.Desktop.Drawing;
 readonly record struct PictureArea(int X, int Y, int Width, int Height)
 {
     const float Narrowest = .46f;
-    const float Widest = .75f;
+
+    /// <summary>In a lower picture the close buttons of the largest panels would stand outside.</summary>
+    const float Widest = .5625f;
 
     /// <summary>The game keeps its shape; the rest of a window stays dark.</summary>
     public static PictureArea In(int windowWidth, int windowHeight)

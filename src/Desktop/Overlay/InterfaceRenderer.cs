@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Ashbrand.Desktop.Drawing;
 using Raylib_cs;
 
@@ -20,6 +19,7 @@ sealed class InterfaceRenderer
     readonly ShapeShaders shaders = new();
     readonly PictureAtlas atlas;
     readonly SoftWorld softWorld = new();
+    readonly ShownPicture shown = new();
     PictureArea area;
 
     public InterfaceRenderer(SdfFont letters, WorldRenderer world)
@@ -34,6 +34,11 @@ sealed class InterfaceRenderer
 
     /// <summary>Nothing of the world would be seen: what was kept of it lies behind a panel.</summary>
     public bool HidesWorld => FirstRun > 0;
+
+    /// <summary>
+    /// The window shows this very picture: a panel hides the world, and nothing on it moves.
+    /// </summary>
+    public bool IsStill { get; private set; }
 
     /// <summary>Everything before a finished backdrop was drawn in an earlier frame.</summary>
     int FirstRun
@@ -76,51 +81,10 @@ sealed class InterfaceRenderer
             Interface.Draw(canvas);
         } while (rows != atlas.Rows);
         softWorld.Forget(canvas.Runs);
-        IsStill = Compare();
+        IsStill = shown.IsRepeated(canvas, FirstRun, area);
         if (!IsStill)
             buffer.Upload(canvas.Corners);
     }
-
-    readonly List<CanvasRun> shownRuns = [];
-    CanvasCorner[] shownCorners = new CanvasCorner[1024];
-    int shownCount;
-    PictureArea shownArea;
-
-    /// <summary>
-    /// The window shows this very picture: a panel hides the world, and nothing on it moves.
-    /// </summary>
-    public bool IsStill { get; private set; }
-
-    bool Compare()
-    {
-        int first = FirstRun;
-        if (first == 0 || first >= canvas.Runs.Count)
-        {
-            shownRuns.Clear();
-            return false;
-        }
-        var corners = canvas.Corners[(canvas.Runs[first].Start * 4)..];
-        bool isSame = area == shownArea && canvas.Runs.Count - first == shownRuns.Count;
-        for (int i = 0; isSame && i < shownRuns.Count; i++)
-        {
-            var run = canvas.Runs[first + i] with { Start = 0 };
-            isSame = run == shownRuns[i] && run.Source is null or Backdrop;
-        }
-        if (isSame && Bytes(corners).SequenceEqual(Bytes(shownCorners.AsSpan(0, shownCount))))
-            return true;
-        shownArea = area;
-        shownCount = corners.Length;
-        if (shownCount > shownCorners.Length)
-            Array.Resize(ref shownCorners, shownCount * 2);
-        corners.CopyTo(shownCorners);
-        shownRuns.Clear();
-        for (int i = first; i < canvas.Runs.Count; i++)
-            shownRuns.Add(canvas.Runs[i] with { Start = 0 });
-        return false;
-    }
-
-    static ReadOnlySpan<byte> Bytes(ReadOnlySpan<CanvasCorner> corners) =>
-        MemoryMarshal.AsBytes(corners);
 
     /// <summary>
     /// What stands in the world is hidden by the things before it, so it is drawn together with them.

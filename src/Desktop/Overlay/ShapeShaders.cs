@@ -13,9 +13,9 @@ sealed class ShapeShaders
     readonly ShaderProgram?[] programs = new ShaderProgram?[Enum.GetValues<CanvasShape>().Length];
 
     public ShaderProgram this[CanvasShape shape] =>
-        programs[(int)shape] ??= new ShaderProgram(Vertex, Common + Bodies[shape]);
+        programs[(int)shape] ??= new ShaderProgram(Vertex, Common + bodies[shape]);
 
-    public static IEnumerable<CanvasShape> Shapes => Bodies.Keys;
+    public static IEnumerable<CanvasShape> Shapes => bodies.Keys;
 
     const string Vertex = """
         #version 330
@@ -83,7 +83,7 @@ sealed class ShapeShaders
 
         """;
 
-    static readonly Dictionary<CanvasShape, string> Bodies = new()
+    static readonly Dictionary<CanvasShape, string> bodies = new()
     {
         [CanvasShape.Box] = """
             void main()

@@ -6,7 +6,7 @@ namespace Ashbrand.Engine;
 ///
 /// new Motion { Length = .8f, Loops = true }
 /// .Turn("Wrist", (0, 0, 0, 40), (.3f, 0, 0, -55), (.8f, 0, 0, 40))
-/// .Call&amp;lt;Trail&amp;gt;(.1f, trail =&gt; trail.On = true)
+/// .Call&lt;Trail&gt;(.1f, trail =&gt; trail.On = true)
 ///
 /// Keys are times with values; the way between them is smooth and never swings past a key.
 /// </summary>

@@ -3,9 +3,9 @@ namespace Ashbrand.Engine;
 /// <summary>What holds for all loose bodies.</summary>
 public static class Bodies
 {
-    static readonly Vector3 Earth = new(0, -9.81f, 0);
+    static readonly Vector3 earth = new(0, -9.81f, 0);
 
-    public static Vector3 Gravity { get; set; } = Earth;
+    public static Vector3 Gravity { get; set; } = earth;
 
     /// <summary>
     /// Lets some boxes fall before anything else begins, and resets. Otherwise the first cut prop
@@ -28,5 +28,5 @@ public static class Bodies
     }
 
     [OnReset]
-    static void Clear() => Gravity = Earth;
+    static void Clear() => Gravity = earth;
 }

@@ -14,7 +14,7 @@ public readonly record struct CastHit(
 /// <summary>A form that flies through the space and notes what it meets.</summary>
 static class Casts
 {
-    static readonly Comparison<CastHit> NearestFirst = (a, b) =>
+    static readonly Comparison<CastHit> nearestFirst = (a, b) =>
         a.Distance != b.Distance
             ? a.Distance.CompareTo(b.Distance)
             : a.Collider.Proxy!.Order.CompareTo(b.Collider.Proxy!.Order);
@@ -23,7 +23,6 @@ static class Casts
 
     public static bool First(
         in Form form,
-        Quaternion rotation,
         Vector3 from,
         Vector3 direction,
         float distance,
@@ -31,7 +30,7 @@ static class Casts
         out CastHit hit
     )
     {
-        All(form, rotation, from, direction, distance, layers, single);
+        All(form, Quaternion.Identity, from, direction, distance, layers, single);
         hit = single.Count > 0 ? single[0] : default;
         return single.Count > 0;
     }
@@ -61,7 +60,7 @@ static class Casts
                 continue;
             hits.Add(new(proxy.Collider, touch.Point, -touch.Normal, touch.Share * way.Length()));
         }
-        hits.Sort(NearestFirst);
+        hits.Sort(nearestFirst);
     }
 
     static bool IsAsked(Proxy proxy, uint layers) =>
@@ -109,7 +108,7 @@ static class Casts
                 new(proxy.Collider, point, normal == default ? Vector3.UnitY : normal, distance)
             );
         }
-        hits.Sort(NearestFirst);
+        hits.Sort(nearestFirst);
     }
 
     [OnReset]

@@ -17,15 +17,6 @@ public static class Contacts
         out CastHit hit
     ) => BallCast(from, 0, direction, distance, layers, out hit);
 
-    /// <summary>Fills the list, nearest first.</summary>
-    public static void RayAll(
-        Vector3 from,
-        Vector3 direction,
-        float distance,
-        uint layers,
-        List<CastHit> hits
-    ) => BallCastAll(from, 0, direction, distance, layers, hits);
-
     public static bool BallCast(
         Vector3 from,
         float radius,
@@ -33,17 +24,9 @@ public static class Contacts
         float distance,
         uint layers,
         out CastHit hit
-    ) =>
-        Casts.First(
-            Form.Ball(radius),
-            Quaternion.Identity,
-            from,
-            direction,
-            distance,
-            layers,
-            out hit
-        );
+    ) => Casts.First(Form.Ball(radius), from, direction, distance, layers, out hit);
 
+    /// <summary>Fills the list, nearest first.</summary>
     public static void BallCastAll(
         Vector3 from,
         float radius,
@@ -52,16 +35,6 @@ public static class Contacts
         uint layers,
         List<CastHit> hits
     ) => Casts.All(Form.Ball(radius), Quaternion.Identity, from, direction, distance, layers, hits);
-
-    public static bool BoxCast(
-        Vector3 from,
-        Vector3 size,
-        Quaternion rotation,
-        Vector3 direction,
-        float distance,
-        uint layers,
-        out CastHit hit
-    ) => Casts.First(Form.Box(size), rotation, from, direction, distance, layers, out hit);
 
     public static void BoxCastAll(
         Vector3 from,

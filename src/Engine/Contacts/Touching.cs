@@ -37,7 +37,7 @@ static class Touching
     static readonly uint[] separated = new uint[Layers.Count];
     static long pass;
 
-    static readonly Comparison<Pair> AlongTheWay = (one, other) =>
+    static readonly Comparison<Pair> alongTheWay = (one, other) =>
         one.Touch.Share != other.Touch.Share ? one.Touch.Share.CompareTo(other.Touch.Share)
         : one.A.Order != other.A.Order ? one.A.Order.CompareTo(other.A.Order)
         : one.B.Order.CompareTo(other.B.Order);
@@ -216,9 +216,9 @@ static class Touching
                 spare.Push(pair);
         }
         touching.RemoveRange(kept, touching.Count - kept);
-        ended.Sort(AlongTheWay);
-        begun.Sort(AlongTheWay);
-        held.Sort(AlongTheWay);
+        ended.Sort(alongTheWay);
+        begun.Sort(alongTheWay);
+        held.Sort(alongTheWay);
     }
 
     // ---- telling ----

@@ -7,7 +7,7 @@ namespace Ashbrand.Engine;
 /// </summary>
 sealed class RecordRule(Type type) : CopyRule
 {
-    static readonly Func<object, object> Clone = typeof(object)
+    static readonly Func<object, object> clone = typeof(object)
         .GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!
         .CreateDelegate<Func<object, object>>();
 
@@ -24,7 +24,7 @@ sealed class RecordRule(Type type) : CopyRule
 
     /// <summary>What can't begin empty begins as its original.</summary>
     public object Make(object original) =>
-        hasConstructor ? Activator.CreateInstance(type, nonPublic: true)! : Clone(original);
+        hasConstructor ? Activator.CreateInstance(type, nonPublic: true)! : clone(original);
 
     public override object Copy(object original, CopyWork work)
     {

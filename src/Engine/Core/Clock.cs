@@ -11,7 +11,7 @@ public static partial class Clock
 
     public const float StepDelta = 1 / 60f;
 
-    static readonly DateTimeOffset FirstMoment = new(2024, 1, 1, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset firstMoment = new(2024, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
     static double now;
     static double realNow;
@@ -60,10 +60,10 @@ public static partial class Clock
     public static Func<double>? UptimeSource { get; set; }
 
     public static DateTime Utc =>
-        (Calendar?.GetUtcNow() ?? FirstMoment.AddSeconds(stepped)).UtcDateTime;
+        (Calendar?.GetUtcNow() ?? firstMoment.AddSeconds(stepped)).UtcDateTime;
 
     public static DateTime Local =>
-        (Calendar?.GetLocalNow() ?? FirstMoment.AddSeconds(stepped)).DateTime;
+        (Calendar?.GetLocalNow() ?? firstMoment.AddSeconds(stepped)).DateTime;
 
     /// <summary>How far the player's clock is ahead of world time.</summary>
     public static TimeSpan UtcOffset => Calendar?.GetLocalNow().Offset ?? TimeSpan.Zero;

@@ -49,7 +49,7 @@ public static class Loop
         MainThread.Install();
         if (Card.IsOpen)
         {
-            RunCard(seconds);
+            StandStill(seconds);
             return;
         }
         Clock.Advance(seconds, LongestFrame);
@@ -89,12 +89,18 @@ public static class Loop
         Files.Commit();
     }
 
-    /// <summary>The game stands still below an open card.</summary>
-    static void RunCard(float seconds)
+    /// <summary>
+    /// A frame in which the game's own time doesn't go on: under an open card, or when the player is away. What
+    /// he has earned is written, and what he sees is drawn.
+    /// </summary>
+    public static void StandStill(float seconds)
     {
         Clock.AdvanceStill(seconds);
-        Pointer.BeginStillFrame();
-        Card.RunOpen(seconds);
+        if (Card.IsOpen)
+        {
+            Pointer.BeginStillFrame();
+            Card.RunOpen(seconds);
+        }
         ShowPicture();
         Files.Commit();
     }

@@ -92,5 +92,4 @@ public sealed class Mesh
     public Vector3 Min => Finest.Min;
     public Vector3 Max => Finest.Max;
     public int VertexCount => Finest.Vertices.Length;
-    public int TriangleCount => Finest.Indices.Length / 3;
 }

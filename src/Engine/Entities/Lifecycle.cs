@@ -12,8 +12,8 @@ static class Lifecycle
     static readonly List<Entity> leavingEntities = [];
     static readonly List<Component> leavingComponents = [];
     static readonly Stack<List<Component>> spareLists = new();
-    static readonly Predicate<Component> Gone = component => component.IsGone;
-    static readonly Comparison<Component> YoungestFirst = (a, b) =>
+    static readonly Predicate<Component> isGone = component => component.IsGone;
+    static readonly Comparison<Component> youngestFirst = (a, b) =>
         b.CreationNumber.CompareTo(a.CreationNumber);
 
     static int lastCreation;
@@ -109,7 +109,7 @@ static class Lifecycle
     {
         var running = BorrowList();
         CollectRunning(entity, running);
-        running.Sort(YoungestFirst);
+        running.Sort(youngestFirst);
         foreach (var component in running)
             SwitchOff(component);
         ReturnList(running);
@@ -222,7 +222,7 @@ static class Lifecycle
     static void ForgetGone()
     {
         hasGone = false;
-        created.RemoveAll(Gone);
+        created.RemoveAll(isGone);
         frames.ForgetGone();
         steps.ForgetGone();
         lateFrames.ForgetGone();

@@ -24,7 +24,7 @@ public static partial class Interface
         foreach (var area in canvases)
             if (area.MetresPerUnit > 0)
                 signs.Add(area);
-        signs.Sort(FarthestFirst);
+        signs.Sort(farthestFirst);
         foreach (var area in signs)
         {
             var place = Matrix4x4.CreateScale(area.MetresPerUnit) * area.Entity.World;
@@ -33,7 +33,7 @@ public static partial class Interface
         }
     }
 
-    static readonly Comparison<Area> FarthestFirst = (a, b) =>
+    static readonly Comparison<Area> farthestFirst = (a, b) =>
         DistanceOf(b).CompareTo(DistanceOf(a));
 
     static float DistanceOf(Area area) =>

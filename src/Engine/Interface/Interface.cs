@@ -14,7 +14,7 @@ public static partial class Interface
     static readonly List<Area> areas = [];
     static readonly List<Area> canvases = [];
 
-    static readonly Comparison<Area> FromBelow = (a, b) =>
+    static readonly Comparison<Area> fromBelow = (a, b) =>
         a.Order != b.Order
             ? a.Order.CompareTo(b.Order)
             : a.CreationNumber.CompareTo(b.CreationNumber);
@@ -29,7 +29,7 @@ public static partial class Interface
         foreach (var area in areas)
             if (area.IsCanvas)
                 canvases.Add(area);
-        canvases.Sort(FromBelow);
+        canvases.Sort(fromBelow);
         for (int i = 0; i < canvases.Count; i++)
             canvases[i].LayOut(null);
     }

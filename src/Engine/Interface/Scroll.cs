@@ -21,10 +21,10 @@ public sealed class Scroll : Arranger
     float speed;
     bool isHeld;
 
-    public Scroll() => TakesHits = true;
-
     /// <summary>How much of the content is out of sight.</summary>
     float hidden;
+
+    public Scroll() => TakesHits = true;
 
     /// <summary>Lays out at once.</summary>
     public void Refresh()

@@ -20,13 +20,13 @@ public sealed class Socket : IDisposable
     const int LongestMessage = 1024 * 1024;
 
     /// <summary>A peer that doesn't say goodbye is left without.</summary>
-    static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(5);
 
     /// <summary>
     /// A peer that answers no ping for so long is gone, although nobody closed the line. The game may be
     /// busy with a long advertisement meanwhile.
     /// </summary>
-    static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(2);
+    static readonly TimeSpan longestSilence = TimeSpan.FromMinutes(2);
 
     readonly ClientWebSocket socket = new();
     readonly byte[] received = new byte[ChunkSize];
@@ -41,7 +41,7 @@ public sealed class Socket : IDisposable
     public Socket()
     {
         socket.Options.SetBuffer(BufferSize, BufferSize);
-        socket.Options.KeepAliveTimeout = LongestSilence;
+        socket.Options.KeepAliveTimeout = longestSilence;
     }
 
     /// <summary>"None", "Connecting", "Open", "CloseSent", "CloseReceived", "Closed" or "Aborted".</summary>
@@ -110,7 +110,7 @@ public sealed class Socket : IDisposable
     public async Task Close(int status = 1000, string reason = "")
     {
         await sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        using var limit = new CancellationTokenSource(LongestGoodbye);
+        using var limit = new CancellationTokenSource(longestGoodbye);
         try
         {
             await socket

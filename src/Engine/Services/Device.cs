@@ -25,9 +25,6 @@ public static class Device
     /// <summary>Pixels of the window for each unit of the interface.</summary>
     public static float WindowScale { get; set; }
 
-    /// <summary>How far the local clock is ahead.</summary>
-    public static TimeSpan OffsetFromUtc => Clock.Local - Clock.Utc;
-
     static Device() => Clear();
 
     /// <summary>A host calls it once, so that the game knows the machine that it runs on.</summary>

@@ -28,6 +28,12 @@ public static class Files
     public static string Folder { get; set; } = "";
 
     /// <summary>
+    /// Heard before a step is kept. Whoever holds records writes all of them now: what one of them has paid
+    /// for may stand in another.
+    /// </summary>
+    public static Listeners BeforeCommit { get; } = new();
+
+    /// <summary>
     /// Why what was saved isn't on the disk yet; none while all is well. It is tried again by itself.
     /// </summary>
     public static string? Trouble => keeper?.Trouble;
@@ -46,6 +52,7 @@ public static class Files
     {
         if (keeper is not { HasChanges: true })
             return;
+        BeforeCommit.Raise();
         Preferences.Flush();
         keeper.Commit();
     }
@@ -183,6 +190,7 @@ public static class Files
     {
         held.Clear();
         pretended = null;
+        BeforeCommit.Clear();
         Folder = "";
         keeper?.Close();
         keeper = null;

@@ -39,6 +39,8 @@ sealed class SaveKeeper
         texts = journal.Read();
         foreach (string name in texts.Keys.ToList())
             Compare(name);
+        // The clock may have been set back since.
+        lastTime = texts.Values.Select(saved => saved.Time).DefaultIfEmpty().Max();
         new Thread(Work) { IsBackground = true, Name = "Saves" }.Start();
     }
 

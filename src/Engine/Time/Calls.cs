@@ -5,7 +5,7 @@ static class Calls
 {
     static readonly List<Repeat> waiting = [];
     static readonly DueOrder<Repeat> due = new();
-    static readonly Action<Repeat> Call = call => call.Call();
+    static readonly Action<Repeat> run = call => call.Call();
 
     public static void Later(Component owner, float seconds, Action method) =>
         waiting.Add(new Repeat(owner, method, seconds, 0, isOnce: true));
@@ -29,7 +29,7 @@ static class Calls
         foreach (var call in waiting)
             if (call.IsDue())
                 due.Add(call.Late, call);
-        due.Run(Call);
+        due.Run(run);
         waiting.RemoveAll(call => call.IsOver);
     }
 

@@ -8,7 +8,7 @@ sealed class DueOrder<T>
     /// </summary>
     const double SameMoment = 1 / Clock.Margin;
 
-    static readonly Comparison<(long Late, int Number, T Item)> LatestFirst = (a, b) =>
+    static readonly Comparison<(long Late, int Number, T Item)> latestFirst = (a, b) =>
         a.Late != b.Late ? b.Late.CompareTo(a.Late) : a.Number.CompareTo(b.Number);
 
     readonly List<(long Late, int Number, T Item)> due = [];
@@ -20,7 +20,7 @@ sealed class DueOrder<T>
     public void Run(Action<T> call)
     {
         if (due.Count > 1)
-            due.Sort(LatestFirst);
+            due.Sort(latestFirst);
         for (int i = 0; i < due.Count; i++)
             call(due[i].Item);
         due.Clear();

@@ -8,7 +8,7 @@ public sealed class Sequence : Tween
 {
     readonly record struct Member(Tween Tween, double Start, double End);
 
-    static readonly Comparison<Member> EarlierEnd = (a, b) => a.End.CompareTo(b.End);
+    static readonly Comparison<Member> earlierEnd = (a, b) => a.End.CompareTo(b.End);
 
     readonly List<Member> members = [];
     double playSeconds;
@@ -58,7 +58,7 @@ public sealed class Sequence : Tween
         var member = new Member(tween, start, start + tween.Seconds);
         // In order of their ends; equal ones in the order in which they were put.
         int index = members.Count;
-        while (index > 0 && EarlierEnd(members[index - 1], member) > 0)
+        while (index > 0 && earlierEnd(members[index - 1], member) > 0)
             index--;
         members.Insert(index, member);
         lastStart = at;

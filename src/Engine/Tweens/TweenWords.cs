@@ -47,14 +47,6 @@ public static class TweenWords
         return tween;
     }
 
-    /// <summary>Reads the start value at once and not with the first update.</summary>
-    public static T FromNow<T>(this T tween)
-        where T : Tween
-    {
-        tween.ReadStart();
-        return tween;
-    }
-
     public static T WhenDone<T>(this T tween, Action action)
         where T : Tween
     {

@@ -5,7 +5,7 @@ static class Tweens
 {
     static readonly List<Tween> running = [];
     static readonly DueOrder<Tween> delays = new();
-    static readonly Action<Tween> Fire = delay =>
+    static readonly Action<Tween> fire = delay =>
     {
         if (delay.IsRunning)
             delay.Advance(delay.Elapsed);
@@ -43,7 +43,7 @@ static class Tweens
             else if (elapsed >= tween.Seconds - Clock.Margin)
                 delays.Add(elapsed - tween.Seconds, tween);
         }
-        delays.Run(Fire);
+        delays.Run(fire);
         running.RemoveAll(tween => !tween.IsRunning || tween.Owner != null);
     }
 

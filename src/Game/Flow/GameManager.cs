@@ -63,6 +63,7 @@ public sealed partial class GameManager : ManagerBase
         SetValuesFromRemote();
         LoadAllData();
         SaveAllData();
+        Files.BeforeCommit.Add(SaveAllData);
         OfferStatic.SetOfferShownDict();
         CheckGameMode();
         CheckSwordMode();
@@ -100,6 +101,13 @@ public sealed partial class GameManager : ManagerBase
         CheckDailyRewarded();
     }
 
+    /// <summary>Who has left the window may switch off the machine before he comes back.</summary>
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus)
+            SaveAllData();
+    }
+
     protected override void OnQuit()
     {
         CalculateScoreForSave();
@@ -111,6 +119,7 @@ public sealed partial class GameManager : ManagerBase
         OfferStatic.SaveOfferShowDict();
         CalculateScoreForSave();
         SaveAllData();
+        Files.BeforeCommit.Remove(SaveAllData);
         OnGameInitialized.Clear();
     }
 

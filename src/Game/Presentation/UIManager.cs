@@ -43,14 +43,15 @@ public sealed partial class UIManager : BaseUIManager
         bus.Hear<RoadmapOpenedREvent>(_ => SetTutorialStatus(false));
         bus.Hear<RoadmapClosedREvent>(_ => SetTutorialStatus(!hasRunBegun));
         bus.Hear<LevelRoadmapREvent>(message => SetTutorialStatus(!message.IsOpen && !hasRunBegun));
-        bus.HearLate<OnFirstTouchREvent>(
-            1,
-            _ =>
-            {
-                hasRunBegun = true;
-                SetTutorialStatus(false);
-            }
-        );
+        bus.HearLate<OnFirstTouchREvent>(1, _ => SetRunBegun(true));
+        // After a fall the next run begins in the same scene.
+        bus.Hear<OnShooterRunnerOpenedREvent>(_ => SetRunBegun(false));
+    }
+
+    void SetRunBegun(bool hasBegun)
+    {
+        hasRunBegun = hasBegun;
+        SetTutorialStatus(!hasBegun);
     }
 
     void HearOfRunEnd()

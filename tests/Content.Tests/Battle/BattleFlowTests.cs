@@ -198,6 +198,28 @@ public sealed class BattleFlowTests : IDisposable
     }
 
     [Fact]
+    public void AGiftWhoseCoinsStillFlyWhenTheGameIsKilledIsPaidAtTheNextStartAndOnce()
+    {
+        Begin(5);
+        Saved.RewardedArmorIndex = int.MaxValue;
+        Tap();
+        Kill(Battle.Boss);
+        var gift = Await("A GIFT!");
+        float money = Playthrough.Money;
+        gift.rewardedButton!.myButton!.Press();
+        Play(.1f);
+        Assert.Equal(money, Playthrough.Money);
+
+        play.Restart();
+        play.Open();
+        float paid = Playthrough.Money - money;
+        Assert.InRange(paid, 10_000, 19_000);
+        play.Restart();
+        play.Open();
+        Assert.Equal(paid, Playthrough.Money - money);
+    }
+
+    [Fact]
     public void AfterTheLastBossEndlessOnesCome()
     {
         Begin(60);

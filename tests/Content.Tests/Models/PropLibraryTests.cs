@@ -5,7 +5,7 @@ namespace Ashbrand.Content.Tests.Models;
 
 public class PropLibraryTests
 {
-    static readonly Plane Slanted = new(Vector3.Normalize(new(.3f, 1, 0)), -.45f);
+    static readonly Plane slanted = new(Vector3.Normalize(new(.3f, 1, 0)), -.45f);
 
     [Fact]
     public void EveryKindOfTheRoadHasAModel() =>
@@ -38,7 +38,7 @@ public class PropLibraryTests
     static void AssertPiecesFill(string name)
     {
         var whole = PropLibrary.Whole(name);
-        var pieces = PropLibrary.Pieces(name, Slanted);
+        var pieces = PropLibrary.Pieces(name, slanted);
 
         Assert.Equal(2, pieces.Length);
         Assert.All(pieces, piece => Assert.Equal(2, piece.Mesh.SlotCount));

@@ -1,5 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Sword;
@@ -187,5 +188,25 @@ public class GunCampaignTests(ITestOutputHelper output)
             Assert.Equal(level == 4, seconds == null);
             Assert.InRange(Playthrough.Money - before, 1, 26500 / 4f);
         }
+    }
+
+    [Fact]
+    public void AfterAFallTheNextRunInvitesLikeTheFirst()
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginGun(level: 4);
+        Engine.Scenes.Load(0);
+        Await(IsReady, "It doesn't begin.");
+        Assert.Null(Play(GunDriver.Idle, seed: 1));
+        var ui = Singleton.Get<UIManager>()!;
+        Await(() => ui.restartButton!.Entity.ShownInTree, "There is no way to try again.");
+        Assert.False(ui.tutorialObj!.Shown);
+        ui.restartButton!.Press();
+        Await(() => IsReady() && ui.tutorialObj.ShownInTree, "Nothing says how to begin.");
+        Await(
+            () => Singleton.Get<StartUpgradeManager>() is { buttonsRoot.ShownInTree: true },
+            "There is no boost."
+        );
     }
 }

@@ -56,4 +56,17 @@ public class ScreenTests
         Assert.Null(Engine.Scenes.First<PopupOffer>());
         Assert.True(SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword));
     }
+
+    [Fact]
+    public void WhatWasBoughtIsShownAndGoesByItself()
+    {
+        Open("Screen/Run");
+        bool IsShown(string text) =>
+            Engine.Scenes.All<Label>().Any(it => it.Text == text && it.Entity.ShownInTree);
+        Catalog.Load<IAPProductBase>("Products/bundle_rich")!.Purchase(ignoreEvent: false);
+        Play(.5f);
+        Assert.True(IsShown("10,000") && IsShown("SUPER ORES"));
+        Play(2);
+        Assert.False(IsShown("10,000") || IsShown("YOURS!"));
+    }
 }

@@ -7,7 +7,7 @@ public class PictureAreaTests
     /// <summary>The game keeps its shape in the middle of any window.</summary>
     [Theory]
     [InlineData(540, 960, 0, 0, 540, 960)]
-    [InlineData(1920, 1000, 585, 0, 750, 1000)]
+    [InlineData(1920, 960, 690, 0, 540, 960)]
     [InlineData(460, 2000, 0, 500, 460, 1000)]
     [InlineData(1, 1, 0, 0, 1, 1)]
     [InlineData(0, 0, 0, 0, 1, 1)]
@@ -17,10 +17,10 @@ public class PictureAreaTests
     [Fact]
     public void AMousePlaceIsCountedInTheUnitsOfTheInterface()
     {
-        var area = PictureArea.In(1920, 1000);
+        var area = PictureArea.In(1920, 960);
 
-        var place = PointerFeed.ToInterface(new Vector2(585 + 375, 250), 1000, area);
+        var place = PointerFeed.ToInterface(new Vector2(690 + 270, 240), 960, area);
 
-        Assert.Equal(new Vector2(540, 1080), place);
+        Assert.Equal(new Vector2(540, 1440), place);
     }
 }

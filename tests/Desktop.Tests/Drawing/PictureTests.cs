@@ -29,6 +29,8 @@ public class PictureTests
 
     static bool IsBlue(Color colour) => colour.B > 100 && colour.B > colour.R * 2;
 
+    static bool IsGreen(Color colour) => colour.G > 100 && colour.G > colour.R * 2;
+
     static bool IsDark(Color colour) => colour.R + colour.G + colour.B < 60;
 
     /// <summary>The world is left-handed, the graphics card is not.</summary>
@@ -135,24 +137,43 @@ public class PictureTests
         Studio.Prepare();
         var elsewhere = new Vector3(0, 500, 0);
         Coin(elsewhere);
-        var eye = Entity.New("Other eye");
-        eye.Position = elsewhere - new Vector3(0, 0, 3);
         using var picture = new CameraTarget(64, 64);
-        eye.Add<Camera>(other => (other.Target, other.FieldOfView) = (picture, 40));
-        Entity
-            .New("Portal")
-            .Add<LightPanel>(portal =>
-            {
-                portal.Kind = LightKind.Portal;
-                portal.Size = new Vector2(6, 6);
-                portal.First = portal.Second = Colour.Of(0x0000FF);
-                portal.Picture = picture;
-            });
+        OpenPortal(0, picture, elsewhere - new Vector3(0, 0, 3), turn: 0);
         Assert.True(IsRed(Studio.Draw().At(.5f, .5f)));
 
         picture.Dispose();
 
-        Assert.True(IsBlue(Studio.Draw().At(.5f, .5f)));
+        Assert.True(IsGreen(Studio.Draw().At(.5f, .5f)));
+    }
+
+    [Fact]
+    public void TwoPortalsShowAPictureEach()
+    {
+        Studio.Prepare();
+        var elsewhere = new Vector3(0, 500, 0);
+        Coin(elsewhere);
+        using var front = new CameraTarget(64, 64);
+        using var back = new CameraTarget(64, 64);
+        OpenPortal(-2.5f, front, elsewhere - new Vector3(0, 0, 3), turn: 0);
+        OpenPortal(2.5f, back, elsewhere + new Vector3(0, 0, 3), turn: 180);
+        var picture = Studio.Draw();
+
+        Assert.True(IsRed(picture.At(.25f, .5f)));
+        Assert.True(IsBlue(picture.At(.75f, .5f)));
+    }
+
+    static void OpenPortal(float x, CameraTarget picture, Vector3 eye, float turn)
+    {
+        var other = Entity.New("Other eye");
+        (other.Position, other.Angles) = (eye, new Vector3(0, turn, 0));
+        other.Add<Camera>(camera => (camera.Target, camera.FieldOfView) = (picture, 40));
+        var portal = Entity.New("Portal");
+        portal.Position = new Vector3(x, 0, 0);
+        portal.Add<LightPanel>(it =>
+        {
+            (it.Kind, it.Size, it.Picture) = (LightKind.Portal, new Vector2(4, 4), picture);
+            it.First = it.Second = Colour.Of(0x00FF00);
+        });
     }
 
     /// <summary>The number of a target behind a gate would be read as one of the gate's.</summary>

@@ -70,6 +70,27 @@ public class LoopTests
         Assert.Equal(steps, count);
     }
 
+    /// <summary>He minimises the window with the finger down, and lifts it meanwhile.</summary>
+    [Fact]
+    public void WhoIsAwayFindsTheGameAsHeLeftItAndItHearsThatHisFingerIsGone()
+    {
+        Loop.Reset();
+        var told = new List<bool>();
+        Pointer.Feed(0, Vector2.One, true);
+        Frames(1);
+        Entity.New("Probe").Add<Probe>().Frame = () => told.Add(Pointer.WentUp);
+        float left = Clock.Now;
+
+        Loop.StandStill(.1f);
+        Pointer.Feed(0, Vector2.One, false);
+        Loop.StandStill(3600);
+
+        Assert.Empty(told);
+        Frames(1);
+        Assert.Equal([true], told);
+        Assert.Equal(left + FrameSeconds, Clock.Now, 5);
+    }
+
     [Fact]
     public void EveryUsualFrameHasExactlyOneStep()
     {

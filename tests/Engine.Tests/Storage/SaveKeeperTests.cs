@@ -151,6 +151,25 @@ public sealed class SaveKeeperTests : IDisposable
         Assert.True(File.Exists($"{folder}/Preferences.json.broken1"));
     }
 
+    /// <summary>The file is from before that; the journal alone knows what was saved since.</summary>
+    [Fact]
+    public void AClockThatIsSetBackBringsNoOldStateBack()
+    {
+        var disk = new Disk();
+        var nextMonth = DateTime.UtcNow.AddMonths(1);
+        new Journal(folder, disk).Write(new() { ["Ores"] = new SavedText("old", nextMonth) });
+        disk.Replace($"{folder}/Ores", "old"u8, nextMonth);
+        // It can write the journal, and then no more.
+        var killed = new SaveKeeper(folder, new DyingDisk(1));
+        killed.Write("Ores", "new");
+        Assert.True(killed.Settle(soon));
+        killed.Close();
+
+        var next = new SaveKeeper(folder, disk);
+        next.Close();
+        Assert.Equal("new", next.Read("Ores"));
+    }
+
     [Fact]
     public void AFolderBelongsToOneGameUntilThatEnds()
     {

@@ -85,6 +85,33 @@ public class SaveFilesTests
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>The level is won and its experience forgotten: that must not be what a killed game leaves.</summary>
+    [Fact]
+    public void WhatOneRecordSavesIsKeptWithAllOthersAsTheyAreThen()
+    {
+        using var game = new FreshGame();
+        Files.Open(game.Folder);
+        FreshGame.AddScene(GameModeHelper.SwordSceneName, FreshGame.Manager<GameManager>());
+        Scenes.Load(0);
+        var records = FreshGame.Get<GameManager>();
+        records.CoreSaveData.LevelNumber = 4;
+        records.SaveCore();
+        records.UpgradeSaveData.ForgeExp = 30;
+        records.DailyQuestSaveData.land = true;
+        Frames(1);
+        Assert.True(Files.Settle(TimeSpan.FromMinutes(1)));
+
+        // Without its normal end, which would save everything once more.
+        Loop.Reset();
+        Files.Open(game.Folder);
+        FreshGame.AddScene(GameModeHelper.SwordSceneName, FreshGame.Manager<GameManager>());
+        Scenes.Load(0);
+        records = FreshGame.Get<GameManager>();
+        Assert.Equal((4, 30), (records.CoreSaveData.LevelNumber, records.UpgradeSaveData.ForgeExp));
+        Assert.True(records.DailyQuestSaveData.land);
+        Loop.Reset();
+    }
+
     [Fact]
     public void WhatAFileLacksKeepsItsDefaultAndWhatItHasTooMuchIsIgnored()
     {

@@ -117,10 +117,10 @@ public static class GunBoss
             bool isFirst = joint == Joint.Hips;
             var entity = Entity.New($"{joint}", isFirst ? root : joints[Skeleton.Parent(joint)]);
             var place = isFirst
-                ? Skeleton.HipsPlace(body.Plan, Aiming)
+                ? Skeleton.HipsPlace(body.Plan, aiming)
                 : Skeleton.Offset(body.Plan, joint);
             entity.LocalPosition = place.InGame();
-            entity.LocalRotation = Aiming.RotationOf(joint);
+            entity.LocalRotation = aiming.RotationOf(joint);
             entity.Add<Renderer>(it => it.Mesh = body.MeshOf(joint));
             joints[joint] = entity;
         }
@@ -133,7 +133,7 @@ public static class GunBoss
     }
 
     /// <summary>Both hands ahead, where the gun is.</summary>
-    static readonly Pose Aiming = new()
+    static readonly Pose aiming = new()
     {
         [Joint.Chest] = new(-4),
         [Joint.RightUpperArm] = new(44, 16),
@@ -263,8 +263,8 @@ public static class GunBoss
     {
         Motion Move(float length, bool loops, params Key[] keys) =>
             new PoseTrack(body, keys).ToMotion(length, loops);
-        var lower = Pose.Between(Poses.Exhausted, Aiming, .2f);
-        var kick = Pose.Between(Aiming, Poses.Hurt, .14f);
+        var lower = Pose.Between(Poses.Exhausted, aiming, .2f);
+        var kick = Pose.Between(aiming, Poses.Hurt, .14f);
         return AnimatorPlan.Of(
             new AnimatorState(
                 "Sleep",
@@ -278,11 +278,11 @@ public static class GunBoss
             ),
             new AnimatorState(
                 "Wake",
-                Move(.45f, false, new(0, Poses.Exhausted), new(.45f, Aiming, Ease.OutBack))
+                Move(.45f, false, new(0, Poses.Exhausted), new(.45f, aiming, Ease.OutBack))
             ),
             new AnimatorState(
                 "Shoot",
-                Move(1.1f, true, new(0, kick), new(.3f, Aiming, Ease.OutQuad), new(1.1f, Aiming))
+                Move(1.1f, true, new(0, kick), new(.3f, aiming, Ease.OutQuad), new(1.1f, aiming))
             ),
             new AnimatorState(
                 "Happy",

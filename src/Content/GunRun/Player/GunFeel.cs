@@ -29,17 +29,21 @@ public sealed class GunFeel : Component
     Tween? swelling;
     float flash;
 
-    static ThrowerWeaponUpgrade[] Tracks =>
-        GunValues.Tracks is var all
-            ?
+    static ThrowerWeaponUpgrade[] Tracks
+    {
+        get
+        {
+            var all = GunValues.Tracks;
+            return
             [
                 all.ammoUpgrade,
                 all.rangeUpgrade,
                 all.rateUpgrade,
                 all.powerUpgrade,
                 all.widthUpgrade,
-            ]
-            : [];
+            ];
+        }
+    }
 
     protected override void OnCreated()
     {

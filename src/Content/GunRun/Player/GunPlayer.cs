@@ -69,7 +69,7 @@ static class GunPlayer
             player.showRoomData = GunShowroom.Data;
             // The one gun is in the middle.
             player.leftXPos = player.rightXPos = player.bulletDefaultXOffset = 0;
-            player.fireGunMaterial = Fire;
+            player.fireGunMaterial = fire;
             player.playerTakeDamageSfxData = SfxData.Of("Sounds/SFX_KnockBack");
             player.levelEndSfxData = SfxData.Of("Sounds/SFX_WallBreak");
             player.decreaseEffectDamageNumber = Load(LostPowerPath).Get<FloatingNumber>();
@@ -77,7 +77,7 @@ static class GunPlayer
         });
     }
 
-    static readonly Material Fire = new()
+    static readonly Material fire = new()
     {
         Bleach = .6f,
         Colour = Colour.Of(0xFF8430),

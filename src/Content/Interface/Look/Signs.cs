@@ -52,6 +52,10 @@ public static class Signs
         canvas.Tick(area.Centre, area.Height * .46f, area.Height * .13f, Colour.White);
     };
 
+    /// <summary>Between a number now and a better one then.</summary>
+    public static readonly Painter Becomes = (canvas, area, _) =>
+        canvas.Triangle(area.Centre, area.Size, 6, 0, ButtonColour.Green.Bottom);
+
     public static readonly Painter Close = (canvas, area, _) =>
     {
         float corner = area.Height / 2;

@@ -8,8 +8,8 @@ public static class BigStave
     const int Skin = 0xFFA98A;
     const int Beard = 0xFF8A2B;
     const int BeardShade = 0xE0641E;
-    static readonly Paint Wood = Paint.Satin(0xC9743A);
-    static readonly Paint Iron = Paint.Metallic(0x9AAAD6);
+    static readonly Paint wood = Paint.Satin(0xC9743A);
+    static readonly Paint iron = Paint.Metallic(0x9AAAD6);
 
     public static readonly BodyPlan Plan = new()
     {
@@ -32,13 +32,13 @@ public static class BigStave
         var body = new FigureBody { Plan = Plan };
         body[Joint.Chest] = Barrel().Cast();
         body[Joint.Head] = Head().Cast();
-        Limbs.AddTo(body);
-        return new Boss("BIG STAVE", body, BossStances.Shouldered, Steel, 0xFFC46B, 0xE07A34);
+        limbs.AddTo(body);
+        return new Boss("BIG STAVE", body, BossStances.Shouldered, steel, 0xFFC46B, 0xE07A34);
     }
 
-    static readonly SwordColours Steel = new(0xB06A3C, 0xFFE3BE, 0xFFC23C, 0x8FA3C8);
+    static readonly SwordColours steel = new(0xB06A3C, 0xFFE3BE, 0xFFC23C, 0x8FA3C8);
 
-    static readonly LimbStyle Limbs = new()
+    static readonly LimbStyle limbs = new()
     {
         UpperArm = Paint.Satin(Skin),
         LowerArm = Paint.Satin(Skin),
@@ -46,7 +46,7 @@ public static class BigStave
         Thigh = Paint.Satin(0x3F6BD8),
         Shin = Paint.Satin(0x3F6BD8),
         Foot = Paint.Satin(0x6B3B34),
-        Cuff = Iron,
+        Cuff = iron,
         ArmWidth = .125f,
         LegWidth = .14f,
         FootSize = 1.25f,
@@ -101,9 +101,9 @@ public static class BigStave
 
     static void Bucket(Sculptor head)
     {
-        var bucket = new Sculptor().Use(Wood);
+        var bucket = new Sculptor().Use(wood);
         bucket.Turned(default, [(.40f, 0), (.42f, .0f), (.34f, .34f), (0, .36f)], .025f, 30);
-        bucket.Use(Iron);
+        bucket.Use(iron);
         bucket.Hoop(new(0, .055f, 0), .41f, .03f);
         bucket.Hoop(new(0, .27f, 0), .36f, .028f);
         bucket.Use(Paint.Satin(ModelColours.Cream));

@@ -8,8 +8,8 @@ public static class Frostjaw
     const int Fur = 0xF2F8FF;
     const int FurShade = 0x9CC4F5;
     const int Skin = 0x4F86E8;
-    static readonly Paint Pelt = Paint.Matte(Fur);
-    static readonly Paint Ice = new(0x7FE9FF, .9f, .1f, .35f);
+    static readonly Paint pelt = Paint.Matte(Fur);
+    static readonly Paint ice = new(0x7FE9FF, .9f, .1f, .35f);
 
     public static readonly BodyPlan Plan = new()
     {
@@ -34,7 +34,7 @@ public static class Frostjaw
         body[Joint.Hips] = Hips().Cast();
         body[Joint.Chest] = Chest().Cast(30);
         body[Joint.Head] = Head().Cast(40);
-        Limbs.AddTo(body);
+        limbs.AddTo(body);
         body[Joint.LeftUpperArm] = body[Joint.RightUpperArm] = Furry(
                 Plan.UpperArmLength,
                 .17f,
@@ -56,13 +56,13 @@ public static class Frostjaw
 
     public static readonly SwordColours Steel = new(0x3FA8F0, 0xF0FCFF, 0x9CF6FF, 0xDCE8FF);
 
-    static readonly LimbStyle Limbs = new()
+    static readonly LimbStyle limbs = new()
     {
-        UpperArm = Pelt,
-        LowerArm = Pelt,
+        UpperArm = pelt,
+        LowerArm = pelt,
         Hand = Paint.Satin(Skin),
-        Thigh = Pelt,
-        Shin = Pelt,
+        Thigh = pelt,
+        Shin = pelt,
         Foot = Paint.Satin(Skin),
         ArmWidth = .16f,
         LegWidth = .16f,
@@ -80,14 +80,14 @@ public static class Frostjaw
         float Shape(Vector3 point) =>
             Field.Limb(point, default, new(0, -length, 0), top, bottom) - Shag(point);
         float reach = MathF.Max(top, bottom) + .05f;
-        var limb = new Sculptor().Use(Pelt);
+        var limb = new Sculptor().Use(pelt);
         limb.Organic(Shape, FurColour, new(-reach, -length - reach, -reach), new(reach));
         return limb;
     }
 
     static Sculptor Hips()
     {
-        var hips = new Sculptor().Use(Pelt);
+        var hips = new Sculptor().Use(pelt);
         hips.Egg(default, new(.32f, .17f, .26f));
         hips.Use(Paint.Satin(ModelColours.Leather));
         hips.Turned(
@@ -103,7 +103,7 @@ public static class Frostjaw
 
     static Sculptor Chest()
     {
-        var chest = new Sculptor().Use(Pelt);
+        var chest = new Sculptor().Use(pelt);
         float Shape(Vector3 point)
         {
             float belly = Field.Egg(point, new(0, .12f, .02f), new(.34f, .24f, .29f));
@@ -121,7 +121,7 @@ public static class Frostjaw
 
     static void Crystal(Sculptor body, Vector3 root, Vector3 degrees, float radius, float height)
     {
-        var crystal = new Sculptor().Use(Ice);
+        var crystal = new Sculptor().Use(ice);
         crystal.Turned(
             default,
             [(0, -.05f), (radius * .8f, -.05f), (radius, height * .55f), (0, height)],
@@ -133,7 +133,7 @@ public static class Frostjaw
 
     static Sculptor Head()
     {
-        var head = new Sculptor().Use(Pelt);
+        var head = new Sculptor().Use(pelt);
         head.Organic(FurHood, FurColour, new(-.5f, -.2f, -.4f), new(.5f, .72f, .3f), 40);
         head.Use(Paint.Satin(Skin));
         head.Organic(Muzzle, _ => Skin, new(-.46f, -.24f, -.1f), new(.46f, .5f, .56f), 36);

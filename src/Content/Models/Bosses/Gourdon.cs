@@ -8,9 +8,9 @@ public static class Gourdon
     const int Coat = 0x4B2F96;
     const int CoatShade = 0x35206E;
     const int Shine = 0xFFD83A;
-    static readonly Paint Cloth = Paint.Satin(Coat);
-    static readonly Paint Twig = Paint.Matte(0x8A5A3C);
-    static readonly Paint Leaf = Paint.Satin(0x7ED04A);
+    static readonly Paint cloth = Paint.Satin(Coat);
+    static readonly Paint twig = Paint.Matte(0x8A5A3C);
+    static readonly Paint leaf = Paint.Satin(0x7ED04A);
 
     public static readonly BodyPlan Plan = new()
     {
@@ -34,29 +34,29 @@ public static class Gourdon
         body[Joint.Hips] = Tails().Cast(70);
         body[Joint.Chest] = CoatTop().Cast();
         body[Joint.Head] = Lantern().Cast();
-        Limbs.AddTo(body);
+        limbs.AddTo(body);
         return new Boss(
             "GOURDON",
             body,
             BossStances.Scarecrow,
-            Steel,
+            steel,
             0xC4A2FF,
             0x7A4AD8,
             BattleElement.Lightning
         );
     }
 
-    static readonly SwordColours Steel = new(0x5A3A9E, 0xFFE2B8, 0xFF9A1F, 0x8FD84A);
+    static readonly SwordColours steel = new(0x5A3A9E, 0xFFE2B8, 0xFF9A1F, 0x8FD84A);
 
-    static readonly LimbStyle Limbs = new()
+    static readonly LimbStyle limbs = new()
     {
-        UpperArm = Cloth,
-        LowerArm = Cloth,
-        Hand = Twig,
+        UpperArm = cloth,
+        LowerArm = cloth,
+        Hand = twig,
         Thigh = Paint.Satin(CoatShade),
-        Shin = Twig,
+        Shin = twig,
         Foot = Paint.Satin(0x6B3B34),
-        Cuff = Leaf,
+        Cuff = leaf,
         ArmWidth = .072f,
         LegWidth = .07f,
         FootSize = 1.05f,
@@ -64,7 +64,7 @@ public static class Gourdon
 
     static Sculptor Tails()
     {
-        var tails = new Sculptor().Use(Cloth);
+        var tails = new Sculptor().Use(cloth);
         tails.Egg(new(0, .02f, 0), new(.19f, .12f, .15f));
         tails.Sheet(Tail, (_, down) => down > .92f ? 0x7ED04A : Coat, .025f, 44, 10);
         return tails;
@@ -81,7 +81,7 @@ public static class Gourdon
 
     static Sculptor CoatTop()
     {
-        var coat = new Sculptor().Use(Cloth);
+        var coat = new Sculptor().Use(cloth);
         coat.Turned(
             default,
             [(0, -.05f), (.2f, -.05f), (.17f, .08f), (.25f, .32f), (.14f, .44f), (0, .46f)],
@@ -104,11 +104,11 @@ public static class Gourdon
 
     static void Collar(Sculptor coat)
     {
-        for (int leaf = 0; leaf < 10; leaf++)
+        for (int i = 0; i < 10; i++)
         {
-            float yaw = leaf * 36 + 18;
+            float yaw = i * 36 + 18;
             var middle = ArmourShapes.Around(yaw, .235f, .43f);
-            coat.Use(leaf % 2 == 0 ? Leaf : Paint.Satin(0x52A83A));
+            coat.Use(i % 2 == 0 ? leaf : Paint.Satin(0x52A83A));
             coat.Egg(middle, new(.07f, .022f, .16f), new(16, yaw, 0), 14);
         }
     }

@@ -11,10 +11,10 @@ public static class KingCinder
     const int RockLight = 0x6E5A92;
     const int Melt = 0xFF7A1F;
     const int HotMelt = 0xFFD23A;
-    static readonly Paint Stone = Paint.Matte(Rock);
-    static readonly Paint Iron = new(0x6C5C9E, .6f, .35f);
-    static readonly Paint Gold = Paint.Metallic(ModelColours.Gold);
-    static readonly Paint Lava = Paint.Light(Melt, 1);
+    static readonly Paint stone = Paint.Matte(Rock);
+    static readonly Paint iron = new(0x6C5C9E, .6f, .35f);
+    static readonly Paint gold = Paint.Metallic(ModelColours.Gold);
+    static readonly Paint lava = Paint.Light(Melt, 1);
 
     public static readonly BodyPlan Plan = new()
     {
@@ -38,28 +38,28 @@ public static class KingCinder
         body[Joint.Hips] = Cracked(default, new(.3f, .19f, .24f)).Cast(30);
         body[Joint.Chest] = Chest().Cast(30);
         body[Joint.Head] = Crucible().Cast();
-        Limbs.AddTo(body);
+        limbs.AddTo(body);
         AddRockLimbs(body);
         return new Boss(
             "KING CINDER",
             body,
             BossStances.Throne,
-            Steel,
+            steel,
             0xFFB07A,
             0xD8403A,
             BattleElement.Fire
         );
     }
 
-    static readonly SwordColours Steel = new(0x4A3560, 0xFFD9A0, 0xFF7A1F, 0xFFC233);
+    static readonly SwordColours steel = new(0x4A3560, 0xFFD9A0, 0xFF7A1F, 0xFFC233);
 
-    static readonly LimbStyle Limbs = new()
+    static readonly LimbStyle limbs = new()
     {
-        UpperArm = Stone,
-        LowerArm = Stone,
+        UpperArm = stone,
+        LowerArm = stone,
         Hand = Paint.Matte(RockLight),
-        Thigh = Stone,
-        Shin = Stone,
+        Thigh = stone,
+        Shin = stone,
         Foot = Paint.Matte(RockLight),
         ArmWidth = .14f,
         LegWidth = .14f,
@@ -90,9 +90,9 @@ public static class KingCinder
         int Colour(Vector3 point) =>
             Tint.Mix(Rock, RockLight, (point.Y - centre.Y) / radii.Y * .6f + .4f);
         var reach = radii * 1.18f;
-        var rock = new Sculptor().Use(Lava);
+        var rock = new Sculptor().Use(lava);
         rock.Egg(centre, radii * .95f, detail: 24);
-        rock.Use(Stone);
+        rock.Use(stone);
         rock.Organic(Boulder, Colour, centre - reach, centre + reach, 44);
         return rock;
     }
@@ -106,7 +106,7 @@ public static class KingCinder
     static Sculptor Chest()
     {
         var chest = Cracked(new(0, .28f, 0), new(.46f, .33f, .33f));
-        chest.Use(Gold);
+        chest.Use(gold);
         chest.Hoop(new(0, .53f, 0), .25f, .05f, detail: 30);
         chest.Tube([new(-.2f, .5f, .2f), new(0, .34f, .36f), new(.2f, .5f, .2f)], _ => .028f, 8);
         chest.Use(Paint.Light(HotMelt, 1));
@@ -117,7 +117,7 @@ public static class KingCinder
     static Sculptor Shoulder(int side)
     {
         var arm = Cracked(new(0, -.16f, 0), new(.16f, .23f, .16f));
-        arm.Use(Gold);
+        arm.Use(gold);
         arm.Turned(
             new(side * .02f, -.06f, 0),
             [(.17f, 0), (.24f, 0), (.22f, .12f), (.1f, .2f), (0, .21f)],
@@ -135,14 +135,14 @@ public static class KingCinder
     static Sculptor Forearm()
     {
         var arm = Cracked(new(0, -.17f, 0), new(.17f, .22f, .17f));
-        arm.Use(Iron);
+        arm.Use(iron);
         arm.Hoop(new(0, -.27f, 0), .16f, .05f);
         return arm;
     }
 
     static Sculptor Crucible()
     {
-        var head = new Sculptor().Use(Iron);
+        var head = new Sculptor().Use(iron);
         head.Turned(
             default,
             [
@@ -158,7 +158,7 @@ public static class KingCinder
             .05f,
             40
         );
-        head.Use(Gold);
+        head.Use(gold);
         head.Hoop(new(0, .62f, 0), .41f, .055f, detail: 40);
         Crown(head);
         Drips(head);
@@ -176,7 +176,7 @@ public static class KingCinder
             float yaw = point * 45;
             var root = ArmourShapes.Around(yaw, .415f, .63f);
             var tip = ArmourShapes.Around(yaw, .47f, .83f);
-            head.Use(Gold);
+            head.Use(gold);
             head.Limb(root, tip, .06f, .012f, 10);
             head.Use(Paint.Light(point % 2 == 0 ? 0xFF4D5E : 0x3DEBFF, .7f));
             head.Ball(tip + new Vector3(0, .02f, 0), .035f, 10);
@@ -194,7 +194,7 @@ public static class KingCinder
             (170, .3f),
             (-128, .2f),
         ];
-        head.Use(Lava);
+        head.Use(lava);
         foreach (var (yaw, length) in drips)
         {
             var root = ArmourShapes.Around(yaw, .44f, .64f);
@@ -228,11 +228,11 @@ public static class KingCinder
         AngryBrows(face);
         for (int tooth = -2; tooth <= 2; tooth++)
         {
-            var slot = new Sculptor().Use(Lava);
+            var slot = new Sculptor().Use(lava);
             slot.Block(default, new(.05f, .12f, .04f), .02f);
             face.Put(slot, tooth * 9.5f, -18);
         }
-        head.Use(Gold);
+        head.Use(gold);
         foreach (float pitch in new[] { -8.5f, -28f })
         {
             var bar = new Vector3[9];
@@ -244,7 +244,7 @@ public static class KingCinder
 
     static void AngryBrows(FaceFeatures face)
     {
-        var brow = new Sculptor().Use(Iron);
+        var brow = new Sculptor().Use(iron);
         brow.Block(default, new(.27f, .085f, .09f), .035f);
         face.Put(brow, 23, 17, 20, -.01f);
         face.Put(brow, -23, 17, -20, -.01f);

@@ -7,9 +7,9 @@ public static class LadySteep
 {
     const int Rose = 0xFF6F9C;
     const int DeepRose = 0xE0487E;
-    static readonly Paint Porcelain = Paint.Shiny(Rose);
-    static readonly Paint Cream = Paint.Shiny(0xFFF6E6);
-    static readonly Paint Gold = Paint.Metallic(ModelColours.Gold);
+    static readonly Paint porcelain = Paint.Shiny(Rose);
+    static readonly Paint cream = Paint.Shiny(0xFFF6E6);
+    static readonly Paint gold = Paint.Metallic(ModelColours.Gold);
 
     public static readonly BodyPlan Plan = new()
     {
@@ -33,21 +33,21 @@ public static class LadySteep
         body[Joint.Hips] = Skirt().Cast();
         body[Joint.Chest] = Bodice().Cast();
         body[Joint.Head] = Teapot().Cast();
-        Limbs.AddTo(body);
-        return new Boss("LADY STEEP", body, BossStances.Parasol, Steel, 0xFFC4DC, 0xE874B4);
+        limbs.AddTo(body);
+        return new Boss("LADY STEEP", body, BossStances.Parasol, steel, 0xFFC4DC, 0xE874B4);
     }
 
-    static readonly SwordColours Steel = new(0xF0568C, 0xFFF0F6, 0xFFE27A, 0xFFC233);
+    static readonly SwordColours steel = new(0xF0568C, 0xFFF0F6, 0xFFE27A, 0xFFC233);
 
-    static readonly LimbStyle Limbs = new()
+    static readonly LimbStyle limbs = new()
     {
         UpperArm = Paint.Satin(DeepRose),
-        LowerArm = Cream,
-        Hand = Cream,
-        Thigh = Cream,
-        Shin = Cream,
+        LowerArm = cream,
+        Hand = cream,
+        Thigh = cream,
+        Shin = cream,
         Foot = Paint.Shiny(DeepRose),
-        Cuff = Gold,
+        Cuff = gold,
         ArmWidth = .078f,
         LegWidth = .08f,
         FootSize = .95f,
@@ -56,16 +56,16 @@ public static class LadySteep
     /// <summary>An upturned cup with a lace hem.</summary>
     static Sculptor Skirt()
     {
-        var skirt = new Sculptor().Use(Porcelain);
+        var skirt = new Sculptor().Use(porcelain);
         skirt.Turned(
             new(0, -.26f, 0),
             [(.40f, 0), (.46f, 0), (.44f, .12f), (.30f, .28f), (.17f, .38f), (0, .38f)],
             .04f,
             40
         );
-        skirt.Use(Gold);
+        skirt.Use(gold);
         skirt.Hoop(new(0, -.13f, 0), .425f, .02f, detail: 40);
-        skirt.Use(Cream);
+        skirt.Use(cream);
         for (int frill = 0; frill < 16; frill++)
             skirt.Egg(
                 ArmourShapes.Around(frill * 22.5f, .445f, -.265f),
@@ -91,7 +91,7 @@ public static class LadySteep
             [(0, -.02f), (.16f, -.02f), (.14f, .08f), (.22f, .26f), (.12f, .36f), (0, .37f)],
             .05f
         );
-        bodice.Use(Cream);
+        bodice.Use(cream);
         for (int frill = 0; frill < 12; frill++)
             bodice.Egg(
                 ArmourShapes.Around(frill * 30, .165f, .335f),
@@ -99,7 +99,7 @@ public static class LadySteep
                 new(0, frill * 30, 0),
                 12
             );
-        bodice.Use(Gold);
+        bodice.Use(gold);
         foreach (float height in new[] { .10f, .17f, .24f })
             bodice.Ball(new(0, height, .155f + height * .25f), .02f, 10);
         return bodice;
@@ -107,7 +107,7 @@ public static class LadySteep
 
     static Sculptor Teapot()
     {
-        var head = new Sculptor().Use(Porcelain);
+        var head = new Sculptor().Use(porcelain);
         head.Turned(
             default,
             [
@@ -125,7 +125,7 @@ public static class LadySteep
         Spout(head);
         Handle(head);
         Lid(head);
-        head.Use(Cream);
+        head.Use(cream);
         for (int dot = 3; dot < 10; dot++)
             head.Egg(
                 ArmourShapes.Around(dot * 30 - 15, .45f, .36f),
@@ -146,9 +146,9 @@ public static class LadySteep
             new(.64f, .46f, 0),
             new(.80f, .62f, 0),
         ];
-        head.Use(Porcelain);
+        head.Use(porcelain);
         head.Tube(curve, along => .115f - .05f * along, 16);
-        head.Use(Gold);
+        head.Use(gold);
         head.Hoop(new(.80f, .625f, 0), .066f, .024f, new(0, 0, -42), 20);
     }
 
@@ -162,20 +162,20 @@ public static class LadySteep
             new(-.64f, .26f, 0),
             new(-.42f, .18f, 0),
         ];
-        head.Use(Gold);
+        head.Use(gold);
         head.Tube(curve, _ => .045f);
     }
 
     static void Lid(Sculptor head)
     {
-        head.Use(Cream);
+        head.Use(cream);
         head.Turned(
             new(0, .68f, 0),
             [(0, 0), (.29f, 0), (.26f, .07f), (.1f, .15f), (0, .16f)],
             .04f,
             32
         );
-        head.Use(Gold);
+        head.Use(gold);
         head.Hoop(new(0, .69f, 0), .285f, .022f, detail: 32);
         head.Ball(new(0, .89f, 0), .075f, 16);
     }

@@ -8,8 +8,8 @@ public static class SirPrickle
     const int Green = 0x2FBE6A;
     const int Ridge = 0x9BEB7E;
     const int Flower = 0xFF5FA8;
-    static readonly Paint Plant = Paint.Satin(Green);
-    static readonly Paint Spine = new(0xFFF3C9, .5f);
+    static readonly Paint plant = Paint.Satin(Green);
+    static readonly Paint spine = new(0xFFF3C9, .5f);
 
     public static readonly BodyPlan Plan = new()
     {
@@ -33,20 +33,20 @@ public static class SirPrickle
         body[Joint.Hips] = Pot().Cast();
         body[Joint.Chest] = Trunk().Cast();
         body[Joint.Head] = Head().Cast();
-        Limbs.AddTo(body);
+        limbs.AddTo(body);
         body[Joint.LeftLowerArm] = SpinyArm().Cast();
-        return new Boss("SIR PRICKLE", body, BossStances.Salute, Steel, 0xC8F58A, 0x58C878);
+        return new Boss("SIR PRICKLE", body, BossStances.Salute, steel, 0xC8F58A, 0x58C878);
     }
 
-    static readonly SwordColours Steel = new(0x2F9E63, 0xE4FFD6, 0xFF7AC0, 0xFFC233);
+    static readonly SwordColours steel = new(0x2F9E63, 0xE4FFD6, 0xFF7AC0, 0xFFC233);
 
-    static readonly LimbStyle Limbs = new()
+    static readonly LimbStyle limbs = new()
     {
-        UpperArm = Plant,
-        LowerArm = Plant,
+        UpperArm = plant,
+        LowerArm = plant,
         Hand = Paint.Satin(0xFFF6E4),
-        Thigh = Plant,
-        Shin = Plant,
+        Thigh = plant,
+        Shin = plant,
         Foot = Paint.Satin(0xC9573A),
         Cuff = Paint.Satin(0xFFF6E4),
         ArmWidth = .12f,
@@ -69,7 +69,7 @@ public static class SirPrickle
 
     static Sculptor Trunk()
     {
-        var trunk = new Sculptor().Use(Plant);
+        var trunk = new Sculptor().Use(plant);
         float Shape(Vector3 point) =>
             Field.Limb(point, new(0, .05f, 0), new(0, .34f, 0), .27f, .29f) - Ribs(point);
         trunk.Organic(Shape, RibColour, new(-.36f, -.1f, -.36f), new(.36f, .7f, .36f), 40);
@@ -83,16 +83,16 @@ public static class SirPrickle
     static int RibColour(Vector3 point) =>
         Tint.Mix(Green, Ridge, MathF.Cos(MathF.Atan2(point.X, point.Z) * 10) * 1.1f - .35f);
 
-    static void Spines(Sculptor plant, float radius, float bottom, float top)
+    static void Spines(Sculptor part, float radius, float bottom, float top)
     {
-        plant.Use(Spine);
+        part.Use(spine);
         for (int rib = 0; rib < 10; rib++)
         for (int row = 0; row < 3; row++)
         {
             float height = bottom + (top - bottom) * (row + .5f * (rib % 2)) / 2.5f;
             var root = ArmourShapes.Around(rib * 36, radius - .02f, height);
             var tip = ArmourShapes.Around(rib * 36, radius + .06f, height + .015f);
-            plant.Limb(root, tip, .013f, .002f, 6);
+            part.Limb(root, tip, .013f, .002f, 6);
         }
     }
 
@@ -106,7 +106,7 @@ public static class SirPrickle
 
     static Sculptor Head()
     {
-        var head = new Sculptor().Use(Plant);
+        var head = new Sculptor().Use(plant);
         float Shape(Vector3 point) =>
             Field.Limb(point, new(0, .22f, 0), new(0, .50f, 0), .345f, .33f) - Ribs(point) * .8f;
         head.Organic(Shape, RibColour, new(-.42f, -.16f, -.42f), new(.42f, .92f, .42f), 44);
@@ -165,7 +165,7 @@ public static class SirPrickle
 
     static Sculptor SpinyArm()
     {
-        var arm = new Sculptor().Use(Plant);
+        var arm = new Sculptor().Use(plant);
         arm.Limb(default, new(0, -Plan.LowerArmLength, 0), .12f, .12f);
         arm.Use(Paint.Satin(Flower));
         arm.Ball(new(.13f, -.12f, 0), .055f, 12);

@@ -5,9 +5,9 @@ namespace Ashbrand.Content.Models;
 /// <summary>Eyes, brows and mouths that sit on an egg-shaped head.</summary>
 public sealed class FaceFeatures(Sculptor head, Vector3 centre, Vector3 radii)
 {
-    static readonly Paint EyeDark = new(0x231A4E, .9f);
-    static readonly Paint EyeWhite = new(0xFFFFFF, .7f);
-    static readonly Paint Spark = Paint.Light(0xFFFFFF, .55f);
+    static readonly Paint eyeDark = new(0x231A4E, .9f);
+    static readonly Paint eyeWhite = new(0xFFFFFF, .7f);
+    static readonly Paint spark = Paint.Light(0xFFFFFF, .55f);
 
     /// <summary>A plain dark eye with two lights in it.</summary>
     public FaceFeatures DotEyes(float yaw, float pitch, float size)
@@ -93,9 +93,9 @@ public sealed class FaceFeatures(Sculptor head, Vector3 centre, Vector3 radii)
 
     static Sculptor DotEye(float size)
     {
-        var eye = new Sculptor().Use(EyeDark);
+        var eye = new Sculptor().Use(eyeDark);
         eye.Egg(default, new(size * .68f, size, size * .42f));
-        eye.Use(Spark);
+        eye.Use(spark);
         eye.Ball(new(size * .2f, size * .38f, size * .33f), size * .24f, 10);
         eye.Ball(new(-size * .2f, -size * .36f, size * .33f), size * .12f, 8);
         return eye;
@@ -103,19 +103,19 @@ public sealed class FaceFeatures(Sculptor head, Vector3 centre, Vector3 radii)
 
     static Sculptor RoundEye(float size, int iris, float lookSide)
     {
-        var eye = new Sculptor().Use(EyeWhite);
+        var eye = new Sculptor().Use(eyeWhite);
         eye.Egg(default, new(size, size, size * .42f));
         eye.Use(new Paint(iris, .8f));
         eye.Egg(
             new(lookSide * size * .3f, 0, size * .24f),
             new(size * .62f, size * .62f, size * .25f)
         );
-        eye.Use(EyeDark);
+        eye.Use(eyeDark);
         eye.Egg(
             new(lookSide * size * .32f, 0, size * .36f),
             new(size * .36f, size * .36f, size * .17f)
         );
-        eye.Use(Spark);
+        eye.Use(spark);
         eye.Ball(
             new(lookSide * size * .32f + size * .16f, size * .2f, size * .47f),
             size * .12f,

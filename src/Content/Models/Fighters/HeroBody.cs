@@ -11,7 +11,7 @@ public static class HeroBody
     const int Boots = 0x9A5634;
     const int Hair = 0xD8602A;
     const int HairLight = 0xF58A3C;
-    static readonly Paint Gold = Paint.Metallic(ModelColours.Gold);
+    static readonly Paint gold = Paint.Metallic(ModelColours.Gold);
 
     /// <summary>With it a body is simpler, but its hands have all their corners.</summary>
     public const float DetailWithFineHands = .8f;
@@ -48,7 +48,7 @@ public static class HeroBody
             [(.2f, -.04f), (.235f, -.04f), (.235f, .04f), (.2f, .04f)],
             .02f
         );
-        hips.Use(Gold);
+        hips.Use(gold);
         hips.Block(new(0, .08f, .225f), new(.13f, .11f, .05f), .025f);
         return hips;
     }
@@ -57,7 +57,7 @@ public static class HeroBody
     {
         var chest = new Sculptor().Use(Paint.Satin(Tunic));
         chest.Organic(Torso, TunicColour, new(-.42f, -.06f, -.3f), new(.42f, .54f, .3f), 34);
-        chest.Use(Gold);
+        chest.Use(gold);
         chest.Hoop(new(0, .435f, 0), .135f, .035f, new(0, 0, 0));
         chest.Cutout(
             new(0, .25f, .205f),
@@ -177,7 +177,7 @@ public static class HeroBody
         arm.Limb(default, new(0, -.26f, 0), .09f, .08f);
         arm.Use(Paint.Satin(Tunic));
         arm.Egg(new(side * .01f, -.04f, 0), new(.135f, .145f, .14f));
-        arm.Use(Gold);
+        arm.Use(gold);
         arm.Hoop(new(0, -.14f, 0), .105f, .022f);
         return arm;
     }
@@ -193,7 +193,7 @@ public static class HeroBody
             .02f,
             20
         );
-        arm.Use(Gold);
+        arm.Use(gold);
         arm.Hoop(new(0, -.22f, 0), .1f, .024f);
         return arm;
     }
@@ -242,7 +242,7 @@ public static class HeroBody
     {
         var shin = new Sculptor().Use(Paint.Satin(Boots));
         shin.Limb(new(0, -.02f, 0), new(0, -.22f, 0), .1f, .1f);
-        shin.Use(Gold);
+        shin.Use(gold);
         shin.Hoop(new(0, -.045f, 0), .108f, .026f);
         return shin;
     }

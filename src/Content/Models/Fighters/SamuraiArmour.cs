@@ -9,9 +9,9 @@ public static class SamuraiArmour
     const int Black = 0x3A3358;
     const int Cord = 0xFFC233;
     const int Violet = 0x5A3DE0;
-    static readonly Paint Red = Paint.Lacquer(Lacquer);
-    static readonly Paint Dark = Paint.Lacquer(Black);
-    static readonly Paint Gold = Paint.Metallic(Cord);
+    static readonly Paint red = Paint.Lacquer(Lacquer);
+    static readonly Paint dark = Paint.Lacquer(Black);
+    static readonly Paint gold = Paint.Metallic(Cord);
 
     public static ArmourPiece[] Build() =>
         [
@@ -21,32 +21,32 @@ public static class SamuraiArmour
             new(ArmourSlot.Helmet, Helmet().Cast()),
             new(ArmourSlot.LeftUpperArm, Shoulder(1).Cast()),
             new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
-            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(Dark, Gold, Red).Cast()),
-            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(Dark, Gold, Red).Cast()),
-            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Dark, Red, Gold).Cast()),
-            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Dark, Red, Gold).Cast()),
+            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(dark, gold, red).Cast()),
+            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(dark, gold, red).Cast()),
+            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, dark, red, gold).Cast()),
+            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, dark, red, gold).Cast()),
             new(ArmourSlot.Shield, Shield().Cast()),
         ];
 
     static Sculptor Front()
     {
-        var front = ArmourShapes.Cuirass(Red, 1, Rows, RowColour);
+        var front = ArmourShapes.Cuirass(red, 1, Rows, RowColour);
         HangingRows(front, 1);
-        front.Use(Gold);
+        front.Use(gold);
         front.Egg(new(0, .3f, .235f), new(.07f, .07f, .025f));
         return front;
     }
 
     static Sculptor Back()
     {
-        var back = ArmourShapes.Cuirass(Red, -1, Rows, RowColour);
+        var back = ArmourShapes.Cuirass(red, -1, Rows, RowColour);
         HangingRows(back, -1);
-        back.Use(Dark);
+        back.Use(dark);
         back.Limb(new(-.14f, .05f, -.36f), new(-.52f, 1.9f, -.80f), .026f, .022f, 8);
         back.Limb(new(-.51f, 1.86f, -.79f), new(-.95f, 1.86f, -.79f), .02f, .02f, 8);
         back.Use(Paint.Satin(Violet));
         back.Sheet(Banner, BannerColour, .02f, 10, 16);
-        back.Use(Gold);
+        back.Use(gold);
         back.Cutout(
             new(-.66f, 1.5f, -.70f),
             Outlines.Round(Outlines.Star(5, .15f, .07f), .02f, 1),
@@ -69,7 +69,7 @@ public static class SamuraiArmour
         {
             float yaw = panel * 50 + (half > 0 ? 0 : 180);
             var middle = ArmourShapes.Around(yaw, .265f + .018f * row, -.02f - .068f * row);
-            armour.Use(row == 2 ? Dark : Red);
+            armour.Use(row == 2 ? dark : red);
             armour.Block(middle, new(.2f, .062f, .04f), .016f, new(-14, yaw, 0));
         }
     }
@@ -85,10 +85,10 @@ public static class SamuraiArmour
 
     static Sculptor Helmet()
     {
-        var helmet = new Sculptor().Use(Dark);
+        var helmet = new Sculptor().Use(dark);
         helmet.Organic(Bowl, _ => Black, new(-.5f, .3f, -.5f), new(.5f, .92f, .52f), 50);
         NeckGuard(helmet);
-        helmet.Use(Gold);
+        helmet.Use(gold);
         helmet.Turned(
             new(0, .49f, 0),
             [(.41f, -.035f), (.475f, -.045f), (.46f, .035f), (.41f, .035f)],
@@ -97,9 +97,9 @@ public static class SamuraiArmour
             new(-6, 0, 0)
         );
         helmet.Cutout(new(0, .80f, .43f), Crescent(), .05f, .018f, new(-12, 0, 0));
-        helmet.Use(Red);
+        helmet.Use(red);
         helmet.Egg(new(0, .60f, .435f), new(.075f, .075f, .04f));
-        helmet.Use(Gold);
+        helmet.Use(gold);
         helmet.Ball(new(0, .855f, 0), .05f, 12);
         return helmet;
     }
@@ -151,9 +151,9 @@ public static class SamuraiArmour
         for (int row = 0; row < 4; row++)
         {
             shoulder.Use(
-                row == 3 ? Gold
-                : row % 2 == 0 ? Red
-                : Dark
+                row == 3 ? gold
+                : row % 2 == 0 ? red
+                : dark
             );
             var middle = new Vector3(side * (.125f + .022f * row), .055f - .075f * row, 0);
             float thickness = row == 3 ? .03f : .08f;
@@ -164,18 +164,18 @@ public static class SamuraiArmour
                 new(0, 0, side * 16)
             );
         }
-        shoulder.Use(Dark);
+        shoulder.Use(dark);
         shoulder.Egg(new(0, 0, 0), new(.15f, .13f, .155f));
         return shoulder;
     }
 
     static Sculptor Shield()
     {
-        var disc = new Sculptor().Use(Dark);
+        var disc = new Sculptor().Use(dark);
         disc.Turned(default, [(0, 0), (.38f, 0), (.36f, .06f), (0, .11f)], .02f, 8);
-        disc.Use(Red);
+        disc.Use(red);
         disc.Hoop(new(0, .02f, 0), .385f, .04f, detail: 8);
-        disc.Use(Gold);
+        disc.Use(gold);
         disc.Turned(new(0, .085f, 0), [(0, 0), (.15f, 0), (.14f, .025f), (0, .04f)], .01f);
         for (int ray = 0; ray < 8; ray++)
         {

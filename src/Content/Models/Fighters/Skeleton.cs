@@ -7,7 +7,7 @@ public static class Skeleton
 {
     public const int JointCount = 15;
 
-    static readonly Joint[] Parents =
+    static readonly Joint[] parents =
     [
         Joint.Hips,
         Joint.Hips,
@@ -26,7 +26,7 @@ public static class Skeleton
         Joint.RightShin,
     ];
 
-    public static Joint Parent(Joint joint) => Parents[(int)joint];
+    public static Joint Parent(Joint joint) => parents[(int)joint];
 
     /// <summary>+1 for joints on the figure's left (+X), -1 for its right, 0 for the middle.</summary>
     public static int Side(Joint joint) =>

@@ -8,9 +8,9 @@ public static class SpartanArmour
     const int Bronze = 0xF0A24A;
     const int Crimson = 0xE8304A;
     const int DarkCrimson = 0xB01E40;
-    static readonly Paint Plate = new(Bronze, .85f, .42f);
-    static readonly Paint Trim = Paint.Metallic(0xFFD76A);
-    static readonly Paint Cloth = Paint.Satin(Crimson);
+    static readonly Paint plate = new(Bronze, .85f, .42f);
+    static readonly Paint trim = Paint.Metallic(0xFFD76A);
+    static readonly Paint cloth = Paint.Satin(Crimson);
 
     public static ArmourPiece[] Build() =>
         [
@@ -20,24 +20,24 @@ public static class SpartanArmour
             new(ArmourSlot.Helmet, Helmet().Cast()),
             new(ArmourSlot.LeftUpperArm, Shoulder(1).Cast()),
             new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
-            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(Plate, Trim, Cloth).Cast()),
-            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(Plate, Trim, Cloth).Cast()),
-            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Plate, Cloth, Trim).Cast()),
-            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Plate, Cloth, Trim).Cast()),
+            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(plate, trim, cloth).Cast()),
+            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(plate, trim, cloth).Cast()),
+            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, plate, cloth, trim).Cast()),
+            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, plate, cloth, trim).Cast()),
             new(ArmourSlot.Shield, Shield().Cast()),
         ];
 
     static Sculptor Front()
     {
-        var front = ArmourShapes.Cuirass(Plate, 1, Muscles, _ => Bronze);
-        ArmourShapes.Skirt(front, Cloth, Trim, 1);
+        var front = ArmourShapes.Cuirass(plate, 1, Muscles, _ => Bronze);
+        ArmourShapes.Skirt(front, cloth, trim, 1);
         return front;
     }
 
     static Sculptor Back()
     {
-        var back = ArmourShapes.Cuirass(Plate, -1, _ => 0, _ => Bronze);
-        ArmourShapes.Skirt(back, Cloth, Trim, -1);
+        var back = ArmourShapes.Cuirass(plate, -1, _ => 0, _ => Bronze);
+        ArmourShapes.Skirt(back, cloth, trim, -1);
         return back;
     }
 
@@ -58,7 +58,7 @@ public static class SpartanArmour
 
     static Sculptor Helmet()
     {
-        var helmet = new Sculptor().Use(Plate);
+        var helmet = new Sculptor().Use(plate);
         helmet.Organic(
             HelmetShell,
             _ => Bronze,
@@ -66,7 +66,7 @@ public static class SpartanArmour
             new(.52f, .9f, .56f),
             50
         );
-        helmet.Use(Trim);
+        helmet.Use(trim);
         helmet.Tube(BrowRidge(), _ => .026f, 8);
         helmet.Block(new(0, .365f, .432f), new(.062f, .17f, .05f), .024f, new(4, 0, 0));
         foreach (int side in new[] { -1, 1 })
@@ -117,7 +117,7 @@ public static class SpartanArmour
 
     static Sculptor Shoulder(int side)
     {
-        var shoulder = new Sculptor().Use(Plate);
+        var shoulder = new Sculptor().Use(plate);
         shoulder.Turned(
             new(side * .015f, -.03f, 0),
             [(.1f, -.11f), (.175f, -.11f), (.185f, -.02f), (.14f, .1f), (0, .15f)],
@@ -125,7 +125,7 @@ public static class SpartanArmour
             24,
             new(0, 0, side * 12)
         );
-        shoulder.Use(Trim);
+        shoulder.Use(trim);
         shoulder.Hoop(new(side * .035f, -.135f, 0), .175f, .022f, new(0, 0, side * 12));
         return shoulder;
     }
@@ -134,9 +134,9 @@ public static class SpartanArmour
     {
         var disc = new Sculptor().Use(Paint.Satin(Crimson));
         disc.Turned(default, [(0, 0), (.40f, 0), (.36f, .06f), (.2f, .11f), (0, .125f)], .02f, 40);
-        disc.Use(Plate);
+        disc.Use(plate);
         disc.Hoop(new(0, .015f, 0), .41f, .045f, detail: 40);
-        disc.Use(Trim);
+        disc.Use(trim);
         disc.Cutout(
             new(0, .115f, 0),
             Outlines.Round(Outlines.Star(8, .26f, .12f), .01f, 1),
@@ -144,7 +144,7 @@ public static class SpartanArmour
             .015f,
             new(-90, 0, 0)
         );
-        disc.Use(Plate);
+        disc.Use(plate);
         disc.Ball(new(0, .12f, 0), .075f, 16);
         return ShieldGrip.OnArm(disc);
     }

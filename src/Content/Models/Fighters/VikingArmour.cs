@@ -12,9 +12,9 @@ public static class VikingArmour
     const int Fur = 0xF3E4CF;
     const int FurShade = 0xC9A98E;
     const int Cloth = 0x1FA7B8;
-    static readonly Paint Plate = Paint.Metallic(Steel);
-    static readonly Paint Trim = Paint.Metallic(ModelColours.Gold);
-    static readonly Paint Hide = Paint.Satin(0x8A4F38);
+    static readonly Paint plate = Paint.Metallic(Steel);
+    static readonly Paint trim = Paint.Metallic(ModelColours.Gold);
+    static readonly Paint hide = Paint.Satin(0x8A4F38);
 
     public static ArmourPiece[] Build() =>
         [
@@ -26,28 +26,28 @@ public static class VikingArmour
             new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
             new(
                 ArmourSlot.LeftLowerArm,
-                ArmourShapes.Bracer(Hide, Plate, Paint.Satin(Cloth)).Cast()
+                ArmourShapes.Bracer(hide, plate, Paint.Satin(Cloth)).Cast()
             ),
             new(
                 ArmourSlot.RightLowerArm,
-                ArmourShapes.Bracer(Hide, Plate, Paint.Satin(Cloth)).Cast()
+                ArmourShapes.Bracer(hide, plate, Paint.Satin(Cloth)).Cast()
             ),
-            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, Hide, Plate, Trim).Cast()),
-            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, Hide, Plate, Trim).Cast()),
+            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, hide, plate, trim).Cast()),
+            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, hide, plate, trim).Cast()),
             new(ArmourSlot.Shield, Shield().Cast()),
         ];
 
     static Sculptor Front()
     {
-        var front = ArmourShapes.Cuirass(Plate, 1, Scales, ScaleColour);
-        ArmourShapes.Skirt(front, Hide, Plate, 1);
-        front.Use(Hide);
+        var front = ArmourShapes.Cuirass(plate, 1, Scales, ScaleColour);
+        ArmourShapes.Skirt(front, hide, plate, 1);
+        front.Use(hide);
         front.Tube(
             [new(-.22f, .4f, .12f), new(-.06f, .25f, .245f), new(.12f, .06f, .225f)],
             _ => .032f,
             8
         );
-        front.Use(Trim);
+        front.Use(trim);
         front.Egg(new(-.06f, .25f, .265f), new(.07f, .07f, .035f));
         return front;
     }
@@ -59,8 +59,8 @@ public static class VikingArmour
 
     static Sculptor Back()
     {
-        var back = ArmourShapes.Cuirass(Plate, -1, Scales, ScaleColour);
-        ArmourShapes.Skirt(back, Hide, Plate, -1);
+        var back = ArmourShapes.Cuirass(plate, -1, Scales, ScaleColour);
+        ArmourShapes.Skirt(back, hide, plate, -1);
         foreach (int side in new[] { -1, 1 })
             back.Add(Axe(), new(0, .22f, -.42f - .035f * side), new(8, 0, side * 42));
         return back;
@@ -70,7 +70,7 @@ public static class VikingArmour
     {
         var axe = new Sculptor().Use(Paint.Satin(ModelColours.DarkWood));
         axe.Limb(new(0, -.42f, 0), new(0, .46f, 0), .028f, .028f, 10);
-        axe.Use(Plate);
+        axe.Use(plate);
         var blade = new List<Vector2>
         {
             new(-.03f, .29f),
@@ -105,9 +105,9 @@ public static class VikingArmour
 
     static Sculptor Helmet()
     {
-        var helmet = new Sculptor().Use(Plate);
+        var helmet = new Sculptor().Use(plate);
         helmet.Organic(HelmetShell, _ => Steel, new(-.52f, .2f, -.52f), new(.52f, .92f, .54f), 46);
-        helmet.Use(Trim);
+        helmet.Use(trim);
         helmet.Turned(
             new(0, .475f, 0),
             [(.40f, -.05f), (.458f, -.05f), (.452f, .045f), (.40f, .045f)],
@@ -153,13 +153,13 @@ public static class VikingArmour
         ];
         helmet.Use(new Paint(0xFFF3DC, .6f));
         helmet.Tube(curve, along => .105f - .088f * along, 14);
-        helmet.Use(Trim);
+        helmet.Use(trim);
         helmet.Hoop(new(side * .44f, .585f, 0), .105f, .03f, new(0, 0, 80 * side), 20);
     }
 
     static Sculptor Shoulder(int side)
     {
-        var shoulder = new Sculptor().Use(Plate);
+        var shoulder = new Sculptor().Use(plate);
         shoulder.Egg(new(side * .02f, -.03f, 0), new(.17f, .14f, .17f), new(0, 0, side * 14));
         for (int tuft = 0; tuft < 9; tuft++)
         {
@@ -183,10 +183,10 @@ public static class VikingArmour
             disc.Use(Paint.Satin(plank % 2 == 0 ? Cloth : Fur));
             disc.Block(new(plank * .115f, .04f, 0), new(.11f, .06f, half * 2), .015f);
         }
-        disc.Use(Plate);
+        disc.Use(plate);
         disc.Hoop(new(0, .04f, 0), .41f, .042f, detail: 40);
         disc.Turned(new(0, .05f, 0), [(0, 0), (.14f, 0), (.12f, .06f), (0, .12f)], detail: 24);
-        disc.Use(Trim);
+        disc.Use(trim);
         for (int rivet = 0; rivet < 8; rivet++)
             disc.Ball(ArmourShapes.Around(rivet * 45 + 22, .41f, .08f), .026f, 8);
         return ShieldGrip.OnArm(disc);

@@ -3,7 +3,7 @@ namespace Ashbrand.Content.Models;
 /// <summary>Light and air of the rooms inside the forge.</summary>
 public static class Hall
 {
-    static readonly Vector4 NoFog = new(900, 1000, -900, -1000);
+    static readonly Vector4 noFog = new(900, 1000, -900, -1000);
 
     /// <summary>Violet dusk, a warm light from the upper left.</summary>
     public static Sky Dusk() =>
@@ -16,7 +16,7 @@ public static class Hall
             Sunlight = new(.74f, .64f, .60f),
             MirrorHorizon = new(1.05f, .86f, .80f),
             MirrorTop = new(.55f, .42f, .85f),
-            Fog = NoFog,
+            Fog = noFog,
         };
 
     /// <summary>The light while a sword is cast: darker, and the metal mirrors the fire.</summary>

@@ -5,7 +5,7 @@ namespace Ashbrand.Content.Models;
 /// <summary>Four chains from the corners to a padlock in the middle.</summary>
 public static class ChainLock
 {
-    static readonly Vector2[] Corners =
+    static readonly Vector2[] corners =
     [
         new(1.28f, 2.62f),
         new(1.28f, .15f),
@@ -16,13 +16,13 @@ public static class ChainLock
     /// <summary>Where the padlock hangs.</summary>
     public static readonly Vector3 Middle = new(0, .62f, .12f);
 
-    public static int Chains => Corners.Length;
+    public static int Chains => corners.Length;
 
     /// <summary>An open chain hangs from its corner instead of holding the lock.</summary>
     public static MeshBuilder Chain(int number, bool open)
     {
         const float Step = .20f;
-        var corner = Corners[number];
+        var corner = corners[number];
         var target = open ? corner - new Vector2(0, 1.75f) : new Vector2(Middle.X, Middle.Y);
         var way = target - corner;
         float angle = MathF.Atan2(way.Y, way.X);

@@ -16,21 +16,21 @@ public static class RollingUnit
     /// <summary>The dial under the gun that shows the power level.</summary>
     public static readonly Vector3 DialCentre = new(0, 1.20f, .43f);
 
-    static readonly Paint White = Paint.Shiny(0xF6F4FF);
-    static readonly Paint Violet = Paint.Shiny(0x6A3DF0);
-    static readonly Paint Gold = Paint.Metallic(ModelColours.Gold);
-    static readonly Paint Light = Paint.Light(0x3DEBFF, 1);
+    static readonly Paint white = Paint.Shiny(0xF6F4FF);
+    static readonly Paint violet = Paint.Shiny(0x6A3DF0);
+    static readonly Paint gold = Paint.Metallic(ModelColours.Gold);
+    static readonly Paint light = Paint.Light(0x3DEBFF, 1);
 
     /// <summary>Turned about the axle (X); studs on the tread make the rolling visible.</summary>
     public static MeshBuilder Ball()
     {
         var upright = new Sculptor();
-        Band(upright, Violet, -90, -52);
-        Band(upright, White, -52, -30);
-        Band(upright, Violet, -30, 30);
-        Band(upright, White, 30, 52);
-        Band(upright, Violet, 52, 90);
-        upright.Use(Gold);
+        Band(upright, violet, -90, -52);
+        Band(upright, white, -52, -30);
+        Band(upright, violet, -30, 30);
+        Band(upright, white, 30, 52);
+        Band(upright, violet, 52, 90);
+        upright.Use(gold);
         foreach (int side in new[] { -1, 1 })
             upright.Turned(
                 new(0, side * .50f, 0),
@@ -41,7 +41,7 @@ public static class RollingUnit
         for (int stud = 0; stud < 9; stud++)
         {
             float yaw = stud * 40;
-            upright.Use(stud % 3 == 0 ? Light : Gold);
+            upright.Use(stud % 3 == 0 ? light : gold);
             upright.Block(
                 ArmourShapes.Around(yaw, .54f, 0),
                 new(.13f, .28f, .07f),
@@ -70,7 +70,7 @@ public static class RollingUnit
         var fork = new Sculptor();
         foreach (int side in new[] { -1, 1 })
             Arm(fork, side);
-        fork.Use(White);
+        fork.Use(white);
         fork.Turned(
             new(0, 1.12f, 0),
             [(0, 0), (.32f, 0), (.40f, .1f), (.3f, .16f), (0, .16f)],
@@ -83,7 +83,7 @@ public static class RollingUnit
 
     static void Dial(Sculptor fork)
     {
-        var dial = new Sculptor().Use(Gold);
+        var dial = new Sculptor().Use(gold);
         dial.Turned(
             default,
             [(0, -.06f), (.25f, -.06f), (.25f, .03f), (.2f, .05f), (0, .05f)],
@@ -97,7 +97,7 @@ public static class RollingUnit
 
     static void Arm(Sculptor fork, int side)
     {
-        fork.Use(White);
+        fork.Use(white);
         Vector3[] strut =
         [
             new(side * .62f, BallRadius, 0),
@@ -106,18 +106,18 @@ public static class RollingUnit
             new(side * .34f, 1.20f, .02f),
         ];
         fork.Tube(strut, along => .10f - .02f * along, 14);
-        fork.Use(Gold);
+        fork.Use(gold);
         fork.Turned(
             new(side * .60f, BallRadius, 0),
             [(0, 0), (.16f, 0), (.12f, .1f), (0, .1f)],
             detail: 22,
             degrees: new(0, 0, -90 * side)
         );
-        fork.Use(Violet);
+        fork.Use(violet);
         fork.Ball(new(side * .69f, 1.10f, .04f), .13f, 18);
-        fork.Use(White);
+        fork.Use(white);
         fork.Limb(new(side * .68f, 1.14f, .04f), new(side * .48f, 1.54f, -.02f), .07f, .075f);
-        fork.Use(Violet);
+        fork.Use(violet);
         fork.Egg(new(side * .37f, 1.6f, -.04f), new(.12f, .15f, .18f));
     }
 }

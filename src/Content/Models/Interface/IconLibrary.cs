@@ -23,7 +23,7 @@ public static class IconLibrary
     const float Small = .95f;
     const float Leaning = -.78f;
 
-    static readonly IReadOnlyDictionary<string, Icon> Icons = new Dictionary<string, Icon>
+    static readonly IReadOnlyDictionary<string, Icon> icons = new Dictionary<string, Icon>
     {
         ["coin"] = new(Props.Coin, .36f, Pitch: .1f),
         ["axe coin"] = new(Props.AxeCoin, .36f, Pitch: .1f),
@@ -115,9 +115,9 @@ public static class IconLibrary
             Matrix4x4.CreateTranslation(-.35f, 0, 0) * Matrix4x4.CreateRotationZ(.3f)
         );
 
-    public static IEnumerable<string> Names => Icons.Keys;
+    public static IEnumerable<string> Names => icons.Keys;
 
-    public static Icon Of(string name) => Icons[name];
+    public static Icon Of(string name) => icons[name];
 
     static Icon Sword(Func<MeshBuilder> shape, float halfHeight) =>
         new(shape, halfHeight, Yaw: 0, Pitch: 0);

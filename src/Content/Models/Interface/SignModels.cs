@@ -18,7 +18,7 @@ public static class SignModels
     static Matrix4x4 Shift(float x, float y, float z = 0) => Matrix4x4.CreateTranslation(x, y, z);
 
     /// <summary>Lays a lathe, which stands upright, with its top towards the viewer.</summary>
-    static readonly Matrix4x4 FaceViewer = Matrix4x4.CreateRotationX(MathF.PI / 2);
+    static readonly Matrix4x4 faceViewer = Matrix4x4.CreateRotationX(MathF.PI / 2);
 
     public static MeshBuilder Star()
     {
@@ -316,7 +316,7 @@ public static class SignModels
         var shape = new MeshBuilder();
         shape.Paint(GoldFace, .8f, .5f);
         foreach (int side in new[] { -1, 1 })
-            shape.At(FaceViewer * Shift(side * .44f, .3f)).Torus(.24f, .065f, 26, 10);
+            shape.At(faceViewer * Shift(side * .44f, .3f)).Torus(.24f, .065f, 26, 10);
         shape
             .At()
             .Lathe(
@@ -347,7 +347,7 @@ public static class SignModels
     public static MeshBuilder Clock()
     {
         var shape = new MeshBuilder();
-        shape.At(FaceViewer).Paint(Violet, .7f).Cylinder(.72f, .72f, -.14f, .14f, .08f, 40);
+        shape.At(faceViewer).Paint(Violet, .7f).Cylinder(.72f, .72f, -.14f, .14f, .08f, 40);
         shape.Paint(0xFFFFFF, .4f).Cylinder(.56f, .56f, .1f, .17f, sides: 40);
         shape.At().Paint(Night, .4f);
         shape.Capsule(new Vector3(0, 0, .2f), new Vector3(0, .34f, .2f), .05f, .05f);

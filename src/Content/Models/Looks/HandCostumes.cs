@@ -20,7 +20,7 @@ public enum HandCostume
 /// </summary>
 public static class HandCostumes
 {
-    static readonly float[] FingerHeights = [-.30f, -.10f, .10f, .30f];
+    static readonly float[] fingerHeights = [-.30f, -.10f, .10f, .30f];
 
     public static MeshBuilder Make(HandCostume costume)
     {
@@ -153,7 +153,7 @@ public static class HandCostumes
 
     static void AddKnuckles(MeshBuilder hand, int colour, float glow, Action<MeshBuilder> grow)
     {
-        foreach (float height in FingerHeights)
+        foreach (float height in fingerHeights)
         {
             hand.At(
                 Matrix4x4.CreateRotationZ(-MathF.PI / 2)

@@ -18,12 +18,12 @@ static class Outfits
     const int Leather = 0x9A5228;
     const int DarkLeather = 0x6A3218;
 
-    static readonly Vector3 Wrist = new(0, -.3f, .66f);
-    static readonly Vector3 Along = Vector3.Normalize(new Vector3(0, -.28f, .46f));
+    static readonly Vector3 wrist = new(0, -.3f, .66f);
+    static readonly Vector3 along = Vector3.Normalize(new Vector3(0, -.28f, .46f));
 
     /// <summary>From the wrist (height 0) up the arm.</summary>
     static Matrix4x4 Arm =>
-        Placing.Basis(Vector3.UnitX, Along, Vector3.Cross(Vector3.UnitX, Along), Wrist);
+        Placing.Basis(Vector3.UnitX, along, Vector3.Cross(Vector3.UnitX, along), wrist);
 
     public static MeshBuilder Hand(Outfit outfit)
     {

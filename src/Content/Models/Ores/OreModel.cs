@@ -16,58 +16,58 @@ public static class OreModel
 
     readonly record struct Kind(Hue Hue, Action<MeshBuilder> Stone);
 
-    static readonly Hue Orange = new(0xF04A00, 0xFFB52E);
-    static readonly Hue Green = new(0x0A9638, 0x7CFF5C);
-    static readonly Hue Cyan = new(0x0A95DC, 0x62FFF2);
-    static readonly Hue Blue = new(0x1430E4, 0x5CB8FF);
-    static readonly Hue Violet = new(0x5210CC, 0xBC62FF);
-    static readonly Hue Pink = new(0xD80A80, 0xFF6AC8);
-    static readonly Hue Red = new(0xD4102A, 0xFF7240);
-    static readonly Hue Gold = new(0xFF9000, 0xFFE63D);
-    static readonly Hue Rainbow = new(0xFF269A, 0x44D6FF);
+    static readonly Hue orange = new(0xF04A00, 0xFFB52E);
+    static readonly Hue green = new(0x0A9638, 0x7CFF5C);
+    static readonly Hue cyan = new(0x0A95DC, 0x62FFF2);
+    static readonly Hue blue = new(0x1430E4, 0x5CB8FF);
+    static readonly Hue violet = new(0x5210CC, 0xBC62FF);
+    static readonly Hue pink = new(0xD80A80, 0xFF6AC8);
+    static readonly Hue red = new(0xD4102A, 0xFF7240);
+    static readonly Hue gold = new(0xFF9000, 0xFFE63D);
+    static readonly Hue rainbow = new(0xFF269A, 0x44D6FF);
 
     /// <summary>Neighbours never share a colour, nor an outline.</summary>
-    static readonly Kind[] Kinds =
+    static readonly Kind[] kinds =
     [
-        new(Orange, RoughStones.Nuggets),
-        new(Green, RoughStones.TwinCrystals),
-        new(Cyan, RoughStones.ThreeCrystals),
-        new(Blue, RoughStones.CrystalCrown),
-        new(Violet, RoughStones.Spindle),
-        new(Pink, RoughStones.Heart),
-        new(Red, RoughStones.Lotus),
-        new(Gold, RoughStones.Star),
-        new(Cyan, ClawedStones.Drop),
-        new(Red, ClawedStones.Flame),
-        new(Green, ClawedStones.Clover),
-        new(Violet, ClawedStones.Moon),
-        new(Orange, ClawedStones.Sun),
-        new(Blue, ClawedStones.Snowflake),
-        new(Pink, ClawedStones.Butterfly),
-        new(Gold, ClawedStones.Bolt),
-        new(Cyan, WingedStones.Shell),
-        new(Red, WingedStones.DragonEgg),
-        new(Green, WingedStones.StepCut),
-        new(Violet, WingedStones.CrystalBall),
-        new(Orange, WingedStones.Hourglass),
-        new(Blue, WingedStones.Diamond),
-        new(Pink, WingedStones.Blossom),
-        new(Gold, WingedStones.Crown),
-        new(Cyan, FloatingStones.Planet),
-        new(Red, FloatingStones.Comet),
-        new(Green, FloatingStones.Atom),
-        new(Violet, FloatingStones.Galaxy),
-        new(Orange, FloatingStones.Phoenix),
-        new(Blue, FloatingStones.Tesseract),
-        new(Rainbow, FloatingStones.Nova),
+        new(orange, RoughStones.Nuggets),
+        new(green, RoughStones.TwinCrystals),
+        new(cyan, RoughStones.ThreeCrystals),
+        new(blue, RoughStones.CrystalCrown),
+        new(violet, RoughStones.Spindle),
+        new(pink, RoughStones.Heart),
+        new(red, RoughStones.Lotus),
+        new(gold, RoughStones.Star),
+        new(cyan, ClawedStones.Drop),
+        new(red, ClawedStones.Flame),
+        new(green, ClawedStones.Clover),
+        new(violet, ClawedStones.Moon),
+        new(orange, ClawedStones.Sun),
+        new(blue, ClawedStones.Snowflake),
+        new(pink, ClawedStones.Butterfly),
+        new(gold, ClawedStones.Bolt),
+        new(cyan, WingedStones.Shell),
+        new(red, WingedStones.DragonEgg),
+        new(green, WingedStones.StepCut),
+        new(violet, WingedStones.CrystalBall),
+        new(orange, WingedStones.Hourglass),
+        new(blue, WingedStones.Diamond),
+        new(pink, WingedStones.Blossom),
+        new(gold, WingedStones.Crown),
+        new(cyan, FloatingStones.Planet),
+        new(red, FloatingStones.Comet),
+        new(green, FloatingStones.Atom),
+        new(violet, FloatingStones.Galaxy),
+        new(orange, FloatingStones.Phoenix),
+        new(blue, FloatingStones.Tesseract),
+        new(rainbow, FloatingStones.Nova),
     ];
 
-    static readonly Kind SuperKind = new(Rainbow, FloatingStones.SuperStar);
+    static readonly Kind superKind = new(rainbow, FloatingStones.SuperStar);
 
     /// <summary>Levels above the highest go round the last twenty-four.</summary>
     public static int Shown(int level) => level <= HighestLevel ? level : level % 24 + 8;
 
-    static Kind Of(int level) => level == Super ? SuperKind : Kinds[Shown(level) - 1];
+    static Kind Of(int level) => level == Super ? superKind : kinds[Shown(level) - 1];
 
     public static int Colour(int level) => Tint.Mix(Of(level).Hue.Low, Of(level).Hue.High, .45f);
 

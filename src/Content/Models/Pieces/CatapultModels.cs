@@ -109,7 +109,7 @@ public static class CatapultModels
             new(BombRadius - .01f, .1f),
         ];
         bomb.Paint(0xFF4D6A, .6f).Lathe(band, 48);
-        bomb.Paint(0xFFF1D8, .3f).Tube(FuseLine, _ => .055f, 10);
+        bomb.Paint(0xFFF1D8, .3f).Tube(fuseLine, _ => .055f, 10);
         var star = Outlines.Round(Outlines.Star(5, .2f, .1f), .02f, 2);
         for (int side = 0; side < 4; side++)
         {
@@ -120,7 +120,7 @@ public static class CatapultModels
         return bomb.At();
     }
 
-    static readonly Vector3[] FuseLine =
+    static readonly Vector3[] fuseLine =
     [
         new(0, .62f, 0),
         new(.02f, .76f, 0),

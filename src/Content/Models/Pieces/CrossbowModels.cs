@@ -16,7 +16,7 @@ public static class CrossbowModels
     ];
 
     /// <summary>Where the string meets the limbs, and where it is held when the bow is drawn.</summary>
-    static readonly Vector3 LimbTip = new(1.72f, 1.42f, -.42f);
+    static readonly Vector3 limbTip = new(1.72f, 1.42f, -.42f);
     const float DrawnZ = .55f;
     const float LooseZ = -.5f;
 
@@ -65,7 +65,7 @@ public static class CrossbowModels
             cart.Paint(White, .65f).At().Tube(limb, way => .2f - .08f * way, 16);
             cart.Paint(Pink, .65f).Tube(limb[2..5], _ => .205f, 16);
             cart.Paint(Gold, .75f, .45f);
-            cart.At(side * LimbTip.X, LimbTip.Y, LimbTip.Z + .08f).Sphere(.17f, 18, 12);
+            cart.At(side * limbTip.X, limbTip.Y, limbTip.Z + .08f).Sphere(.17f, 18, 12);
         }
         cart.At();
     }
@@ -73,10 +73,10 @@ public static class CrossbowModels
     public static MeshBuilder String(bool drawn)
     {
         var middle = new Vector3(0, 1.46f, drawn ? DrawnZ : LooseZ);
-        var left = LimbTip with { X = -LimbTip.X };
+        var left = limbTip with { X = -limbTip.X };
         var cord = new MeshBuilder().Paint(0x4A3D96, .3f);
         return cord.Capsule(left, middle, .035f, .035f, 8)
-            .Capsule(middle, LimbTip, .035f, .035f, 8);
+            .Capsule(middle, limbTip, .035f, .035f, 8);
     }
 
     /// <summary>The wheel turns about X.</summary>

@@ -9,7 +9,7 @@ namespace Ashbrand.Content.Models;
 public sealed class Dents
 {
     /// <summary>Where they lie, seen from the middle; most of them face the player.</summary>
-    static readonly Vector3[] Directions =
+    static readonly Vector3[] directions =
     [
         Vector3.Normalize(new(.5f, .5f, .8f)),
         Vector3.Normalize(new(-.7f, .1f, .7f)),
@@ -43,7 +43,7 @@ public sealed class Dents
             return point;
         var direction = Vector3.Normalize(away);
         float pushed = 0;
-        foreach (var dent in Directions)
+        foreach (var dent in directions)
         {
             float near = MathF.Max(0, 1 - Vector3.Distance(direction, dent) / Reach);
             pushed += near * near * (3 - 2 * near);

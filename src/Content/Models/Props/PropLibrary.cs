@@ -91,9 +91,9 @@ public static class PropLibrary
         new("robot", Props.Robot, new(0x3B3160, (.05f, 0xBFD2F2), (.03f, 0x17C3C9))),
     ];
 
-    static readonly IReadOnlyDictionary<string, Prop> ByName = All.ToDictionary(prop => prop.Name);
+    static readonly IReadOnlyDictionary<string, Prop> byName = All.ToDictionary(prop => prop.Name);
 
-    public static Prop Of(string name) => ByName[name];
+    public static Prop Of(string name) => byName[name];
 
     /// <summary>In three levels of detail.</summary>
     public static Mesh Whole(string name) => Meshes.Levels(name, Of(name).Shape);

@@ -24,7 +24,7 @@ static class RoadmapTrack
     const float FillWidth = .15f;
 
     /// <summary>Colours of the fill, in the order of the states.</summary>
-    static readonly int[] Fills = [0x1FDB6E, 0xFFC21F, 0x9F98CC];
+    static readonly int[] fills = [0x1FDB6E, 0xFFC21F, 0x9F98CC];
 
     public static Vector3 At(float point) =>
         new(Swing * MathF.Cos(MathF.PI * point), 0, -Spacing * point);
@@ -73,7 +73,7 @@ static class RoadmapTrack
     public static MeshBuilder Fill(float from, float to, RoadmapState state)
     {
         var fill = new MeshBuilder();
-        int colour = Fills[(int)state];
+        int colour = fills[(int)state];
         bool dull = state == RoadmapState.Locked;
         fill.Paint(colour, dull ? .3f : .85f, glow: dull ? 0 : .12f);
         Strip(fill, from, to, Pipe(0, .01f, FillWidth, dull ? .05f : .12f));

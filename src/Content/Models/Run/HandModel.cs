@@ -9,7 +9,7 @@ public static class HandModel
     const int Skin = 0xFFC19A;
     const int SkinShade = 0xF59A78;
 
-    static readonly float[] FingerHeights = [-.30f, -.10f, .10f, .30f];
+    static readonly float[] fingerHeights = [-.30f, -.10f, .10f, .30f];
 
     /// <summary>
     /// By detail: every costume begins with this shape, and working it out takes longer than all that
@@ -60,14 +60,14 @@ public static class HandModel
     static float Fingers(Vector3 point)
     {
         float nearest = 9;
-        foreach (float height in FingerHeights)
+        foreach (float height in fingerHeights)
             nearest = Field.Join(nearest, Finger(point, height), .022f);
         return nearest;
     }
 
     static float Finger(Vector3 point, float height)
     {
-        bool isLittle = height == FingerHeights[0];
+        bool isLittle = height == fingerHeights[0];
         float radius = .108f * (isLittle ? .88f : 1);
         var knuckle = new Vector3(.25f, height * .95f, .2f);
         var joint = new Vector3(.33f, height, -.05f);

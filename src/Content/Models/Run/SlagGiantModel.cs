@@ -16,9 +16,9 @@ public static class SlagGiantModel
     const int Steel = 0xB9C6E8;
     const int Gold = 0xFFC233;
 
-    static readonly Vector3 LeftFist = new(-2.35f, 1.75f, 1.15f);
-    static readonly Vector3 RightFist = new(2.5f, 4.9f, .75f);
-    static readonly Vector3 HeadMiddle = new(0, 4.45f, .45f);
+    static readonly Vector3 leftFist = new(-2.35f, 1.75f, 1.15f);
+    static readonly Vector3 rightFist = new(2.5f, 4.9f, .75f);
+    static readonly Vector3 headMiddle = new(0, 4.45f, .45f);
 
     /// <summary>The hammer alone, in the same place.</summary>
     public static MeshBuilder BuildHammer()
@@ -42,7 +42,7 @@ public static class SlagGiantModel
 
     static float Skull(Vector3 point)
     {
-        float head = Field.HalfBox(point, HeadMiddle, new(.88f, .72f, .76f), .52f);
+        float head = Field.HalfBox(point, headMiddle, new(.88f, .72f, .76f), .52f);
         float jaw = Field.HalfBox(point, new(0, 4.02f, .82f), new(.86f, .42f, .56f), .3f);
         return Field.Join(head, jaw, .16f);
     }
@@ -63,8 +63,8 @@ public static class SlagGiantModel
     static float LeftArm(Vector3 point)
     {
         float upper = Field.Limb(point, new(-1.65f, 3.45f, 0), new(-2.5f, 2.75f, .3f), .68f, .5f);
-        float lower = Field.Limb(point, new(-2.5f, 2.75f, .3f), LeftFist, .5f, .64f);
-        float fist = Field.HalfBox(point, LeftFist, new(.66f, .6f, .62f), .36f);
+        float lower = Field.Limb(point, new(-2.5f, 2.75f, .3f), leftFist, .5f, .64f);
+        float fist = Field.HalfBox(point, leftFist, new(.66f, .6f, .62f), .36f);
         return Field.Join(Field.Join(upper, lower, .2f), fist, .16f);
     }
 
@@ -72,8 +72,8 @@ public static class SlagGiantModel
     {
         var elbow = new Vector3(2.7f, 3.65f, .2f);
         float upper = Field.Limb(point, new(1.65f, 3.45f, 0), elbow, .68f, .5f);
-        float lower = Field.Limb(point, elbow, RightFist, .5f, .6f);
-        float fist = Field.HalfBox(point, RightFist, new(.6f, .56f, .6f), .34f);
+        float lower = Field.Limb(point, elbow, rightFist, .5f, .6f);
+        float fist = Field.HalfBox(point, rightFist, new(.6f, .56f, .6f), .34f);
         return Field.Join(Field.Join(upper, lower, .2f), fist, .16f);
     }
 
@@ -179,7 +179,7 @@ public static class SlagGiantModel
     static void AddHammer(MeshBuilder boss)
     {
         var lean = Matrix4x4.CreateRotationX(-.18f) * Matrix4x4.CreateRotationZ(-.22f);
-        var hand = lean * Matrix4x4.CreateTranslation(RightFist);
+        var hand = lean * Matrix4x4.CreateTranslation(rightFist);
         boss.Paint(0x9A5A3A, gloss: .3f).At(hand).Cylinder(.17f, .17f, -1.4f, 1.75f, .05f, 20);
         boss.Paint(Gold, gloss: .8f, metal: .7f);
         boss.At(Matrix4x4.CreateTranslation(0, -1.4f, 0) * hand).Sphere(.26f, 18, 12);

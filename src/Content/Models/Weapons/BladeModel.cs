@@ -21,7 +21,7 @@ public static class BladeModel
     /// </summary>
     readonly record struct Ring(float Along, float Tooth, int Slot);
 
-    static readonly Ring[] Rings = MakeRings();
+    static readonly Ring[] rings = MakeRings();
 
     static Ring[] MakeRings()
     {
@@ -44,7 +44,7 @@ public static class BladeModel
     public static Vector3[][] Shape(int power, float width, float length)
     {
         var form = BladeForm.Of(power);
-        return [.. Rings.Select(ring => Points(form, ring, width, length))];
+        return [.. rings.Select(ring => Points(form, ring, width, length))];
     }
 
     static Vector3[] Points(BladeForm form, Ring ring, float width, float length)
@@ -115,7 +115,7 @@ public static class BladeModel
         Core,
     }
 
-    static readonly Zone[] Zones =
+    static readonly Zone[] zones =
     [
         Zone.Rim,
         Zone.Edge,
@@ -147,7 +147,7 @@ public static class BladeModel
                     shape,
                     (_, side) =>
                     {
-                        Dress(blade, Zones[side % Zones.Length], age);
+                        Dress(blade, zones[side % zones.Length], age);
                         return blade.Colour;
                     }
                 )

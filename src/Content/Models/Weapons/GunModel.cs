@@ -12,7 +12,7 @@ public static class GunModel
     const int IgnoredLevels = 11;
     const float Highest = MetalAge.Highest - IgnoredLevels;
 
-    static readonly Matrix4x4 AlongX = Matrix4x4.CreateRotationZ(-MathF.PI / 2);
+    static readonly Matrix4x4 alongX = Matrix4x4.CreateRotationZ(-MathF.PI / 2);
 
     /// <summary>0 for the plain gun, 1 for the best one.</summary>
     public static float GrowthOf(int oreLevel) => Math.Max(oreLevel - IgnoredLevels, 0) / Highest;
@@ -83,7 +83,7 @@ public static class GunModel
             body =>
             {
                 body.Paint(0xFFFFFF, .75f, .1f);
-                body.Placed(AlongX, part => part.Lathe(Profile.Round(shell, .08f, 3), 24));
+                body.Placed(alongX, part => part.Lathe(Profile.Round(shell, .08f, 3), 24));
                 body.Placed(
                     -.05f,
                     -size * .75f,
@@ -119,7 +119,7 @@ public static class GunModel
         var mesh = new MeshBuilder();
         mesh.Metal(Tint.Lighter(age.BodyHigh, .45f));
         mesh.Placed(
-            AlongX,
+            alongX,
             barrel => barrel.Cylinder(radius, radius * .92f, .35f, .45f + length, .02f, 20)
         );
         int rings = 1 + (int)MathF.Round(4 * GrowthOf(range));
@@ -129,12 +129,12 @@ public static class GunModel
             float at = .52f + (length - .2f) * (ring + .5f) / rings;
             mesh.Metal(ringAge.Trim);
             mesh.Placed(
-                Matrix4x4.CreateTranslation(0, at, 0) * AlongX,
+                Matrix4x4.CreateTranslation(0, at, 0) * alongX,
                 part => part.Cylinder(radius * 1.32f, radius * 1.32f, -.05f, .05f, .025f, 20)
             );
             mesh.Light(ringAge.Core);
             mesh.Placed(
-                Matrix4x4.CreateTranslation(0, at + .075f, 0) * AlongX,
+                Matrix4x4.CreateTranslation(0, at + .075f, 0) * alongX,
                 part => part.Cylinder(radius * 1.1f, radius * 1.1f, -.025f, .025f, .01f, 20)
             );
         }
@@ -151,7 +151,7 @@ public static class GunModel
         float mouth = radius * (1.15f + .75f * growth);
         var mesh = new MeshBuilder();
         mesh.Placed(
-            AlongX,
+            alongX,
             part =>
             {
                 part.Metal(age.Trim);
@@ -246,7 +246,7 @@ public static class GunModel
         int discs = 2 + (int)MathF.Round(3 * growth);
         var mesh = new MeshBuilder();
         mesh.Placed(
-            AlongX,
+            alongX,
             engine =>
             {
                 float end = -.5f - discs * .1f;

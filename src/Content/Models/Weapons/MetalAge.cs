@@ -13,7 +13,7 @@ public readonly record struct MetalAge(
     public const int Levels = 6;
     public const int Highest = 36;
 
-    static readonly MetalAge[] Ages =
+    static readonly MetalAge[] ages =
     [
         new(0x8A3E1C, 0xE08A3A, 0xFFE2B4, 0xFFB03D, 0xC98A4A, 0x7A4A3A),
         new(0x0A7A46, 0x2FDC7A, 0xDCFFE8, 0xD2FF4A, 0xD2DEF6, 0x14705A),
@@ -32,5 +32,5 @@ public readonly record struct MetalAge(
     public static float GrowthOf(int level) =>
         (Math.Clamp(level, 1, Highest) - 1) % Levels / (Levels - 1f);
 
-    public static MetalAge Of(int level) => Ages[IndexOf(level)];
+    public static MetalAge Of(int level) => ages[IndexOf(level)];
 }

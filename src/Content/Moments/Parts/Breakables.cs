@@ -10,9 +10,10 @@ namespace Ashbrand.Content.Moments;
 /// <summary>What bursts at a touch: a barrel full of coins and a giant lollipop.</summary>
 static class Breakables
 {
+    static readonly ModelFolder models = new("Breakables");
+
     const float BarrelSize = 1.15f;
     const float LollipopSize = 1.25f;
-    const string Folder = "Models/Breakables";
 
     static readonly int[] woods = [0xF2A04A, 0xFFD9A0, 0xD07A30];
 
@@ -21,30 +22,26 @@ static class Breakables
 
     public static void Register()
     {
-        void Add(string name, Func<MeshBuilder> model, float crease = 48) =>
-            MadeOnce.Add($"{Folder}/{name}", () => Meshes.Levels(name, model, crease));
         for (int i = 0; i < BreakModels.Staves.Length; i++)
         {
             int colour = BreakModels.Staves[i];
-            Add($"Stave {i}", () => BreakModels.Stave(colour));
+            models.Add($"Stave {i}", () => BreakModels.Stave(colour));
         }
         foreach (float height in BreakModels.HoopHeights)
-            MadeOnce.Add(HoopPath(height), () => Hoop(height));
-        Add("Heap", BreakModels.CoinHeap);
-        Add("Candy", BreakModels.Candies, crease: 70);
-        Add("Stick", BreakModels.Stick);
+            models.Add(NameOfHoop(height), () => Hoop(height));
+        models.Add("Heap", BreakModels.CoinHeap);
+        models.Add("Candy", BreakModels.Candies, crease: 70);
+        models.Add("Stick", BreakModels.Stick);
         for (int i = 0; i < BreakModels.ShardCount; i++)
         {
             int index = i;
-            Add($"Shard {i}", () => BreakModels.Shard(index), crease: 70);
+            models.Add($"Shard {i}", () => BreakModels.Shard(index), crease: 70);
         }
         Catalog.Template(CrumbsPath("Wood"), () => Crumbs(woods));
         Catalog.Template(CrumbsPath("Candy"), () => Crumbs(BreakModels.Colours));
     }
 
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"{Folder}/{name}")!;
-
-    static string HoopPath(float height) => $"{Folder}/Hoop {height}";
+    static string NameOfHoop(float height) => $"Hoop {height}";
 
     static string CrumbsPath(string name) => $"Effects/Breakables/{name}";
 
@@ -62,12 +59,12 @@ static class Breakables
     {
         var root = New<BreakTargetBarrel>("Barrel", under, place, BarrelSize, out var barrel);
         (barrel.rewardValue, barrel.breakSfx) = (reward, SfxData.Of("Sounds/SFX_BarrelBreak"));
-        barrel.moneyMdl = root.Show("Money", Load("Heap")).Entity;
+        barrel.moneyMdl = root.Show("Money", models["Heap"]).Entity;
         for (int i = 0; i < BreakModels.StaveCount; i++)
         {
             var turn = Entity.RotationOf(0, 360 * (i + .5f) / BreakModels.StaveCount, 0);
             var at = Vector3.Transform(BreakModels.StaveMiddle.InGame(), turn);
-            var stave = AddPiece(root, Load($"Stave {i % 2}"), at, new Vector3(.35f, 1.6f, .12f));
+            var stave = AddPiece(root, models[$"Stave {i % 2}"], at, new Vector3(.35f, 1.6f, .12f));
             stave.Entity.LocalRotation = turn;
             barrel.rbs.Add(stave);
         }
@@ -75,7 +72,7 @@ static class Breakables
         {
             var hoop = AddPiece(
                 root,
-                Catalog.Load<Mesh>(HoopPath(height))!,
+                models[NameOfHoop(height)],
                 Vector3.UnitY * height,
                 new Vector3(1.2f, .15f, 1.2f)
             );
@@ -92,12 +89,17 @@ static class Breakables
     {
         var root = New<BreakTargetLollipop>("Lollipop", under, place, LollipopSize, out var sweet);
         (sweet.rewardValue, sweet.breakSfx) = (reward, SfxData.Of("Sounds/SFX_LollipopCrack"));
-        root.Show("Stick", Load("Stick"));
-        sweet.mainHull = root.Show("Candy", Load("Candy"), BreakModels.CandyMiddle).Entity;
+        root.Show("Stick", models["Stick"]);
+        sweet.mainHull = root.Show("Candy", models["Candy"], BreakModels.CandyMiddle).Entity;
         for (int i = 0; i < BreakModels.ShardCount; i++)
         {
             var at = BreakModels.CandyMiddle + BreakModels.ShardMiddle(i);
-            var shard = AddPiece(root, Load($"Shard {i}"), at.InGame(), new Vector3(.6f, .6f, .3f));
+            var shard = AddPiece(
+                root,
+                models[$"Shard {i}"],
+                at.InGame(),
+                new Vector3(.6f, .6f, .3f)
+            );
             // Seen when the whole candy is gone.
             shard.Get<Renderer>()!.On = false;
             sweet.rbs.Add(shard);
@@ -141,7 +143,7 @@ static class Breakables
         int coins
     )
     {
-        var burst = root.Add<BurstsApart>(it => (it.pieces, it.middle) = (pieces, middle));
+        var burst = root.Add<BurstsApart>(it => (it.Pieces, it.Middle) = (pieces, middle));
         target.OnBreak.Wire(burst.Burst);
         target.breakParticleTemplate = Catalog.Load<Particles>(CrumbsPath(crumbs));
         var money = Entity.New("Coins", root);

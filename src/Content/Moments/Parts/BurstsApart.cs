@@ -11,18 +11,18 @@ public sealed class BurstsApart : Component
     const float Lift = 4;
     static readonly Vector3 sidewards = new(3, 1, 2);
 
-    public List<Body> pieces = [];
+    public List<Body> Pieces = [];
 
     /// <summary>In its own space.</summary>
-    public Vector3 middle;
+    public Vector3 Middle;
 
     /// <summary>Called with the place where it was touched and the direction of the push.</summary>
     public void Burst(Vector3 point, Vector3 normal)
     {
-        var centre = Entity.PointOutside(middle);
-        for (int i = 0; i < pieces.Count; i++)
+        var centre = Entity.PointOutside(Middle);
+        for (int i = 0; i < Pieces.Count; i++)
         {
-            var piece = pieces[i];
+            var piece = Pieces[i];
             piece.Get<Renderer>()?.On = true;
             var way = Mix.Direction(piece.Entity.Position - centre);
             var speed = way * sidewards + Vector3.UnitY * (Lift + i % 3);

@@ -12,13 +12,13 @@ public sealed class CatchesUp : Component
     /// <summary>Metres a second; no sword is as fast.</summary>
     const float Pace = 18;
 
-    public CollectableBase pickup = null!;
+    public CollectableBase Pickup = null!;
 
     bool hasLanded;
 
     protected override void OnFrame()
     {
-        if (pickup.MyCollider is not { On: true } || Singleton.Get<Player>() is not { } player)
+        if (Pickup.MyCollider is not { On: true } || Singleton.Get<Player>() is not { } player)
             return;
         var way = player.Entity.Position - Entity.Position;
         if (!hasLanded && way.Z < 0)

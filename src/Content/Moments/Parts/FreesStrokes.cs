@@ -7,8 +7,8 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 public sealed class FreesStrokes : Component
 {
-    public bool frees;
+    public bool Frees;
 
     protected override void OnSensorBegan(in Contact contact) =>
-        contact.Entity.Get<Player>()?.Hand?.useSwerveSlice = !frees;
+        contact.Entity.Get<Player>()?.Hand?.useSwerveSlice = !Frees;
 }

@@ -5,28 +5,28 @@ namespace Ashbrand.Content.Moments;
 /// <summary>The thick cord along a fuse. What the flame has passed is gone; ash lies below it.</summary>
 public sealed class FuseCord : Component
 {
-    public Line line = null!;
+    public Line Line = null!;
 
     /// <summary>From the plunger on.</summary>
-    public List<Entity> pieces = [];
+    public List<Entity> Pieces = [];
 
     int burnt;
 
     protected override void OnFrame()
     {
         // The way goes on and on along the road.
-        while (burnt < pieces.Count && pieces[burnt].LocalPosition.Z < line.Points[0].Z)
-            pieces[burnt++].Shown = false;
+        while (burnt < Pieces.Count && Pieces[burnt].LocalPosition.Z < Line.Points[0].Z)
+            Pieces[burnt++].Shown = false;
     }
 }
 
 /// <summary>A flame is seen only while its sparks fly.</summary>
 public sealed class BurnsWith : Component
 {
-    public Particles flame = null!;
-    public Entity look = null!;
+    public Particles Flame = null!;
+    public Entity Look = null!;
 
-    protected override void OnFrame() => look.Shown = flame.IsPlaying;
+    protected override void OnFrame() => Look.Shown = Flame.IsPlaying;
 }
 
 /// <summary>A charge beats faster and faster while the flame comes nearer.</summary>
@@ -35,7 +35,7 @@ public sealed class SwellsWhileArmed : Component
     const float Larger = .07f;
     const float Faster = 12;
 
-    public TNTBomb bomb = null!;
+    public TNTBomb Bomb = null!;
 
     float armedFor;
     Vector3 size;
@@ -44,7 +44,7 @@ public sealed class SwellsWhileArmed : Component
 
     protected override void OnFrame()
     {
-        if (!bomb.IsArmed)
+        if (!Bomb.IsArmed)
             return;
         armedFor += Clock.Delta;
         float beat = MathF.Pow((1 + MathF.Sin(Faster * armedFor * armedFor)) / 2, 3);

@@ -8,23 +8,23 @@ public sealed class GivesWayAfterBlow() : ActsAfterBlow(.2f)
     /// <summary>Percent of its health that a blow takes, whatever the blade, and so does each step.</summary>
     const int Blow = 34;
 
-    public SliceTargetDefault target = null!;
+    public SliceTargetDefault Target = null!;
 
     public static void Build(SliceTargetDefault target)
     {
         (target.isBoss, target.percentValue, target.isImmuneHelper) = (true, Blow, true);
-        var rest = target.Entity.Add<GivesWayAfterBlow>(it => it.target = target);
+        var rest = target.Entity.Add<GivesWayAfterBlow>(it => it.Target = target);
         target.onSwordHitEvent.Wire(rest.Strike);
     }
 
     protected override void Act()
     {
-        if (target.IsKilled)
+        if (Target.IsKilled)
             return;
-        target.TakeDamagePercent();
-        target.onSwordHitEvent.Raise();
-        if (target.CurrentHealth <= 0)
-            target.Kill();
+        Target.TakeDamagePercent();
+        Target.onSwordHitEvent.Raise();
+        if (Target.CurrentHealth <= 0)
+            Target.Kill();
         else
             ActAgain();
     }

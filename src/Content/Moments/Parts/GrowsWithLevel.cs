@@ -14,11 +14,11 @@ public sealed class GrowsWithLevel : Component
     const float Most = 6.5f;
 
     /// <summary>Hears how many times stronger it is than at first.</summary>
-    public Listeners<float> onGrown = new();
+    public Listeners<float> OnGrown = new();
 
     protected override void OnCreated()
     {
         int level = Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0;
-        onGrown.Raise(MathF.Min(1 + ShareOfLevel * level, Most));
+        OnGrown.Raise(MathF.Min(1 + ShareOfLevel * level, Most));
     }
 }

@@ -11,8 +11,8 @@ public sealed class KeepsOnRamp : Component
     const float SlideSpeed = 5;
 
     /// <summary>How far the hand may go, in metres from the middle of the road.</summary>
-    public float left;
-    public float right;
+    public float Left;
+    public float Right;
 
     readonly BusListener bus = new();
     HorizontalSwerveInputController? steering;
@@ -32,7 +32,7 @@ public sealed class KeepsOnRamp : Component
     void Hold()
     {
         steering = Singleton.Get<InfiniteMainTarget>()?.PlayerSwerveController;
-        SetBounds(true, left, right);
+        SetBounds(true, Left, Right);
     }
 
     void LetGo()
@@ -54,7 +54,7 @@ public sealed class KeepsOnRamp : Component
         if (steering is not { TargetTransform: { } target } hand)
             return;
         float x = hand.CurrentPos.X;
-        float way = Math.Clamp(x, left, right) - x;
+        float way = Math.Clamp(x, Left, Right) - x;
         if (way == 0)
             return;
         float most = SlideSpeed * Clock.Delta;

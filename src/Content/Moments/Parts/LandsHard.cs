@@ -15,8 +15,8 @@ public sealed class LandsHard : Component
     const float GrowSeconds = .08f;
     const float Kick = 2;
 
-    public TNTBomb blow = null!;
-    public float damage;
+    public TNTBomb Blow = null!;
+    public float Damage;
 
     readonly BusListener bus = new();
 
@@ -27,13 +27,13 @@ public sealed class LandsHard : Component
 
     void Land(float height)
     {
-        if (Singleton.Get<InfiniteMainTarget>() is not { } runner || !blow.IsAlive())
+        if (Singleton.Get<InfiniteMainTarget>() is not { } runner || !Blow.IsAlive())
             return;
         var hand = runner.horizontalTarget ?? runner.Entity;
-        blow.Entity.Position = hand.Position;
-        blow.Init(0, damage, LeastRadius + RadiusPerMetre * height, GrowSeconds);
-        blow.Arm();
-        blow.Detonate();
+        Blow.Entity.Position = hand.Position;
+        Blow.Init(0, Damage, LeastRadius + RadiusPerMetre * height, GrowSeconds);
+        Blow.Arm();
+        Blow.Detonate();
         runner.Get<CutFeel>()?.Kick(Kick);
     }
 }

@@ -9,6 +9,8 @@ namespace Ashbrand.Content.Moments;
 /// <summary>The machine whose gear raises a ramp: a dial above it says how long it still takes blows.</summary>
 static class RampMachine
 {
+    static readonly ModelFolder models = new("Ramp");
+
     const float Size = .85f;
     const int Blows = 4;
     const float Seconds = 2.5f;
@@ -17,11 +19,9 @@ static class RampMachine
 
     public static void Register()
     {
-        void Add(string name, Func<MeshBuilder> model) =>
-            MadeOnce.Add($"Models/Ramp/{name}", () => Meshes.Levels(name, model));
-        Add("Machine", RampModels.Machine);
-        Add("Gear", RampModels.Gear);
-        Add("Arm", RampModels.Arm);
+        models.Add("Machine", RampModels.Machine);
+        models.Add("Gear", RampModels.Gear);
+        models.Add("Arm", RampModels.Arm);
         Catalog.Add(MovesPath, Moves);
     }
 
@@ -41,8 +41,6 @@ static class RampMachine
             )
         );
 
-    static Mesh Load(string name) => Catalog.Load<Mesh>($"Models/Ramp/{name}")!;
-
     /// <summary>What it raises is still to be named.</summary>
     public static SliceTargetRampComponent Build(Entity root, Vector3 place)
     {
@@ -50,9 +48,9 @@ static class RampMachine
         machine.LocalPosition = place;
         machine.LocalAngles = new Vector3(0, 7, 0);
         machine.LocalScale = new Vector3(Size);
-        machine.Show("Body", Load("Machine")).GroundShade = 1.3f;
-        var gear = machine.Show("Gear", Load("Gear"), RampModels.GearPlace.InGame()).Entity;
-        var arm = machine.Show("Lever", Load("Arm"), RampModels.ArmPlace.InGame()).Entity;
+        machine.Show("Body", models["Machine"]).GroundShade = 1.3f;
+        var gear = machine.Show("Gear", models["Gear"], RampModels.GearPlace.InGame()).Entity;
+        var arm = machine.Show("Lever", models["Arm"], RampModels.ArmPlace.InGame()).Entity;
         arm.LocalAngles = new Vector3(-14, 0, 14);
         var moves = machine.Add<Animator>(it => it.Plan = Catalog.Load<AnimatorPlan>(MovesPath));
         var dial = AddDial(machine, out var number, out var lights);
@@ -98,7 +96,7 @@ static class RampMachine
         var sparks = AddSparks(machine);
         target.onSwordHitEvent.Wire(() => sparks.Play());
         target.onKilledEvent.Wire(slow.LetGo);
-        machine.Add<MakesWay>(it => it.struck = struck);
+        machine.Add<MakesWay>(it => it.Struck = struck);
         return raising;
     }
 
@@ -146,13 +144,13 @@ public sealed class MakesWay : Component
     const float Depth = 4.5f;
     const float Seconds = .45f;
 
-    public Collider struck = null!;
+    public Collider Struck = null!;
 
     bool isSinking;
 
     protected override void OnFrame()
     {
-        if (isSinking || struck.IsAlive() && struck.On)
+        if (isSinking || Struck.IsAlive() && Struck.On)
             return;
         isSinking = true;
         Tween.MoveLocalY(Entity, -Depth, Seconds).With(Ease.InQuad);

@@ -10,11 +10,11 @@ namespace Ashbrand.Content.Moments;
 public sealed class WaitsForHand : Component
 {
     /// <summary>Off until then.</summary>
-    public Collider place = null!;
+    public Collider Place = null!;
 
     // The way, in metres from the middle of the road.
-    public float left = float.NegativeInfinity;
-    public float right = float.PositiveInfinity;
+    public float Left = float.NegativeInfinity;
+    public float Right = float.PositiveInfinity;
 
     Player? player;
 
@@ -24,7 +24,7 @@ public sealed class WaitsForHand : Component
         if (player is not { } hero || hero.Entity.Position.Z < Entity.Position.Z)
             return;
         float x = hero.Entity.Position.X;
-        place.On = x >= left && x < right;
+        Place.On = x >= Left && x < Right;
         On = false;
     }
 }

@@ -17,7 +17,7 @@ public sealed class StaysUpright : Component
 /// <summary>The ball that waits in the hand; each has another colour.</summary>
 public sealed class YarnInHand : Component
 {
-    public Renderer held = null!;
+    public Renderer Held = null!;
 
     int next;
 
@@ -26,8 +26,8 @@ public sealed class YarnInHand : Component
     /// <summary>That of the ball that flies now.</summary>
     public Colour Take()
     {
-        var colour = held.Own[0].Colour;
-        held.Own[0].Colour = Colour.Of(WoolRamModel.YarnColours[next]);
+        var colour = Held.Own[0].Colour;
+        Held.Own[0].Colour = Colour.Of(WoolRamModel.YarnColours[next]);
         next = (next + 1) % WoolRamModel.YarnColours.Length;
         return colour;
     }
@@ -36,21 +36,21 @@ public sealed class YarnInHand : Component
 /// <summary>A thrown ball is as coloured as the one in the hand was: its parts, its fluff and its thread too.</summary>
 public sealed class YarnColour : Component
 {
-    public SliceTargetDefault target = null!;
-    public Line thread = null!;
+    public SliceTargetDefault Target = null!;
+    public Line Thread = null!;
 
     protected override void OnFirstFrame()
     {
         if (Above<YarnInHand>() is not { } hand)
             return;
-        var colour = thread.Colour = hand.Take();
+        var colour = Thread.Colour = hand.Take();
         var worn = new Material { Colour = colour };
         var show = Get<CutShow>()!;
-        show.whole.Get<Renderer>()!.Shared = [worn];
-        foreach (var part in target.fakeSwingTargetsList)
+        show.Whole.Get<Renderer>()!.Shared = [worn];
+        foreach (var part in Target.fakeSwingTargetsList)
             part.skinnedRenderer!.Shared = [worn, worn];
-        show.look = show.look.Copy();
-        show.look.Colours = [colour, Colour.White];
+        show.Look = show.Look.Copy();
+        show.Look.Colours = [colour, Colour.White];
     }
 }
 
@@ -62,41 +62,41 @@ public sealed class YarnThread : Component
     const float SecondsLeft = 1.5f;
     const int MostPoints = 80;
 
-    public Entity ball = null!;
-    public Line line = null!;
+    public Entity Ball = null!;
+    public Line Line = null!;
 
     Entity? hand;
 
     protected override void OnFirstFrame()
     {
-        hand = ball.Parent;
-        line.Points = new List<Vector3>(MostPoints);
+        hand = Ball.Parent;
+        Line.Points = new List<Vector3>(MostPoints);
     }
 
     protected override void OnFrame()
     {
-        if (!ball.IsAlive())
+        if (!Ball.IsAlive())
             return;
-        if (ball.Parent == hand)
+        if (Ball.Parent == hand)
             return;
-        if (Entity.Parent == ball)
+        if (Entity.Parent == Ball)
             LieDown();
         // The end hangs from a ball that is in the air.
-        var end = ball.Position with
+        var end = Ball.Position with
         {
-            Y = MathF.Max(ball.Position.Y - .5f, Height),
+            Y = MathF.Max(Ball.Position.Y - .5f, Height),
         };
-        if (line.Points.Count < 2)
-            line.Points.Add(end);
+        if (Line.Points.Count < 2)
+            Line.Points.Add(end);
         else
-            line.Points[^1] = end;
-        if (line.Points.Count is < 2 or MostPoints)
+            Line.Points[^1] = end;
+        if (Line.Points.Count is < 2 or MostPoints)
             return;
-        var way = end - line.Points[^2];
+        var way = end - Line.Points[^2];
         if (way.X * way.X + way.Z * way.Z < Step * Step)
             return;
-        line.Points[^1] = end with { Y = Height };
-        line.Points.Add(end);
+        Line.Points[^1] = end with { Y = Height };
+        Line.Points.Add(end);
     }
 
     /// <summary>Its points are those of the world from now on.</summary>
@@ -104,7 +104,7 @@ public sealed class YarnThread : Component
     {
         Entity.SetParent(Singleton.Get<Level>()?.Entity);
         (Entity.Position, Entity.Rotation) = (Vector3.Zero, Quaternion.Identity);
-        ball.Get<ThrowerBossBullet>()!.OnKill.Add(_ => Entity.RemoveAfter(SecondsLeft));
+        Ball.Get<ThrowerBossBullet>()!.OnKill.Add(_ => Entity.RemoveAfter(SecondsLeft));
     }
 }
 
@@ -116,14 +116,14 @@ public sealed class LeapsAway : Component
 {
     readonly BusListener bus = new();
 
-    public ThrowerBossPlayerInsideChecker range = null!;
-    public Animator moves = null!;
+    public ThrowerBossPlayerInsideChecker Range = null!;
+    public Animator Moves = null!;
 
     bool isWaiting;
 
     protected override void OnCreated()
     {
-        range.OnChange.Add(Look);
+        Range.OnChange.Add(Look);
         bus.Hear<PlayerSwordBrokenREvent>(_ => Wait());
         bus.Hear<PlayerRevivedREvent>(_ => GoOn());
     }
@@ -131,19 +131,19 @@ public sealed class LeapsAway : Component
     void Look()
     {
         PlayFx.Play("SFX_Bleat", false);
-        if (!range.IsPlayerEnter)
-            moves.Play(WoolRamMotions.Leap);
+        if (!Range.IsPlayerEnter)
+            Moves.Play(WoolRamMotions.Leap);
     }
 
     void Wait()
     {
-        isWaiting = range.IsPlayerEnter;
-        range.IsPlayerEnter = false;
+        isWaiting = Range.IsPlayerEnter;
+        Range.IsPlayerEnter = false;
     }
 
     void GoOn()
     {
-        range.IsPlayerEnter |= isWaiting;
+        Range.IsPlayerEnter |= isWaiting;
         isWaiting = false;
     }
 }

@@ -16,20 +16,20 @@ public sealed class AdScreen : AdCardFace
     const float PictureSize = 720;
     const float ClockSize = 136;
 
-    public Label? title;
-    public Label? line;
-    public Picture? tag;
-    public Label? count;
-    public Entity? clock;
-    public Picture? ring;
-    public Entity? tick;
+    public Label? Title;
+    public Label? Line;
+    public Picture? Tag;
+    public Label? Count;
+    public Entity? Dial;
+    public Picture? Ring;
+    public Entity? Tick;
 
     /// <summary>While it runs, and once the reward waits.</summary>
-    public Entity? running;
-    public Entity? done;
-    public Label? promise;
-    public Label? wayOut;
-    public Picture? bar;
+    public Entity? Running;
+    public Entity? Done;
+    public Label? Promise;
+    public Label? WayOut;
+    public Picture? Bar;
 
     AdPoster poster = AdPoster.All[0];
     int shownSecond;
@@ -46,16 +46,16 @@ public sealed class AdScreen : AdCardFace
         var card = Kit.Picture(
             screen,
             "Card",
-            Painted,
+            painted,
             Spot.Middle(0, 128, CardWidth, CardHeight)
         ).Entity;
         return screen
             .Add<AdScreen>(ad =>
             {
-                ad.title = Kit.Bold(card, "", 92, Spot.TopStrip(264, 130, 70));
-                ad.line = Kit.Plain(card, "", 48, Spot.Bottom(136, 680, 108));
-                ad.tag = Kit.Picture(card, "Tag", null, Spot.TopLeft(188, 88, 264, 64));
-                Kit.Plain(ad.tag.Entity, "MADE-UP AD", 32, Spot.All).Colour = Colour.White;
+                ad.Title = Kit.Bold(card, "", 92, Spot.TopStrip(264, 130, 70));
+                ad.Line = Kit.Plain(card, "", 48, Spot.Bottom(136, 680, 108));
+                ad.Tag = Kit.Picture(card, "Tag", null, Spot.TopLeft(188, 88, 264, 64));
+                Kit.Plain(ad.Tag.Entity, "MADE-UP AD", 32, Spot.All).Colour = Colour.White;
                 AddClock(ad, card);
                 AddFoot(ad, screen);
             })
@@ -65,64 +65,64 @@ public sealed class AdScreen : AdCardFace
     static void AddClock(AdScreen ad, Entity card)
     {
         var spot = Spot.TopRight(92, 92, ClockSize, ClockSize);
-        ad.clock = Kit.Picture(card, "Clock", Faces.DarkPill, spot).Entity;
-        ad.ring = Kit.Ring(ad.clock, "Ring", 18, Spot.Inside(8));
-        ad.count = Kit.Bold(ad.ring.Entity, "", 56, Spot.All, Palette.Groove);
-        ad.tick = Kit.Picture(card, "Tick", Signs.Tick, spot).Entity;
-        ad.tick.Shown = false;
+        ad.Dial = Kit.Picture(card, "Clock", Faces.DarkPill, spot).Entity;
+        ad.Ring = Kit.Ring(ad.Dial, "Ring", 18, Spot.Inside(8));
+        ad.Count = Kit.Bold(ad.Ring.Entity, "", 56, Spot.All, Palette.Groove);
+        ad.Tick = Kit.Picture(card, "Tick", Signs.Tick, spot).Entity;
+        ad.Tick.Shown = false;
     }
 
     static void AddFoot(AdScreen ad, Entity screen)
     {
         var foot = Spot.Middle(0, -680, CardWidth, 240);
-        ad.running = Kit.Part(screen, "Running", foot);
-        ad.promise = Kit.Bold(ad.running, "", 44, Spot.Top(44, CardWidth, 60));
-        ad.bar = Kit.Bar(ad.running, "Time", ButtonColour.Orange, Spot.Top(112, 720, 56));
-        ad.wayOut = Kit.Plain(ad.running, "", 38, Spot.Top(212, 800, 84));
-        ad.wayOut.Colour = Palette.LowWell;
-        ad.leaveButton = ad.wayOut.Entity.Add<Button>().Clicks();
-        ad.done = Kit.Part(screen, "Done", foot);
+        ad.Running = Kit.Part(screen, "Running", foot);
+        ad.Promise = Kit.Bold(ad.Running, "", 44, Spot.Top(44, CardWidth, 60));
+        ad.Bar = Kit.Bar(ad.Running, "Time", ButtonColour.Orange, Spot.Top(112, 720, 56));
+        ad.WayOut = Kit.Plain(ad.Running, "", 38, Spot.Top(212, 800, 84));
+        ad.WayOut.Colour = Palette.LowWell;
+        ad.leaveButton = ad.WayOut.Entity.Add<Button>().Clicks();
+        ad.Done = Kit.Part(screen, "Done", foot);
         ad.collectButton = Kit.Button(
-            ad.done,
+            ad.Done,
             "COLLECT",
             ButtonColour.Green,
             Spot.Top(112, 640, 168)
         );
         ad.collectButton.Clicks().Entity.Add<Inviting>();
-        ad.done.Shown = false;
+        ad.Done.Shown = false;
     }
 
     public override void Show(int number, bool hasReward)
     {
         poster = AdPoster.All[number % AdPoster.All.Length];
-        title!.Text = poster.Name;
-        title.Edge = poster.Colour.Letters;
-        line!.Text = poster.Line;
-        tag!.Image = Faces.Flat(poster.Colour.Letters.Fade(.75f));
-        promise!.Text = hasReward ? "YOUR REWARD IS COMING" : "THE GAME GOES ON SOON";
-        wayOut!.Text = hasReward ? "STOP WITHOUT THE REWARD" : "SKIP";
+        Title!.Text = poster.Name;
+        Title.Edge = poster.Colour.Letters;
+        Line!.Text = poster.Line;
+        Tag!.Image = Faces.Flat(poster.Colour.Letters.Fade(.75f));
+        Promise!.Text = hasReward ? "YOUR REWARD IS COMING" : "THE GAME GOES ON SOON";
+        WayOut!.Text = hasReward ? "STOP WITHOUT THE REWARD" : "SKIP";
     }
 
     /// <summary>The number jumps with each second, and is heard.</summary>
     public override void ShowTime(float secondsLeft, float share)
     {
-        count!.Text = Numbers.Text(MathF.Ceiling(secondsLeft));
+        Count!.Text = Numbers.Text(MathF.Ceiling(secondsLeft));
         if (shownSecond != (shownSecond = (int)MathF.Ceiling(secondsLeft)))
             PlayFx.Play("SFX_CardBeat", changePitch: false);
         float sinceBeat = MathF.Ceiling(secondsLeft) - secondsLeft;
         float beat = 1 + .25f * MathF.Pow(1 - sinceBeat, 6);
-        count.Entity.LocalScale = new Vector3(beat, beat, 1);
-        ring!.Fill = 1 - share;
-        bar!.Fill = share;
+        Count.Entity.LocalScale = new Vector3(beat, beat, 1);
+        Ring!.Fill = 1 - share;
+        Bar!.Fill = share;
     }
 
     public override void ShowEnd()
     {
-        clock!.Shown = running!.Shown = false;
-        tick!.Shown = done!.Shown = true;
+        Dial!.Shown = Running!.Shown = false;
+        Tick!.Shown = Done!.Shown = true;
     }
 
-    static readonly Painter Painted = (canvas, area, picture) =>
+    static readonly Painter painted = (canvas, area, picture) =>
     {
         if (picture.Entity.Above<AdScreen>(hidden: true) is not { } ad)
             return;

@@ -114,7 +114,7 @@ sealed class BattleScreen
         var breath = Kit.Picture(
             root,
             "Breath",
-            Breath,
+            breathFace,
             Spot.Top(86, width, 28, side * (BarWidth - width) / 2)
         );
         breath.Entity.Add<WarnsOfBreath>(it => it.IsHeard = side < 0);
@@ -129,7 +129,7 @@ sealed class BattleScreen
     }
 
     /// <summary>A bar in the colour of its picture.</summary>
-    static readonly Painter Breath = (canvas, area, picture) =>
+    static readonly Painter breathFace = (canvas, area, picture) =>
     {
         float corner = area.Height / 2;
         canvas.Box(area, corner, Palette.Groove, Palette.LowGroove);

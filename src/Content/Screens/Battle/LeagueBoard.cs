@@ -41,7 +41,7 @@ static class LeagueBoard
 
     public static LeaderboardController Build(Entity under, Spot spot)
     {
-        var window = Kit.Picture(under, "League", Ground, spot).Entity;
+        var window = Kit.Picture(under, "League", groundFace, spot).Entity;
         // Wider than the window: the player's card is still large when it comes back into the list.
         var scrolling = Kit.Part(window, "Scroll", Spot.Inside(-Aside, 8, -Aside, 8));
         var scroll = scrolling.Add<Scroll>();
@@ -64,7 +64,7 @@ static class LeagueBoard
             board.leaderDataContainer = LeagueLists.Leaders;
             board.scrollRect = scroll;
             board.holdRoot = hold;
-            board.playerCardSprite = PlayerCard;
+            board.playerCardSprite = playerCard;
             board.orderCurve = PlacesByLevel();
         });
     }
@@ -81,7 +81,7 @@ static class LeagueBoard
     {
         var root = Kit.Part(list, "Card", Spot.Middle(Width, CardHeight));
         var content = Kit.Part(root, "Content", Spot.Middle(Width, CardHeight));
-        var ground = content.Add<Picture>(picture => picture.Image = OtherCard);
+        var ground = content.Add<Picture>(picture => picture.Image = otherCard);
         var place = Kit.Plain(content, "", 42, Spot.Left(110, 170, 60), Align.Left);
         place.Colour = Palette.SoftInk;
         var frame = Kit.Part(content, "Flag", Spot.Left(FlagPlace, 84, 58));
@@ -97,20 +97,20 @@ static class LeagueBoard
         });
     }
 
-    static readonly Painter Ground = (canvas, area, _) =>
+    static readonly Painter groundFace = (canvas, area, _) =>
     {
         canvas.Box(area, 40, Palette.LowNight, Palette.Night);
         canvas.Rim(area, 40, 5, Palette.Groove, ButtonColour.Frame.Top);
     };
 
-    static readonly Painter OtherCard = (canvas, area, _) =>
+    static readonly Painter otherCard = (canvas, area, _) =>
     {
         canvas.Lip(area, 32, 6, Palette.PaperLip);
         canvas.Box(area, 32, Palette.Paper, Palette.LowPaper);
     };
 
     /// <summary>Gold, and a little larger than its neighbours.</summary>
-    static readonly Painter PlayerCard = (canvas, area, picture) =>
+    static readonly Painter playerCard = (canvas, area, picture) =>
     {
         var card = area.Grow(10, 6);
         canvas.Shadow(card.Lower(10), 40, 26, Palette.Shade.Fade(.5f));

@@ -75,7 +75,7 @@ static class VersusScreen
     static Entity BuildView()
     {
         var screen = Kit.Screen("Versus", Order);
-        var ground = Kit.Picture(screen, "Ground", Halves, Spot.Inside(-4));
+        var ground = Kit.Picture(screen, "Ground", halves, Spot.Inside(-4));
         ground.TakesHits = true;
         var challenge = Kit.Bold(screen, "<name> CHALLENGES YOU!", 66, Spot.TopStrip(92, 96, 120));
         Kit.Picture(screen, "Flag", BattleFaces.Flag(0), Spot.Top(196, 80, 56, -390));
@@ -112,7 +112,7 @@ static class VersusScreen
     }
 
     /// <summary>Two colours, parted by a leaning line of gold.</summary>
-    static readonly Painter Halves = (canvas, area, _) =>
+    static readonly Painter halves = (canvas, area, _) =>
     {
         const float Lean = -.15f;
         var blue = ButtonColour.Blue;

@@ -31,11 +31,11 @@ static class BoardTutorial
         var words = Kit.Plain(paper, "", 46, Spot.BottomStrip(46, 64, 30));
         var (merge, slot, fill, buy, release) = (
             Row(paper, Icons.Ore(1), "+", Icons.Ore(1), "=", Icons.Ore(2)),
-            Row(paper, Icons.Ore(2), Arrows, Icons.Of("Stats/1")),
+            Row(paper, Icons.Ore(2), arrows, Icons.Of("Stats/1")),
             // Two of a level merge inside a slot too.
-            Row(paper, Icons.Ore(1), Arrows, Icons.Stat(0), "=", Icons.Ore(2)),
-            Row(paper, Icons.Coin, Arrows, Icons.Ore(1)),
-            Row(paper, Icons.Of("forge"), Arrows, Icons.Of("sword"))
+            Row(paper, Icons.Ore(1), arrows, Icons.Stat(0), "=", Icons.Ore(2)),
+            Row(paper, Icons.Coin, arrows, Icons.Ore(1)),
+            Row(paper, Icons.Of("forge"), arrows, Icons.Of("sword"))
         );
         return Entity
             .New("Tutorial", scene.Holder)
@@ -107,7 +107,7 @@ static class BoardTutorial
     }
 
     /// <summary>Three of them lead from one thing to the next.</summary>
-    static readonly Painter Arrows = (canvas, area, _) =>
+    static readonly Painter arrows = (canvas, area, _) =>
     {
         for (int i = -1; i <= 1; i++)
             canvas.Triangle(
@@ -136,13 +136,13 @@ static class BoardTutorial
     static Picture Finger(Entity canvas, Spot spot)
     {
         var size = new Vector2(FingerSize);
-        var finger = Kit.Picture(canvas, "Finger", Outlined, spot with { Size = size });
+        var finger = Kit.Picture(canvas, "Finger", outlined, spot with { Size = size });
         finger.Entity.LocalAngles = new Vector3(0, 0, 16);
         return finger;
     }
 
     /// <summary>The finger of the tutorial; it vanishes while the player's own is down.</summary>
-    static readonly Painter Outlined = (canvas, area, picture) =>
+    static readonly Painter outlined = (canvas, area, picture) =>
     {
         if (Pointer.IsDown || picture.Get<PointsAt>() is { Target.ShownInTree: false })
             return;

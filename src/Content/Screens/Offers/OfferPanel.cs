@@ -149,7 +149,7 @@ static class OfferPanel
             var card = Kit.Picture(
                 row,
                 "Part",
-                Glass,
+                glass,
                 Spot.Middle(width, WindowHeight - 56)
             ).Entity;
             var picture = Kit.Picture(card, "Picture", null, Spot.Top(170, 260, 260));
@@ -171,7 +171,7 @@ static class OfferPanel
         offer.additionalDescriptionTextFieldList.AddRange([panel.Title!, .. names, .. amounts]);
     }
 
-    static readonly Painter Glass = (canvas, area, _) =>
+    static readonly Painter glass = (canvas, area, _) =>
     {
         canvas.Box(area, 40, Colour.White.Fade(.2f), Colour.White.Fade(.07f));
         canvas.Rim(area, 40, 5, Colour.White.Fade(.6f), Colour.White.Fade(.2f));
@@ -183,14 +183,14 @@ static class OfferPanel
         for (int i = 0; i < 3; i++)
         {
             var spot = Spot.Top(i == 1 ? 76 : 88, Size, Size, (i - 1) * Size * 1.06f);
-            var dent = Kit.Picture(window, "Dent", Dent, spot).Entity;
+            var dent = Kit.Picture(window, "Dent", dentFace, spot).Entity;
             var star = Kit.Icon(dent, "star", Spot.All);
             star.Entity.Add<Lands>();
             offer.additionalImageList.Add(star);
         }
     }
 
-    static readonly Painter Dent = (canvas, area, _) =>
+    static readonly Painter dentFace = (canvas, area, _) =>
         canvas.Silhouette(Icons.Of("star"), area.Centre, area.Width * 1.06f, Palette.Groove);
 
     /// <summary>Only who watches many advertisements ever sees it.</summary>
@@ -236,14 +236,11 @@ static class OfferPanel
         Kit.Icon(row, icon, Spot.Left(64, 88, 88));
         var name = Kit.Plain(row, "", 38, Spot.Inside(124, 0, 330, 0), Align.Left);
         var now = Kit.Quiet(row, "", 42, Spot.Right(270, 130, 70), Align.Right);
-        Kit.Picture(row, "Arrow", Arrow, Spot.Right(172, 34, 40));
+        Kit.Picture(row, "Arrow", Signs.Becomes, Spot.Right(172, 34, 40));
         var then = Kit.Bold(row, "", 54, Spot.Right(84, 130, 80), ButtonColour.Green.Letters);
         offer.additionalImageList.Add(row.Get<Picture>()!);
         offer.additionalDescriptionTextFieldList.AddRange([name, now, then]);
     }
-
-    static readonly Painter Arrow = (canvas, area, _) =>
-        canvas.Triangle(area.Centre, area.Size, 6, 0, ButtonColour.Green.Bottom);
 
     static void AddGain(PopupOffer offer, Entity row, (string Icon, string Name, string Gain) line)
     {
@@ -316,29 +313,6 @@ static class OfferPanel
         Kit.Bold(face, name, 32, Spot.Middle(0, -42, 360, 44), colour.Letters);
         offer.additionalDescriptionTextFieldList.Add(price);
         offer.additionalButtonList.Add(button);
-    }
-}
-
-/// <summary>Moves up and down a little.</summary>
-public sealed class Floats : Component
-{
-    const float Height = 8;
-    const float Pace = 2;
-
-    float rest;
-
-    protected override void OnSwitchedOn() => rest = Get<Area>()!.Offset.Y;
-
-    protected override void OnFrame()
-    {
-        var area = Get<Area>()!;
-        area.Offset = area.Offset with { Y = rest + Height * MathF.Sin(Clock.RealNow * Pace) };
-    }
-
-    protected override void OnSwitchedOff()
-    {
-        var area = Get<Area>()!;
-        area.Offset = area.Offset with { Y = rest };
     }
 }
 

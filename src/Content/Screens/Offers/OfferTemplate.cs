@@ -154,11 +154,11 @@ public static class OfferTemplate
         backdrop.Entity.Add<DimsWithPicture>();
         var picture = backdrop.Get<Picture>()!;
         picture.Colour = Colour.White;
-        picture.Image = Unseen;
+        picture.Image = unseen;
         return picture;
     }
 
-    static readonly Painter Unseen = (_, _, _) => { };
+    static readonly Painter unseen = (_, _, _) => { };
 }
 
 /// <summary>Lets a backdrop come and go with the opacity of the picture beside it.</summary>

@@ -85,15 +85,12 @@ static class PrizeScreen
         Kit.Icon(row, icon, Spot.Left(60, 80, 80));
         Kit.Plain(row, name, 40, Spot.Inside(128, 0, 330, 0), Align.Left);
         var before = Kit.Quiet(row, "", 46, Spot.Right(300, 130, 80));
-        Kit.Picture(row, "Arrow", Arrow, Spot.Right(204, 40, 48));
+        Kit.Picture(row, "Arrow", Signs.Becomes, Spot.Right(204, 40, 48));
         var after = Kit.Bold(row, "", 58, Spot.Right(100, 160, 90), ButtonColour.Green.Letters);
         offer.additionalDescriptionTextFieldList.Add(before);
         offer.additionalDescriptionTextFieldList.Add(after);
         row.Add<HidesWithoutGain>(it => (it.Before, it.After) = (before, after));
     }
-
-    static readonly Painter Arrow = (canvas, area, _) =>
-        canvas.Triangle(area.Centre, area.Size, 6, 0, ButtonColour.Green.Bottom);
 }
 
 /// <summary>A row of a comparison that says nothing new is left out.</summary>

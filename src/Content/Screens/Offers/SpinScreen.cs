@@ -79,15 +79,3 @@ static class SpinScreen
         offer.additionalDescriptionTextFieldList = [percent, unlocked];
     }
 }
-
-/// <summary>Is as full as another picture.</summary>
-public sealed class FillsLike : Component
-{
-    public Picture? Other;
-
-    protected override void OnLateFrame()
-    {
-        if (Other != null && Get<Picture>() is { } own)
-            own.Fill = Other.Fill;
-    }
-}

@@ -136,7 +136,7 @@ static class QuestScreen
             Inside(214, 52),
             out var bar
         );
-        bar.Entity.Add<FollowsFill>(fill => fill.Leader = quests.completedQuestFill);
+        bar.Entity.Add<FillsLike>(like => like.Other = quests.completedQuestFill);
         quests.bigRewardGetButton = Kit.Button(
                 window,
                 "CLAIM",
@@ -271,18 +271,6 @@ public sealed class QuestCardLook : Component
         if (info.questCondition)
             Bar!.Image = full;
         card.questText!.Colour = Palette.Ink.Fade(info.questCollected ? Faded : 1);
-    }
-}
-
-/// <summary>Is as full as another picture.</summary>
-public sealed class FollowsFill : Component
-{
-    public Picture? Leader;
-
-    protected override void OnFrame()
-    {
-        if (Get<Picture>() is { } picture && Leader is { } leader)
-            picture.Fill = leader.Fill;
     }
 }
 

@@ -13,12 +13,12 @@ static class BoostButtons
     const float Size = 208;
 
     /// <summary>At the right edge, below the button that leads to the arena.</summary>
-    static readonly Spot Place = Spot.TopRight(134, 1404, Size, Size);
+    static readonly Spot place = Spot.TopRight(134, 1404, Size, Size);
 
     /// <summary>The same for the sword and for the gun, in other words.</summary>
     public static StartUpgradeManager Build(Entity holder, Entity under, bool isGun = false)
     {
-        var root = Kit.Part(under, "Boosts", Place);
+        var root = Kit.Part(under, "Boosts", place);
         return Entity
             .New("Boosts", holder)
             .Add<StartUpgradeManager>(start =>
@@ -66,7 +66,7 @@ static class BoostButtons
             ButtonColour.Purple,
             Spot.Middle(Size, Size)
         );
-        var sign = Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(8, 8, 84, 84));
+        var sign = Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(22, 8, 84, 84));
         Kit.Bold(button.Entity, name, 34, Spot.Bottom(-44, 232, 44));
         var plate = Kit.Picture(
             button.Entity,

@@ -35,7 +35,7 @@ public sealed class ShowsLoss : Component
 
     public static void AddTo(Entity root, Picture bar)
     {
-        var lost = Kit.Picture(bar.Entity, "Lost", Piece, Spot.All);
+        var lost = Kit.Picture(bar.Entity, "Lost", piece, Spot.All);
         lost.Entity.SiblingIndex = 0;
         var number = Kit.Bold(root, "", 92, Spot.Bottom(222, 400, 110), ButtonColour.Red.Bottom);
         number.Entity.Add<Group>(group => group.Opacity = 0);
@@ -48,7 +48,7 @@ public sealed class ShowsLoss : Component
     }
 
     /// <summary>The piece of the bar from where it ends now to where it ended before.</summary>
-    static readonly Painter Piece = (canvas, area, picture) =>
+    static readonly Painter piece = (canvas, area, picture) =>
     {
         float now = picture.Entity.Parent?.Get<Picture>()?.Filled ?? 1;
         var inside = area.Shrink(MathF.Max(4, area.Height * .13f));

@@ -13,7 +13,7 @@ static class SwordPanel
         var root = Kit.Part(inRun, "Sword", Spot.All);
         var numbers = Kit.DurabilityPanel(root, Icons.Of("sword"), out var bar);
         root.BelowNamed("Weapon")!.Add<ShowsHeldWeapon>();
-        var second = Kit.Picture(bar.Entity, "Second sword", SecondHalf, Spot.All);
+        var second = Kit.Picture(bar.Entity, "Second sword", secondHalf, Spot.All);
         second.Entity.SiblingIndex = 0;
         ShowsLoss.AddTo(root, bar);
         var twice = Kit.Bold(bar.Entity, "x2", 48, Spot.Right(56, 90, 60));
@@ -51,7 +51,7 @@ static class SwordPanel
     }
 
     /// <summary>The second half of the bar, which begins where the first sword ends.</summary>
-    static readonly Painter SecondHalf = (canvas, area, picture) =>
+    static readonly Painter secondHalf = (canvas, area, picture) =>
     {
         float more = picture.Filled * 2 - 1;
         if (more <= 0)

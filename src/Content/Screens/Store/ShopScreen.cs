@@ -182,13 +182,13 @@ static class ShopScreen
             Faces.ListCard,
             Spot.Top(CardTop(row) + CardHeight / 2, CardWidth, CardHeight, x)
         ).Entity;
-        Kit.Light(card, Glow, Spot.Top(120, 300, 220));
+        Kit.Light(card, glow, Spot.Top(120, 300, 220));
         Kit.Picture(card, "Picture", product.Gifts[0].Picture(), Spot.Top(124, 216, 216));
         Kit.Plain(card, caption ?? product.Name, 38, Spot.BottomStrip(160, 54, 20));
         return Sell(shop, card, product, Spot.Bottom(76, CardWidth - 64, 108));
     }
 
-    static readonly Painter Glow = (canvas, area, _) =>
+    static readonly Painter glow = (canvas, area, _) =>
         canvas.Glow(area.Centre, area.Width / 2, area.Height / 2, Palette.PaleGold);
 
     static PopupShopCard Sell(PopupShop shop, Entity card, Product product, Spot spot)

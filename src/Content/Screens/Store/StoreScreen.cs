@@ -88,7 +88,7 @@ static class StoreScreen
         var shelf = Kit.Picture(
             screen,
             "Shelf",
-            Board,
+            board,
             Spot.BottomStrip(ShelfHeight / 2, ShelfHeight)
         );
         var panel = shelf.Entity.Add<Panel>(it => it.Paper = shelf.Entity);
@@ -128,7 +128,7 @@ static class StoreScreen
         });
     }
 
-    static readonly Painter Board = (canvas, area, _) =>
+    static readonly Painter board = (canvas, area, _) =>
         canvas.Box(area, 0, Palette.Paper, Palette.Well);
 
     const string CardPath = "Store/Card";

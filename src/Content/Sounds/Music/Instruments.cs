@@ -5,20 +5,20 @@ namespace Ashbrand.Content.Sounds;
 /// </summary>
 public static class Instruments
 {
-    static readonly Resonator ThumbPianoBody = new(
+    static readonly Resonator thumbPianoBody = new(
         new Partial(1, 1, 1.1f),
         new Partial(2, .12f, .6f),
         new Partial(3, .06f, .3f),
         new Partial(5.4f, .2f, .12f)
     );
 
-    static readonly Resonator MusicBoxBody = new(
+    static readonly Resonator musicBoxBody = new(
         new Partial(1, 1, 1.9f),
         new Partial(2, .18f, 1.1f),
         new Partial(4.1f, .12f, .35f)
     );
 
-    static readonly Resonator HarpBody = new(
+    static readonly Resonator harpBody = new(
         new Partial(1, 1, 1.2f),
         new Partial(2, .5f, .8f),
         new Partial(3, .28f, .55f),
@@ -26,7 +26,7 @@ public static class Instruments
         new Partial(5, .07f, .2f)
     );
 
-    static readonly Resonator BassBody = new(
+    static readonly Resonator bassBody = new(
         new Partial(1, 1, 1),
         new Partial(2, .55f, .7f),
         new Partial(3, .25f, .4f),
@@ -36,7 +36,7 @@ public static class Instruments
     /// <summary>
     /// Pairs of partials a little apart beat slowly against each other, like several players.
     /// </summary>
-    static readonly Resonator StringsBody = new(
+    static readonly Resonator stringsBody = new(
         new Partial(1, .5f, 1),
         new Partial(1.0035f, .5f, 1),
         new Partial(2, .2f, 1),
@@ -46,26 +46,26 @@ public static class Instruments
     );
 
     public static Clip ThumbPiano(float frequency, float seconds) =>
-        ThumbPianoBody.Strike(frequency, hardness: 4500);
+        thumbPianoBody.Strike(frequency, hardness: 4500);
 
     public static Clip MusicBox(float frequency, float seconds) =>
-        MusicBoxBody.Strike(frequency, hardness: 5000);
+        musicBoxBody.Strike(frequency, hardness: 5000);
 
     public static Clip Harp(float frequency, float seconds) =>
-        HarpBody.Strike(frequency, hardness: 3500);
+        harpBody.Strike(frequency, hardness: 3500);
 
     public static Clip Marimba(float frequency, float seconds) =>
         Bodies.Marimba.Strike(frequency, 1.3f, 2500);
 
     public static Clip Bass(float frequency, float seconds) =>
-        BassBody.Strike(frequency, hardness: 700).FadeIn(.006f);
+        bassBody.Strike(frequency, hardness: 700).FadeIn(.006f);
 
     /// <summary>Grows in slowly and reaches over into the next chord.</summary>
     public static Clip Strings(float frequency, float seconds)
     {
         const float Growth = .9f;
         const float Release = 1.2f;
-        return StringsBody.Sustain(frequency, seconds + Release).FadeIn(Growth).FadeOut(Release);
+        return stringsBody.Sustain(frequency, seconds + Release).FadeIn(Growth).FadeOut(Release);
     }
 
     public static Clip Drum(float frequency, float ring) =>

@@ -9,7 +9,7 @@ public sealed class Room
     const float Brightness = .55f;
     const float SmallestSize = .8f;
 
-    static readonly float[] EchoSeconds =
+    static readonly float[] echoSeconds =
     [
         .0113f,
         .0137f,
@@ -30,7 +30,7 @@ public sealed class Room
     public Room(float tail)
     {
         float size = SmallestSize + tail;
-        echoes = EchoSeconds.Select(seconds => new float[Clip.SamplesIn(seconds * size)]).ToArray();
+        echoes = echoSeconds.Select(seconds => new float[Clip.SamplesIn(seconds * size)]).ToArray();
         kept = echoes
             .Select(echo => MathF.Pow(Envelope.FactorPerSample(tail), echo.Length))
             .ToArray();

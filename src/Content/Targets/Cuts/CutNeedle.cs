@@ -14,7 +14,7 @@ public sealed class CutNeedle : Component
     /// <summary>Metres that the needle lies before the thing, or it would hide in it.</summary>
     const float Ahead = .85f;
 
-    public LightPanel panel = null!;
+    public LightPanel Panel = null!;
 
     Vector3 start;
     Vector3 way;
@@ -30,7 +30,7 @@ public sealed class CutNeedle : Component
             it.Kind = LightKind.Needle;
             it.Light = .5f;
         });
-        return entity.Add<CutNeedle>(it => it.panel = light);
+        return entity.Add<CutNeedle>(it => it.Panel = light);
     }
 
     public void Show(Vector3 centre, Vector3 along, float size, Colour colour)
@@ -42,7 +42,7 @@ public sealed class CutNeedle : Component
             ? Mix.Direction(camera.Entity.Position - centre) * Ahead * size
             : Vector3.Zero;
         start = centre + ahead - way / 2;
-        panel.First = panel.Second = panel.Rim = colour;
+        Panel.First = Panel.Second = Panel.Rim = colour;
         var side = Mix.Direction(Vector3.Cross(along, Vector3.UnitZ));
         Entity.Rotation = Entity.RotationTowards(Vector3.Cross(side, along), along);
         Entity.Shown = true;
@@ -63,8 +63,8 @@ public sealed class CutNeedle : Component
         float grown = Ease.OutCubic.At(Math.Clamp((age + Frame) / GrowSeconds, 0, 1));
         float left = 1 - Ease.InOutQuad.At(Math.Clamp((age - GrowSeconds) / FadeSeconds, 0, 1));
         Entity.Position = start + way * (grown / 2);
-        panel.Size = new Vector2(Width * size * left + .02f, way.Length() * grown);
-        panel.First = panel.First with { A = left };
-        panel.Second = panel.Second with { A = left };
+        Panel.Size = new Vector2(Width * size * left + .02f, way.Length() * grown);
+        Panel.First = Panel.First with { A = left };
+        Panel.Second = Panel.Second with { A = left };
     }
 }

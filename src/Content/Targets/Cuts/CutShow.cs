@@ -22,14 +22,14 @@ public sealed class CutShow : SliceTargetHealthChecker
     /// <summary>Parts keep some of the run's way, or they would fly into the camera.</summary>
     const float Forward = 2.4f;
 
-    public CutLook look = null!;
-    public Entity whole = null!;
+    public CutLook Look = null!;
+    public Entity Whole = null!;
 
     /// <summary>Only the last blow opens it, not the first one.</summary>
-    public bool staysWhole;
+    public bool StaysWhole;
 
     /// <summary>Things that hop out when the target opens.</summary>
-    public List<Entity> hidden = [];
+    public List<Entity> Hidden = [];
 
     readonly List<Renderer> seen = [];
     CutStage stage = null!;
@@ -39,7 +39,7 @@ public sealed class CutShow : SliceTargetHealthChecker
     {
         base.OnCreated();
         sliceTarget?.onSlicedEvent.Add(FallApart);
-        foreach (var thing in hidden)
+        foreach (var thing in Hidden)
             thing.Shown = false;
     }
 
@@ -56,10 +56,10 @@ public sealed class CutShow : SliceTargetHealthChecker
     /// <summary>The parts wear what the whole target wore.</summary>
     void ShowParts()
     {
-        if (!whole.Shown)
+        if (!Whole.Shown)
             return;
-        var worn = whole.Below<Renderer>()?.Shared.FirstOrDefault();
-        whole.Shown = false;
+        var worn = Whole.Below<Renderer>()?.Shared.FirstOrDefault();
+        Whole.Shown = false;
         foreach (var part in Parts)
         {
             if (!part.IsAlive())
@@ -76,12 +76,12 @@ public sealed class CutShow : SliceTargetHealthChecker
     {
         if (sliceTarget!.CurrentHealth <= 0)
             return;
-        if (!staysWhole)
+        if (!StaysWhole)
             ShowParts();
         Flash();
-        centre = Entity.PointOutside(look.Middle);
-        stage.Play(Spray.Splinters, centre, Upwards, look.Size * .8f, look.Colours);
-        stage.Play(Spray.Stars, centre, stage.Stroke, look.Size * .6f);
+        centre = Entity.PointOutside(Look.Middle);
+        stage.Play(Spray.Splinters, centre, Upwards, Look.Size * .8f, Look.Colours);
+        stage.Play(Spray.Stars, centre, stage.Stroke, Look.Size * .6f);
     }
 
     Vector3 Upwards => Vector3.Normalize(stage.Stroke + Vector3.UnitY * .5f);
@@ -89,8 +89,8 @@ public sealed class CutShow : SliceTargetHealthChecker
     void Flash()
     {
         seen.Clear();
-        if (whole.Shown)
-            whole.AllBelow(seen);
+        if (Whole.Shown)
+            Whole.AllBelow(seen);
         else
             foreach (var part in Parts)
                 if (part.IsAlive())
@@ -115,11 +115,11 @@ public sealed class CutShow : SliceTargetHealthChecker
         stage ??= CutStage.Here;
         ShowParts();
         Flash();
-        centre = Entity.PointOutside(look.Middle);
+        centre = Entity.PointOutside(Look.Middle);
         foreach (var part in Parts)
             if (part.IsAlive())
                 Press(part);
-        stage.ShowNeedle(centre, look.Size, look.Spark);
+        stage.ShowNeedle(centre, Look.Size, Look.Spark);
         stage.PlayNote();
         Tween.Delay(HeldSeconds, Split).GameTime();
         Tween.Delay(CoinSeconds, ThrowCoins).GameTime();
@@ -137,13 +137,13 @@ public sealed class CutShow : SliceTargetHealthChecker
         foreach (var part in Parts)
             if (part.IsAlive())
                 Throw(part);
-        var colours = look.Spray == Spray.Coins ? null : look.Colours;
-        stage.Play(look.Spray, centre, Upwards, look.Size, colours);
-        stage.Play(Spray.Splinters, centre, Upwards, look.Size, look.Colours);
-        stage.Play(Spray.Stars, centre, stage.Stroke, look.Size);
-        stage.Play(Spray.Ring, centre, Vector3.UnitY, look.Size);
-        for (int i = 0; i < hidden.Count; i++)
-            HopOut(hidden[i], i % 2 == 0 ? 1 : -1);
+        var colours = Look.Spray == Spray.Coins ? null : Look.Colours;
+        stage.Play(Look.Spray, centre, Upwards, Look.Size, colours);
+        stage.Play(Spray.Splinters, centre, Upwards, Look.Size, Look.Colours);
+        stage.Play(Spray.Stars, centre, stage.Stroke, Look.Size);
+        stage.Play(Spray.Ring, centre, Vector3.UnitY, Look.Size);
+        for (int i = 0; i < Hidden.Count; i++)
+            HopOut(Hidden[i], i % 2 == 0 ? 1 : -1);
     }
 
     void ThrowCoins() => stage.Play(Spray.Coins, centre, Vector3.UnitY, 1);
@@ -166,7 +166,7 @@ public sealed class CutShow : SliceTargetHealthChecker
         );
         var spin = axis * (3.4f + 2.1f * high);
         part.Entity.Add<FlyingPart>()
-            .Fly(part.rb!, speed * look.Lightness, kick * look.Lightness, spin, spin * 2.6f);
+            .Fly(part.rb!, speed * Look.Lightness, kick * Look.Lightness, spin, spin * 2.6f);
     }
 
     static void HopOut(Entity thing, int side)

@@ -21,9 +21,9 @@ public sealed class CutStage : Component
     const float RingAhead = 1.5f;
 
     /// <summary>The sets of each spray, one spray after the other.</summary>
-    public List<Particles> sprays = [];
-    public List<CutNeedle> needles = [];
-    public SfxData? rowNote;
+    public List<Particles> Clouds = [];
+    public List<CutNeedle> Needles = [];
+    public SfxData? RowNote;
 
     readonly int[] turns = new int[Enum.GetValues<Spray>().Length];
     readonly List<Colour> own = [];
@@ -48,14 +48,14 @@ public sealed class CutStage : Component
         var stage = root.Add<CutStage>();
         foreach (var spray in Enum.GetValues<Spray>())
             for (int i = 0; i < Sets; i++)
-                stage.sprays.Add(
+                stage.Clouds.Add(
                     Entity
                         .New(spray.ToString(), root)
                         .Add<Particles>(it => Sprays.Describe(spray, it))
                 );
         for (int i = 0; i < Sets; i++)
-            stage.needles.Add(CutNeedle.Build(root));
-        stage.rowNote = SfxData.Of("Sounds/SFX_RowNote");
+            stage.Needles.Add(CutNeedle.Build(root));
+        stage.RowNote = SfxData.Of("Sounds/SFX_RowNote");
         return root;
     }
 
@@ -93,7 +93,7 @@ public sealed class CutStage : Component
     )
     {
         int kind = (int)spray;
-        var particles = sprays[kind * Sets + turns[kind]++ % Sets];
+        var particles = Clouds[kind * Sets + turns[kind]++ % Sets];
         if (spray == Spray.Ring && World.Camera is { } camera)
             at += Mix.Direction(camera.Entity.Position - at) * RingAhead;
         var side = Mix.Direction(Vector3.Cross(along, Vector3.UnitZ));
@@ -104,8 +104,8 @@ public sealed class CutStage : Component
     }
 
     public void ShowNeedle(Vector3 centre, float size, Colour colour) =>
-        needles[nextNeedle++ % needles.Count].Show(centre, Stroke, size, colour);
+        Needles[nextNeedle++ % Needles.Count].Show(centre, Stroke, size, colour);
 
     /// <summary>Rows of cuts climb the scale.</summary>
-    public void PlayNote() => rowNote?.PlaySfxCustomPitch(notes.Next(), hapticOnly: false);
+    public void PlayNote() => RowNote?.PlaySfxCustomPitch(notes.Next(), hapticOnly: false);
 }

@@ -3,7 +3,7 @@ namespace Ashbrand.Desktop.Drawing;
 /// <summary>Draws flat shining things: gate fields, curtains, portals, pools of light and halos.</summary>
 sealed class Panels(TargetPictures pictures)
 {
-    static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
+    static readonly Vector2[] corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
 
     readonly QuadBatch quads = new(PanelShader.Fragment);
     readonly Panes panes = new();
@@ -87,11 +87,8 @@ sealed class Panels(TargetPictures pictures)
     {
         uint picture = panel.Picture == null ? 0 : pictures.TextureOf(panel.Picture);
         float shown = picture == 0 ? 0 : panel.Detail;
-        // Each portal may show another picture, so what came before is drawn first.
-        if (picture != 0 && picture != quads.PictureTexture)
-            quads.Flush();
         if (picture != 0)
-            quads.PictureTexture = picture;
+            quads.ShowPicture(picture);
         Add(panel, centre, right, up, new Vector4(shown, .5f, .5f, 0));
     }
 
@@ -102,8 +99,8 @@ sealed class Panels(TargetPictures pictures)
         for (int i = 0; i < 4; i++)
             quad[i] = new QuadVertex
             {
-                Position = centre + right * Corners[i].X + up * Corners[i].Y,
-                Corner = new(Corners[i], (int)panel.Kind, time),
+                Position = centre + right * corners[i].X + up * corners[i].Y,
+                Corner = new(corners[i], (int)panel.Kind, time),
                 Detail = detail,
                 First = panel.First.Packed,
                 Second = panel.Second.Packed,

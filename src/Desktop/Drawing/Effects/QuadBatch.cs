@@ -48,8 +48,12 @@ sealed unsafe class QuadBatch
     readonly ShaderProgram program;
     readonly uint vertexArray;
     readonly uint vertexBuffer;
+    readonly List<PictureChange> pictures = [];
     QuadVertex[] vertices = new QuadVertex[4096];
     int count;
+
+    /// <summary>From this vertex on the shader reads another picture.</summary>
+    readonly record struct PictureChange(int Start, uint Texture);
 
     public Matrix4x4 View { get; set; }
 
@@ -59,9 +63,8 @@ sealed unsafe class QuadBatch
     /// </summary>
     public bool IsPicture { get; set; }
 
-    /// <summary>What the shader reads as `font` and `pictures`; 0 for none.</summary>
+    /// <summary>What the shader reads as `font`; 0 for none.</summary>
     public uint FontTexture { get; set; }
-    public uint PictureTexture { get; set; }
 
     public QuadBatch(string fragment)
     {
@@ -115,6 +118,13 @@ sealed unsafe class QuadBatch
         return vertices.AsSpan(count - 4, 4);
     }
 
+    /// <summary>What the shader reads as `pictures` for the quads that come next.</summary>
+    public void ShowPicture(uint texture)
+    {
+        if (pictures.Count == 0 || pictures[^1].Texture != texture)
+            pictures.Add(new PictureChange(count, texture));
+    }
+
     /// <summary>Draws all quads in their order and forgets them.</summary>
     public void Flush()
     {
@@ -135,8 +145,6 @@ sealed unsafe class QuadBatch
         program.Set("view", View);
         if (FontTexture != 0)
             program.SetTexture("font", 0, FontTexture);
-        if (PictureTexture != 0)
-            program.SetTexture("pictures", 1, PictureTexture);
         DrawQuads();
         for (int slot = 1; slot >= 0; slot--)
         {
@@ -152,15 +160,28 @@ sealed unsafe class QuadBatch
     void DrawQuads()
     {
         Rlgl.EnableVertexArray(vertexArray);
+        int drawn = 0;
+        foreach (var change in pictures)
+        {
+            DrawQuads(drawn, change.Start);
+            program.SetTexture("pictures", 1, change.Texture);
+            drawn = change.Start;
+        }
+        DrawQuads(drawn, count);
+        Rlgl.DisableVertexArray();
+        pictures.Clear();
+        count = 0;
+    }
+
+    void DrawQuads(int from, int to)
+    {
         fixed (QuadVertex* first = vertices)
-            for (int start = 0; start < count; start += MostQuadsAtOnce * 4)
+            for (int start = from; start < to; start += MostQuadsAtOnce * 4)
             {
-                int part = Math.Min(count - start, MostQuadsAtOnce * 4);
+                int part = Math.Min(to - start, MostQuadsAtOnce * 4);
                 int bytes = part * sizeof(QuadVertex);
                 Rlgl.UpdateVertexBuffer(vertexBuffer, first + start, bytes, 0);
                 Rlgl.DrawVertexArrayElements(0, part / 4 * 6, null);
             }
-        Rlgl.DisableVertexArray();
-        count = 0;
     }
 }

@@ -14,7 +14,7 @@ sealed class Sprites
     /// <summary>Between two places of a blade the way is drawn round, not straight.</summary>
     const int StepsBetweenPoses = 4;
 
-    static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
+    static readonly Vector2[] corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
     static readonly uint shade = Tint.Of(0x3A2C80);
 
     readonly QuadBatch quads = new(SpriteShader.Fragment);
@@ -45,8 +45,8 @@ sealed class Sprites
         for (int i = 0; i < 4; i++)
             quad[i] = new QuadVertex
             {
-                Position = centre + right * Corners[i].X + up * Corners[i].Y,
-                Corner = new(Corners[i], (int)kind, light),
+                Position = centre + right * corners[i].X + up * corners[i].Y,
+                Corner = new(corners[i], (int)kind, light),
                 Detail = new(detail, 0, 0),
                 First = colour,
                 Second = edge,

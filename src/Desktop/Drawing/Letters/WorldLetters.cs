@@ -34,7 +34,7 @@ sealed class WorldLetters(SdfFont font, Panes panes)
     {
         this.viewer = viewer;
         seen = new Frustum(viewer.ViewProjection);
-        far.IsPicture = near.IsPicture = isPicture;
+        far.IsPicture = near.IsPicture = onTop.IsPicture = isPicture;
         far.View = near.View = onTop.View = viewer.ViewProjection;
     }
 

@@ -17,6 +17,9 @@ sealed class PreviewFrame(Preview preview)
 
     readonly Entity entity = preview.Entity;
     int models;
+    Vector3 middle;
+    float halfWidth;
+    float halfHeight;
     (int Width, int Height) asked;
 
     public SceneTarget Target { get; } = new();
@@ -32,10 +35,6 @@ sealed class PreviewFrame(Preview preview)
         if (isAtRest || Target.Width == 0)
             Target.Resize(width, height, Quality.Full.Samples);
     }
-
-    Vector3 middle;
-    float halfWidth;
-    float halfHeight;
 
     /// <summary>
     /// False while nothing is there. The view stays as it was fitted, so models may jump and turn.

@@ -23,14 +23,14 @@ public sealed class ActionSet : IDisposable
 
     sealed record BindingRecord(string Path, string Action, string? Interactions);
 
-    static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web);
+    static readonly JsonSerializerOptions options = new(JsonSerializerDefaults.Web);
 
     readonly List<ActionMap> maps = [];
 
     public ActionSet(string json)
     {
         var description =
-            JsonSerializer.Deserialize<Description>(json, Options)
+            JsonSerializer.Deserialize<Description>(json, options)
             ?? throw new FormatException("An action description is empty.");
         Name = description.Name;
         foreach (var map in description.Maps ?? [])

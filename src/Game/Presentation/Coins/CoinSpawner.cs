@@ -12,6 +12,8 @@ public sealed class CoinSpawner : Component
     /// <summary>More than this would hide the screen.</summary>
     const int MostFlying = 12;
 
+    const string PendingKey = "CoinsOnTheirWay";
+
     public CoinSpawnerData? coinSpawnerData;
 
     public FloatingNumber? damageNumber;
@@ -37,8 +39,16 @@ public sealed class CoinSpawner : Component
     Camera? mainCamera;
     Burst? heard;
 
-    /// <summary>On its way to the counter.</summary>
-    float pendingAmount;
+    /// <summary>On its way to the counter. Who is cut off meanwhile gets it at the next start.</summary>
+    static float Pending
+    {
+        get => Preferences.GetFloat(PendingKey);
+        set
+        {
+            Preferences.Set(PendingKey, value);
+            Preferences.Flush();
+        }
+    }
 
     public static CoinSpawner? Instance { get; private set; }
 
@@ -61,6 +71,7 @@ public sealed class CoinSpawner : Component
         heard?.Arrived.Add(PayPending);
         Prepare(CoinBurst);
         Prepare(CollectBurst);
+        PayPending();
     }
 
     /// <summary>What still flies when the scene ends is paid too.</summary>
@@ -79,7 +90,7 @@ public sealed class CoinSpawner : Component
     {
         if (CoinBurst is not { } burst)
             return;
-        pendingAmount += amount;
+        Pending += amount;
         burst.Play(CentreOf(burst), burstCount);
     }
 
@@ -88,10 +99,12 @@ public sealed class CoinSpawner : Component
 
     void PayPending()
     {
-        float amount = pendingAmount;
-        pendingAmount = 0;
-        if (amount != 0)
-            IncreaseScore(amount);
+        float amount = Pending;
+        if (amount == 0 || Singleton.Get<ScoreManager>() == null)
+            return;
+        Pending = 0;
+        IncreaseScore(amount);
+        Singleton.Get<GameManager>()?.SaveCore();
     }
 
     public void IncreaseScore(float amount) => Singleton.Get<ScoreManager>()?.IncreaseScore(amount);

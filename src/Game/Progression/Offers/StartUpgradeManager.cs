@@ -68,6 +68,9 @@ public sealed partial class StartUpgradeManager : ManagerBase
             _ =>
             {
                 OpenGamePanels();
+                // After a fall the next run begins in the same scene: with its boost, without new offers.
+                isGameStarted = false;
+                ShowAfterTutorial();
                 PickSingleUpgradeToOpen();
             }
         );

@@ -190,7 +190,7 @@ public sealed partial class AdsManager : Component
         CurrentAdReward = adReward;
         if (AdsRemote.EnableAdsGodMode)
         {
-            adReward.OnReward();
+            Grant(adReward);
             CheckRewardedCount(adReward);
             return;
         }
@@ -210,11 +210,18 @@ public sealed partial class AdsManager : Component
         ResetInterAdTimer();
     }
 
+    /// <summary>Some rewards pay money or forge levels on top, and nobody has saved those.</summary>
+    static void Grant(IAdReward adReward)
+    {
+        adReward.OnReward();
+        Singleton.Get<GameManager>()?.SaveAllData();
+    }
+
     static bool TryPayWithToken(IAdReward adReward)
     {
         if (Singleton.Get<GameManager>() is not { } game || !game.UpgradeSaveData.HasSkipRewarded())
             return false;
-        adReward.OnReward();
+        Grant(adReward);
         if (!game.UpgradeSaveData.LimitlessSkipRewarded)
         {
             game.UpgradeSaveData.SkipRewardedCount--;
@@ -233,7 +240,8 @@ public sealed partial class AdsManager : Component
             CurrentAdReward?.OnRewardSkipped();
         else if (result == PQRewardedAdResult.Finished)
         {
-            CurrentAdReward?.OnReward();
+            if (CurrentAdReward is { } reward)
+                Grant(reward);
             ResetInterAdTimer("Rewarded finished callback");
         }
         OnRewardedWatchedAction.Raise();

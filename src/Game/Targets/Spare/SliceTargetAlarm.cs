@@ -28,7 +28,7 @@ public sealed class SliceTargetAlarm : SliceTargetHealthChecker
 
     bool isBegun;
     bool isOver;
-    Countdown? countdown;
+    AlarmDial? countdown;
 
     protected override void OnSwitchedOff()
     {
@@ -57,7 +57,7 @@ public sealed class SliceTargetAlarm : SliceTargetHealthChecker
         isBegun = true;
         tikTokSfx?.PlaySfx();
         onTimerStartedEvent.Raise();
-        countdown = new Countdown(alarmDuration, fillText, fillImage, beginTarget);
+        countdown = new AlarmDial(alarmDuration, fillText, fillImage, beginTarget);
         countdown.Start(Finish);
     }
 

@@ -63,7 +63,7 @@ public sealed class SliceTargetRampComponent : SliceTargetHealthChecker
     int raised;
     int material;
     bool isTimeOut;
-    Countdown? countdown;
+    AlarmDial? countdown;
     Tween? turning;
 
     /// <summary>Seconds from the first blow on.</summary>
@@ -167,7 +167,7 @@ public sealed class SliceTargetRampComponent : SliceTargetHealthChecker
             return;
         alarmParent?.Shown = true;
         tikTokSfx?.PlaySfx();
-        countdown = new Countdown(AlarmDuration, fillText, fillImage, beginTarget);
+        countdown = new AlarmDial(AlarmDuration, fillText, fillImage, beginTarget);
         countdown.Start(RunOutOfTime);
     }
 

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Targets;
 
 /// <summary>Seconds that run out, as a number and on a dial.</summary>
-sealed class Countdown(float seconds, WorldText? text, Picture? dial, Vector2 fill)
+sealed class AlarmDial(float seconds, WorldText? text, Picture? dial, Vector2 fill)
 {
     int shownSeconds = -1;
     Tween? running;
