@@ -66,7 +66,6 @@ static class OfferPanel
         var screen = Kit.Screen(look.Name, Order);
         var behind = OfferTemplate.Behind(screen);
         var panel = Kit.TitledPanel(screen, "", Spot.Middle(Width, HeightOf(look)));
-        panel.Title!.Entity.Add<SpeaksLoudly>();
         var note = Kit.Note(panel, "");
         screen.Add<PopupOffer>(offer =>
         {
@@ -328,15 +327,5 @@ public sealed class Lands : Component
         float scale = Interface.Motion.LandScale(Clock.RealNow - start);
         if (Entity.LocalScale.X != scale)
             Entity.LocalScale = new Vector3(scale, scale, 1);
-    }
-}
-
-/// <summary>Some titles come from the game's rules, in small letters; all others stand in capitals.</summary>
-public sealed class SpeaksLoudly : Component
-{
-    protected override void OnFirstFrame()
-    {
-        if (Get<Label>() is { } title)
-            title.Text = title.Text.ToUpperInvariant();
     }
 }
