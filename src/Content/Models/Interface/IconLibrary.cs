@@ -47,8 +47,8 @@ public static class IconLibrary
         ["bolt"] = new(SignModels.Bolt, .86f, Yaw: .45f, Pitch: .15f),
         ["fire"] = new(SkillSigns.Fire, .68f, new(0, .52f, 0), 0, .1f),
         ["ice"] = new(SkillSigns.Ice, .72f, new(0, .42f, 0), .3f, .2f, Crease: 20),
-        ["whirl"] = new(SkillSigns.Whirl, 1.1f, new(0, .1f, 0), .3f, .32f),
-        ["meteor"] = new(SkillSigns.Meteor, .86f, new(.1f, .42f, 0), 0, .1f),
+        ["whirl"] = new(SkillSigns.Whirl, 1.22f, new(0, .1f, 0), .3f, .32f),
+        ["meteor"] = new(SkillSigns.Meteor, .86f, new(.07f, .53f, 0), 0, .1f),
         ["gift"] = new(() => Props.Gift(), .92f, new(0, .6f, 0), .6f, .35f),
         ["finger"] = new(PointingHand.Make, 1.42f, Yaw: 0, Pitch: 0, Detail: 2),
         ["chest"] = new(() => GiftChest.Make(0), .98f, new(0, .5f, 0), .42f, .38f, Detail: 2),
@@ -59,7 +59,7 @@ public static class IconLibrary
         ["fire sword"] = new(OfferModels.FireSword, 1.75f, default, 0, 0, Detail: 2),
         ["sword"] = Sword(() => Swords.Whole(SwordColours.Blue, Leaning), 1.75f),
         ["axe"] = new(Axe, 1.7f, Yaw: 0, Pitch: 0),
-        ["gun"] = new(Gun, 1.1f, Yaw: .25f, Pitch: .1f),
+        ["gun"] = new(Gun, 1.62f, new(.24f, -.16f, 0), .25f, .1f, Detail: 2),
         ["two swords"] = Sword(() => Swords.Crossed(SwordColours.Blue, SwordColours.Violet), 1.8f),
         ["broken sword"] = Sword(() => Swords.Broken(SwordColours.Blue, Leaning), 1.88f) with
         {
@@ -124,8 +124,14 @@ public static class IconLibrary
 
     public static Icon Ore(int level)
     {
-        // The super ore floats higher and reaches further.
-        var (halfHeight, middle) = level == OreModel.Super ? (.8f, .56f) : (.56f, .42f);
+        var (halfHeight, middle) = level switch
+        {
+            // It floats higher and reaches further.
+            OreModel.Super => (.8f, .56f),
+            // Tall stones.
+            9 or >= 27 => (.62f, .48f),
+            _ => (.56f, .42f),
+        };
         return new(() => OreModel.Make(level), halfHeight, new(0, middle, 0), .3f, .3f, Crease: 20);
     }
 

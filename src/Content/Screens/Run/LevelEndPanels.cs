@@ -69,6 +69,8 @@ static class LevelEndPanels
         );
         Kit.Icon(window.Entity, icon, Spot.Middle(520, 520));
         Kit.RibbonOn(panel, words, ButtonColour.Red);
+        // The gun has no other panel that says what he keeps.
+        ui.levelScoreText ??= AddEarned(paper);
         ui.restartButton = Kit.Button(
             paper,
             "TRY AGAIN",
@@ -78,6 +80,13 @@ static class LevelEndPanels
         ui.restartButton.Clicks();
         ui.gameOverPanel = screen;
         screen.Shown = false;
+    }
+
+    static Label AddEarned(Entity paper)
+    {
+        var earned = Kit.Plain(paper, "0", 60, Spot.Top(660, 700, 72));
+        Kit.Lead(earned, Icons.Coin);
+        return earned;
     }
 
     static Panel Panel(Entity screen, Backdrop behind, Vector2 size, float up)
