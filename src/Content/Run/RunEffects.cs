@@ -8,13 +8,6 @@ namespace Ashbrand.Content.Run;
 /// <summary>What the run shows and plays at its great moments.</summary>
 static class RunEffects
 {
-    static readonly List<Colour> sparks =
-    [
-        Colour.Of(0xFFF6C8),
-        Colour.Of(0xFFC23D),
-        Colour.Of(0xFF8A2E),
-    ];
-
     public static void CutSegment() =>
         PlayFx.PlaySfx("SFX_SoftHit", HapticPreset.LightImpact, changePitch: true);
 
@@ -32,7 +25,13 @@ static class RunEffects
         var middle = blade.Entity.PointOutside(Vector3.UnitY / 2);
         CutStage.Here.Play(Spray.Ring, middle, Vector3.UnitY, 1.8f);
         CutStage.Here.Play(Spray.Stars, middle, Vector3.UnitY, 1.5f);
-        CutStage.Here.Play(Spray.Sparks, middle, Vector3.UnitY, 1.4f, sparks);
+        CutStage.Here.Play(
+            Spray.Sparks,
+            middle,
+            Vector3.UnitY,
+            1.4f,
+            [Colour.Of(0xFFF6C8), Colour.Of(0xFFC23D), Colour.Of(0xFF8A2E)]
+        );
     }
 
     public static void Celebrate()
