@@ -40,7 +40,6 @@ public sealed class RunResult : Component
 
     readonly BusListener bus = new();
     Tween? counting;
-    bool isOnNewSwordRoad;
 
     /// <summary>The level as players count; the record is further on when a level is won.</summary>
     int level;
@@ -104,7 +103,6 @@ public sealed class RunResult : Component
             level = (Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1
         );
         bus.Hear<FinaleStoppedREvent>(ShowScore);
-        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => isOnNewSwordRoad = true);
         bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => Tween.Delay(BrokenDelay, ShowDone));
         bus.Hear<SwordDurabilityFinishedREvent>(_ => Tween.Delay(BrokenDelay, ShowBroken));
         bus.Hear<OnHighScoreEndedREvent>(message =>
@@ -155,7 +153,7 @@ public sealed class RunResult : Component
     {
         if (Singleton.Get<SectorManager>()?.CurrentSector is not { } sector || !sector.IsAlive())
             return;
-        if (isOnNewSwordRoad)
+        if (Singleton.Get<Player>()?.IsOnNewSwordRoad == true)
         {
             ShowWayToChest(sector);
             return;

@@ -172,15 +172,21 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Equal(6, Saved.BossIndex);
     }
 
-    /// <summary>It closes by itself three seconds later; then the player has long gone on.</summary>
-    [Fact]
-    public void AGiftThatIsClosedByHandGoesOnOnceAndIsPaid()
+    /// <summary>What a fight brings when no armour is left to win.</summary>
+    PopupOffer WinGift()
     {
         Begin(5);
         Saved.RewardedArmorIndex = int.MaxValue;
         Tap();
         Kill(Battle.Boss);
-        var gift = Await("A GIFT!");
+        return Await("A GIFT!");
+    }
+
+    /// <summary>It closes by itself three seconds later; then the player has long gone on.</summary>
+    [Fact]
+    public void AGiftThatIsClosedByHandGoesOnOnceAndIsPaid()
+    {
+        var gift = WinGift();
         float money = Playthrough.Money;
         Press(gift.rewardedButton!.myButton);
         Press(gift.closeButton);
@@ -200,11 +206,7 @@ public sealed class BattleFlowTests : IDisposable
     [Fact]
     public void AGiftWhoseCoinsStillFlyWhenTheGameIsKilledIsPaidAtTheNextStartAndOnce()
     {
-        Begin(5);
-        Saved.RewardedArmorIndex = int.MaxValue;
-        Tap();
-        Kill(Battle.Boss);
-        var gift = Await("A GIFT!");
+        var gift = WinGift();
         float money = Playthrough.Money;
         gift.rewardedButton!.myButton!.Press();
         Play(.1f);

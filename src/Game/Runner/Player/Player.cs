@@ -49,14 +49,14 @@ public sealed partial class Player : VelmorObject<Player>
     readonly List<SwordPartBase> remains = [];
 
     bool isBroken;
-
-    /// <summary>That road breaks every sword in the end: who has come to it has won the level.</summary>
-    bool isOnNewSwordRoad;
     bool isStunned;
     bool isBoing;
 
     /// <summary>The sword of the run.</summary>
     public SwordBase? MeltedSword { get; set; }
+
+    /// <summary>That road breaks every sword in the end: who has come to it has won the level.</summary>
+    public bool IsOnNewSwordRoad { get; private set; }
 
     /// <summary>Nothing stuns the player until the next sector.</summary>
     public bool IgnoreStun { get; set; }
@@ -79,7 +79,7 @@ public sealed partial class Player : VelmorObject<Player>
             BreakSword(false);
             StopPlayer();
         });
-        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => isOnNewSwordRoad = true);
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => IsOnNewSwordRoad = true);
         bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => BreakSword(false));
         bus.Hear<HighScoreSwordAcquiredREvent>(prize => TakePrize(prize.EpicSwordTemplate));
         bus.Hear<OnBossBattleStartedREvent>(_ =>
@@ -158,7 +158,7 @@ public sealed partial class Player : VelmorObject<Player>
             PlayFx.SwordDrop(false);
             playerHand?.PlayHandIdle();
         }
-        if (isOnNewSwordRoad)
+        if (IsOnNewSwordRoad)
         {
             Tween.Delay(SecondsOfNewSwordRoad, WinRun);
             return;
