@@ -24,6 +24,8 @@ public class StaticStateTests
     /// <summary>What a class keeps between two games is found in the second one.</summary>
     [Theory]
     [InlineData("Ashbrand.Engine")]
+    [InlineData("Ashbrand.Game.Shell")]
+    [InlineData("Ashbrand.Game.AdMediation")]
     [InlineData("Ashbrand.Game")]
     [InlineData("Ashbrand.Content")]
     public void WhatIsKeptInStaticFieldsIsReset(string assembly)

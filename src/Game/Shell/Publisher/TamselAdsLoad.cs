@@ -1,6 +1,4 @@
-using Ashbrand.Game.Shell;
-
-namespace Ashbrand.Game.AdMediation;
+namespace Ashbrand.Game.Shell;
 
 /// <summary>Lets the SDK core hand revenue over to the store of lifetime values.</summary>
 public sealed class TamselQuendalManager : ISdkAdapter
