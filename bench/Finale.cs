@@ -1,4 +1,4 @@
-using Ashbrand.Game.Flow;
+using Ashbrand.Game;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 

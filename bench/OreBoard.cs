@@ -1,4 +1,5 @@
 using Ashbrand.Content;
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;

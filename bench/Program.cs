@@ -5,6 +5,7 @@ using Ashbrand.Desktop;
 using Ashbrand.Desktop.Drawing;
 using Ashbrand.Game.Flow;
 using Ashbrand.Tools;
+using SceneChange = Ashbrand.Bench.SceneChange;
 
 // The figures we promise, measured: dotnet run -c Release --project bench
 

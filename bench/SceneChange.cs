@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Ashbrand.Content;
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 

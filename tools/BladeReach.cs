@@ -1,5 +1,5 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Tools;
 

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;

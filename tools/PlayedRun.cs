@@ -1,3 +1,4 @@
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;

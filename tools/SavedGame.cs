@@ -1,9 +1,7 @@
 using Ashbrand.Content.Sectors;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Tools;
 

@@ -22,17 +22,13 @@ public class StaticStateTests
     ];
 
     /// <summary>What a class keeps between two games is found in the second one.</summary>
-    [Theory]
-    [InlineData("Ashbrand.Engine")]
-    [InlineData("Ashbrand.Game.Shell")]
-    [InlineData("Ashbrand.Game.AdMediation")]
-    [InlineData("Ashbrand.Game")]
-    [InlineData("Ashbrand.Content")]
-    public void WhatIsKeptInStaticFieldsIsReset(string assembly)
+    [Fact]
+    public void WhatIsKeptInStaticFieldsIsReset()
     {
-        var forgetful = Assembly
-            .Load(assembly)
-            .GetTypes()
+        var forgetful = Directory
+            .GetFiles(AppContext.BaseDirectory, "Ashbrand.*.dll")
+            .Where(file => !file.EndsWith(".Tests.dll", StringComparison.Ordinal))
+            .SelectMany(file => Assembly.LoadFrom(file).GetTypes())
             .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)))
             .Where(type => type.GetFields(Statics).Any(IsState))
             .Where(type =>

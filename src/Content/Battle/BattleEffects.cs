@@ -1,6 +1,6 @@
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Battle;
 

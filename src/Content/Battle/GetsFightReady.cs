@@ -1,3 +1,4 @@
+using Ashbrand.Game;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;

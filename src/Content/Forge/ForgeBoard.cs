@@ -1,7 +1,7 @@
 using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sword;
-using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 

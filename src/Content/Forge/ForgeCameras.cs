@@ -1,3 +1,4 @@
+using Ashbrand.Game;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;

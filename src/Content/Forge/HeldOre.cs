@@ -1,4 +1,3 @@
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 

@@ -1,6 +1,5 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Sword;
-using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;

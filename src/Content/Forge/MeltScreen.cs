@@ -1,6 +1,7 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Screens;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;

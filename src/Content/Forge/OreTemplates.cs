@@ -3,7 +3,6 @@ using Ashbrand.Content.Scenes;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;

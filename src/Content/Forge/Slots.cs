@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Scenes;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Forge;

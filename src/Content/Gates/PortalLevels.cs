@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Roads;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Gates;

@@ -1,7 +1,7 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Gates;
 

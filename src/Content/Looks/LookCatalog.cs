@@ -1,8 +1,8 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Looks;
 

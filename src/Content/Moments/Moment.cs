@@ -1,5 +1,5 @@
 using Ashbrand.Content.Models;
-using Ashbrand.Game.Runner;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Moments;
 

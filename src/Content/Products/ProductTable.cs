@@ -1,6 +1,8 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Products;
 

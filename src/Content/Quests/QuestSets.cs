@@ -2,6 +2,7 @@ using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sword;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;
 

@@ -2,9 +2,9 @@ using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Roadmaps;
 

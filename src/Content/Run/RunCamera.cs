@@ -1,3 +1,4 @@
+using Ashbrand.Game;
 using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Run;

@@ -1,7 +1,7 @@
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Run;
 

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Targets.Cuts;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;

@@ -1,5 +1,5 @@
 using Ashbrand.Content.Models;
-using Ashbrand.Game.Flow;
+using Ashbrand.Game;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 

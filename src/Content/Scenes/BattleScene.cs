@@ -3,8 +3,8 @@ using Ashbrand.Content.Run;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
 using Ashbrand.Content.Sword;
+using Ashbrand.Game;
 using Ashbrand.Game.Battle;
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;

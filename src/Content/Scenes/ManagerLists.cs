@@ -5,12 +5,14 @@ using Ashbrand.Content.Products;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets;
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Scenes;

@@ -1,6 +1,7 @@
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;

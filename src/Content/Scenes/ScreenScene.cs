@@ -1,6 +1,5 @@
 using Ashbrand.Content.Screens;
-using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
+using Ashbrand.Game;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -74,7 +73,7 @@ static class ScreenScene
         buttons.oreLevelUpRoot!.Shown = true;
         buttons.oreLevelUpButton!.Get<Picture>()!.Image = buttons.oreSpriteList[2];
         ui.Weapons.uiRoot!.Shown = true;
-        ui.Weapons.ChangeSwordMode(Game.Sword.SwordModeTypes.Sword);
+        ui.Weapons.ChangeSwordMode(Game.Flow.SwordModeTypes.Sword);
     }
 
     /// <summary>The finger points at the first thing on the left.</summary>

@@ -2,7 +2,7 @@ using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
-using Ashbrand.Game.Flow;
+using Ashbrand.Game;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Scenes;

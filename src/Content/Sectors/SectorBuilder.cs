@@ -1,4 +1,5 @@
 using Ashbrand.Content.Roads;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;

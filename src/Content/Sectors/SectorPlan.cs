@@ -1,8 +1,7 @@
 using System.Globalization;
 using Ashbrand.Content.Gates;
 using Ashbrand.Content.Roads;
-using Ashbrand.Game.Runner;
-using Ashbrand.Game.Sword;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Sectors;
 

@@ -4,6 +4,7 @@ using Ashbrand.Content.Moments;
 using Ashbrand.Content.Roads;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Targets;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Sectors;

@@ -1,3 +1,4 @@
+using Ashbrand.Game;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -18,6 +19,7 @@ static class SceneSound
         melody.Volume = MusicVolume;
         root.Add<BeginsMusic>(begins => begins.Source = melody);
         root.Add<HearsPurchases>();
+        root.Add<GameSounds>();
         if (Sound.IsHeard)
             Task.Run(() => _ = melody.Clip.Samples);
         return root.Add<AudioManager>(audio =>

@@ -1,5 +1,5 @@
 using Ashbrand.Content.Models;
-using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Sword;
 

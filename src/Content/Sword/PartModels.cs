@@ -1,7 +1,7 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets;
-using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 

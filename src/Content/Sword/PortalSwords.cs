@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 

@@ -1,4 +1,4 @@
-using Ashbrand.Game.Runner;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 

@@ -1,8 +1,8 @@
 using Ashbrand.Content.Moments;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Targets;

@@ -1,8 +1,8 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Targets.Cuts;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;

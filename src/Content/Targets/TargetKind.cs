@@ -1,7 +1,7 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets.Cuts;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Targets;
 

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets.Cuts;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Targets;
 

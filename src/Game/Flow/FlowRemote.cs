@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Flow;
 
 /// <summary>What the publisher may set of the way through the game and of its reports.</summary>
-static class FlowRemote
+public static class FlowRemote
 {
     // ---- buttons of the modes, by level of the player ----
 

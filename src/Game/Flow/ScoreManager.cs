@@ -1,6 +1,3 @@
-using Ashbrand.Game.Battle;
-using Ashbrand.Game.Progression;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using R3;
 
@@ -41,7 +38,7 @@ public sealed class ScoreManager : ManagerBase
 
     public override void StartInitialization()
     {
-        core = Singleton.Get<GameManager>()?.CoreSaveData;
+        core = Singleton.Get<GameManagerBase>()?.CoreSaveData;
         if (core == null)
             return;
         SetScore(core.ActiveScore);

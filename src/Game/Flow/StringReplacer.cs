@@ -11,7 +11,7 @@ public static class StringReplacer
 
     /// <summary>The level number as the player sees it.</summary>
     public static string ReplaceLevel(string text) =>
-        Singleton.Get<GameManager>() is { } game
+        Singleton.Get<GameManagerBase>() is { } game
             ? text.Replace(LevelIdentifier, $"{game.CoreSaveData.ActiveLevelNumber + 1}")
             : text;
 

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>What the publisher may set of screens and of what they offer at the end of a run.</summary>
-static class PresentationRemote
+public static class PresentationRemote
 {
     /// <summary>So many levels share a sky.</summary>
     public static readonly RemoteInt SkyboxChangeLevelCount = new(

@@ -4,7 +4,7 @@ using Ashbrand.Game.Store;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>What the publisher may set of the road.</summary>
-static class RunnerRemote
+public static class RunnerRemote
 {
     // ---- metres a second in places where the blade is at work; the slow one after it met something hard ----
 

@@ -5,9 +5,6 @@ namespace Ashbrand.Game.Shooter;
 /// <summary>Tuning values of the gun run.</summary>
 public static class ShooterRemote
 {
-    /// <summary>Ores up to this level leave the gun plain.</summary>
-    public static readonly RemoteInt OreIgnoreLevel = new("st0_shooter_ore_ignore_level", 11);
-
     // ---- how units roll; of most the asset says what they are otherwise ----
 
     public static readonly RemoteFloat PlayerMoveSpeed = new(

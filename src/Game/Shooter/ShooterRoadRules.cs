@@ -1,11 +1,10 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>What several things on the gun's road have in common.</summary>
-static class ShooterRoadRules
+public static class ShooterRoadRules
 {
     /// <summary>Obstacles of gates are a third tougher there.</summary>
     public const float ObstacleDamageOnRandomLevels = .75f;
@@ -30,7 +29,7 @@ static class ShooterRoadRules
     public static int OreLevel(SwordPartsType slot) =>
         SessionStatic.IsSuperOreEquipped
             ? SessionStatic.MaxSwordPartLevel
-            : Singleton.Get<GameManager>()?.OreSaveData.GetOreSlotSave(slot)?.OreLevel ?? 0;
+            : Singleton.Get<GameManagerBase>()?.OreSaveData.GetOreSlotSave(slot)?.OreLevel ?? 0;
 
     /// <summary>Of the ore that makes the gun strong.</summary>
     public static int PowerOreLevel => OreLevel(SwordPartsType.Power);

@@ -22,3 +22,6 @@ public sealed record PopupShopTabClickedREvent(PopupShopTab Tab) : ReactiveGameE
 public sealed record SkipRewardedEarnedREvent : ReactiveGameEvent;
 
 public sealed record SkipRewardedSpentREvent : ReactiveGameEvent;
+
+/// <summary>On top of what an offer gives.</summary>
+public sealed record ForgeLevelsEarnedREvent(int Levels) : ReactiveGameEvent;

@@ -23,6 +23,26 @@ public sealed record OnChainsawActivatedREvent : ReactiveGameEvent;
 
 public sealed record OnChainsawDisabledREvent : ReactiveGameEvent;
 
+/// <summary>The run sword was built from the equipped ores.</summary>
+public sealed record PlayerSwordMeltedREvent(SwordBase MeltedSword) : ReactiveGameEvent;
+
+/// <summary>
+/// Comes with every physics step of the contact, so the publisher may use one message again.
+/// </summary>
+public sealed record SlicerStayToSharpener : ReactiveGameEvent
+{
+    public float Angle { get; set; }
+}
+
+/// <summary>Something was cut, whoever cut it. The numbers are those of the target.</summary>
+public sealed record SwordHitREvent(
+    SwordBase? Sword,
+    Entity Target,
+    float Damage,
+    float Strength,
+    float Endurance
+) : ReactiveGameEvent;
+
 // ---- the choice of the weapon ----
 
 /// <summary>The button's weapon is unlocked.</summary>

@@ -4,8 +4,11 @@ using Ashbrand.Game.Store;
 namespace Ashbrand.Game.Sword;
 
 /// <summary>What the publisher may set of the sword, its ores and the forge.</summary>
-static class SwordRemote
+public static class SwordRemote
 {
+    /// <summary>Ores up to this level leave the gun plain.</summary>
+    public static readonly RemoteInt OreIgnoreLevel = new("st0_shooter_ore_ignore_level", 11);
+
     // ---- the price of ores; the texts are read by `NewCostList` ----
 
     public static readonly RemoteText PurchaseOreButtonEconomy = new(

@@ -1,5 +1,5 @@
 using Ashbrand.Content.Tests.Moments;
-using Ashbrand.Game.Flow;
+using Ashbrand.Game;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 

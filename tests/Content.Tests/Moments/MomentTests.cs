@@ -1,5 +1,5 @@
 using Ashbrand.Content.Moments;
-using Ashbrand.Game.Runner;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Tests.Moments;
 

@@ -1,4 +1,4 @@
-using Ashbrand.Game.Sword;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Tests.Moments;
 

@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using Ashbrand.Content.Tests.Runs;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 using Ashbrand.Tools;
 using Xunit.Abstractions;
 

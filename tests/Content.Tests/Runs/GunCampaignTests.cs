@@ -1,5 +1,5 @@
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;

@@ -1,7 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 using Xunit.Abstractions;
 
 namespace Ashbrand.Content.Tests.Runs;

@@ -1,8 +1,7 @@
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
 using Ashbrand.Tools;
 

@@ -1,6 +1,5 @@
-using Ashbrand.Game.Battle;
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 using Ashbrand.Tools;

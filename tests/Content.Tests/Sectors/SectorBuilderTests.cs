@@ -1,4 +1,5 @@
 using Ashbrand.Content.Sectors;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Targets;
 

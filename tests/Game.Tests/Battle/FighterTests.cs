@@ -1,4 +1,5 @@
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Tests.Battle;
 

@@ -1,4 +1,5 @@
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
 using static Ashbrand.Game.Tests.Presentation.Stage;
 
 namespace Ashbrand.Game.Tests.Presentation;

@@ -1,4 +1,6 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Sword;
 using static Ashbrand.Game.Tests.Presentation.Stage;
 
 namespace Ashbrand.Game.Tests.Presentation;

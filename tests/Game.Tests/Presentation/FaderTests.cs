@@ -1,4 +1,4 @@
-using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Tests.Presentation;
 

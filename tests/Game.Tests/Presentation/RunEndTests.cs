@@ -1,9 +1,6 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 using Ashbrand.Game.Tests.Store;
 using Ashbrand.Game.Tests.Sword;
 using static Ashbrand.Game.Tests.Presentation.Stage;

@@ -90,6 +90,7 @@ public class SoundTests
     {
         Loop.Reset();
         var audio = Audio();
+        Entity.New("Ears").Add<GameSounds>();
         int played = 0;
         audio.OnSfxAudioClipStarted.Add(() => played++);
         var target = Entity.New("Target").Add<SliceTargetDefault>();

@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using static Ashbrand.Game.Tests.Presentation.Stage;
 

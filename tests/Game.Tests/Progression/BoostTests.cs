@@ -1,4 +1,4 @@
-using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;

@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Tests.Progression;

@@ -1,7 +1,6 @@
 using System.Text;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Tests.Shell;
 

@@ -1,4 +1,4 @@
-using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Tests.Shooter;
 

@@ -1,5 +1,5 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Sword;

@@ -1,5 +1,6 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Tests.Shooter;
 

@@ -1,6 +1,7 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Tests.Shooter;
 

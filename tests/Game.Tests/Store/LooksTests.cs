@@ -1,5 +1,5 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 using Ashbrand.Game.Tests.Sword;
 using static Ashbrand.Game.Tests.Presentation.Stage;
 

@@ -1,4 +1,5 @@
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 using Ashbrand.Game.Tests.Sword;
 
 namespace Ashbrand.Game.Tests.Store;

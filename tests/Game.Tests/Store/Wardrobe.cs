@@ -1,5 +1,5 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Tests.Store;
 

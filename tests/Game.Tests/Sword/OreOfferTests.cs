@@ -1,4 +1,5 @@
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 using Ashbrand.Game.Tests.Store;
 
 namespace Ashbrand.Game.Tests.Sword;

@@ -1,6 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -98,12 +96,7 @@ sealed class Smithy
         return sword;
     }
 
-    public static void EnterSector(SectorTypes type) =>
-        Say(
-            new OnSectorSpawnedREvent(
-                Entity.New("sector").Add<SectorBase>(sector => sector.sectorType = type)
-            )
-        );
+    public static void EnterSector(SectorTypes type) => Say(new SectorEnteredREvent(type));
 
     // ---- the board ----
 

@@ -1,6 +1,7 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Battle;

@@ -2,7 +2,7 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
 using Ashbrand.Game.Battle;
-using Ashbrand.Game.Sword;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Battle;
 

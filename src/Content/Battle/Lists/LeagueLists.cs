@@ -1,6 +1,7 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Battle;
 

@@ -2,6 +2,7 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.GunRun;
 

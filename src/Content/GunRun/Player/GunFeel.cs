@@ -3,6 +3,7 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.GunRun;
 
@@ -74,7 +75,7 @@ public sealed class GunFeel : Component
         if (GameStateHandler.Instance?.CurrentState is not (GameState.InGame or GameState.Bonus))
             return;
         if (type == ThrowerWeaponPartType.Range)
-            Gun?.Blend(Math.Max(level - ShooterRemote.OreIgnoreLevel, 0), type);
+            Gun?.Blend(Math.Max(level - SwordRemote.OreIgnoreLevel, 0), type);
         if (now != before)
             Swell(now > before);
     }

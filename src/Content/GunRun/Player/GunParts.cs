@@ -1,7 +1,7 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
-using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.GunRun;
 

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Content.GunRun;

@@ -1,4 +1,5 @@
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.GunRun;
 

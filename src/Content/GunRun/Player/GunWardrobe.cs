@@ -3,8 +3,8 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.GunRun;
 

@@ -2,7 +2,6 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
 

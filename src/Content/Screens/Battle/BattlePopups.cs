@@ -1,8 +1,8 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
+using Ashbrand.Game;
 using Ashbrand.Game.Battle;
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 

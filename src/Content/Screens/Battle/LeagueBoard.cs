@@ -1,5 +1,6 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
+using Ashbrand.Game;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;

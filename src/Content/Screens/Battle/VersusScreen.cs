@@ -3,9 +3,9 @@ using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 

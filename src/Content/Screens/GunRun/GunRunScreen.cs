@@ -1,8 +1,8 @@
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Interface;
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
 

@@ -1,4 +1,4 @@
-using Ashbrand.Game.Presentation;
+using Ashbrand.Game;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;

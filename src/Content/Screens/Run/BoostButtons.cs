@@ -1,6 +1,7 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
 

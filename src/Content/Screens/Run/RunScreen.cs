@@ -1,6 +1,7 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
+using Ashbrand.Game;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;

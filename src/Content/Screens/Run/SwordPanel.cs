@@ -1,5 +1,5 @@
 using Ashbrand.Content.Interface;
-using Ashbrand.Game.Sword;
+using Ashbrand.Game;
 
 namespace Ashbrand.Content.Screens;
 

@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Battle;
 
 /// <summary>All pieces of one set. Of two for one slot the first counts.</summary>

@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Battle;
 
 /// <summary>A place on a body that holds one piece.</summary>

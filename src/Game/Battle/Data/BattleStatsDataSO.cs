@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Battle;
 
 /// <summary>One boss: how strong he is, what he can do and how he fights.</summary>

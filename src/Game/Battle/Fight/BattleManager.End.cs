@@ -40,7 +40,7 @@ public sealed partial class BattleManager
         winner.debuffEffectHandler?.ClearDebuffs();
     }
 
-    void WriteVictory(GameManager game)
+    void WriteVictory(GameManagerBase game)
     {
         var saved = game.BattleSaveData;
         int last = (bossStatsCatalog?.battleStatsDataList.Count ?? 1) - 1;

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Battle;
 
@@ -87,7 +86,7 @@ public sealed partial class BattleManager
         boss.OnNewHealth.Add(_ => FillProgress());
     }
 
-    BattleStatsDataSO ChooseBoss(GameManager game, BattleBossStatsCatalog bosses)
+    BattleStatsDataSO ChooseBoss(GameManagerBase game, BattleBossStatsCatalog bosses)
     {
         var saved = game.BattleSaveData;
         int count = bosses.battleStatsDataList.Count;

@@ -1,6 +1,6 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Battle;
 

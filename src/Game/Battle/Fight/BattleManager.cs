@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
@@ -86,7 +85,7 @@ public sealed partial class BattleManager : ManagerBase
     public Entity? SkillButtonHolder => skillButtonHolder;
     public ProgressBarBase? BattleProgressBar => battleProgressBar;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
     static BattleSaveData? Saved => Game?.BattleSaveData;
     int DiamondCount => battleDiamondCatalog?.diamondSpriteHolders.Count ?? 0;
     static int LevelInReports => (Saved?.BossLevelIndex ?? 0) + LevelFunnelStartValue + 1;
@@ -120,8 +119,8 @@ public sealed partial class BattleManager : ManagerBase
         GameStateHandler.Instance?.ChangeGameState(GameState.Battle);
         GameModeHelper.ChangeGameMode(GameModesType.Battle);
         DestroyCharacters();
-        Singleton.Get<StartUpgradeManager>()?.Hide();
-        Singleton.Get<UIManager>()?.Fader?.Fade();
+        Singleton.Get<StartUpgradeManagerBase>()?.Hide();
+        Singleton.Get<Fader>()?.Fade();
         InitBattleArea();
     }
 
@@ -233,7 +232,7 @@ public sealed partial class BattleManager : ManagerBase
     /// Three won fights make a league. All that it brings is written down with the kill: the player may
     /// close the game before the bar is full.
     /// </summary>
-    void CheckLeague(GameManager game)
+    void CheckLeague(GameManagerBase game)
     {
         if (isLeagueCompleted || bossLevelIndex < FightsOfLeague - 1)
             return;

@@ -46,7 +46,7 @@ public sealed class BattleBossCharacter : BattleCharacter
     public override void SetBattleStatsFromData(BattleStatsDataSO data)
     {
         BattleStatsData = data;
-        battleStats = Singleton.Get<GameManager>() != null ? RolledStats() : StatsOf(data);
+        battleStats = Singleton.Get<GameManagerBase>() != null ? RolledStats() : StatsOf(data);
         battleStats.characterName = data.characterName;
         battleStats.StartWithFireSword = data.startWithFireSword;
         battleStats.StartWithIceSword = data.startWithIceSword;
@@ -283,7 +283,7 @@ public sealed class BattleBossCharacter : BattleCharacter
 
     public void GiveMoney()
     {
-        int level = Singleton.Get<GameManager>()?.BattleSaveData.BossLevelIndex ?? 0;
+        int level = Singleton.Get<GameManagerBase>()?.BattleSaveData.BossLevelIndex ?? 0;
         int value = CoinsOfHit * Math.Min(level + 1, MostCoinValue);
         CoinSpawner.Instance?.SpawnCoins(Entity.Position, CoinsOfHit, value);
     }

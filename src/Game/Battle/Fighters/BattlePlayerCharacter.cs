@@ -38,7 +38,7 @@ public sealed class BattlePlayerCharacter : BattleCharacter
     bool isReleased;
     float releasedSeconds;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     bool IsTapped => Pointer.WentDown && battleManager is not { IsInputOnUI: true };
 

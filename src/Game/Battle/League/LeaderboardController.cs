@@ -53,7 +53,7 @@ public sealed class LeaderboardController : Component
 
     public void SetLeaders(bool downgrade)
     {
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return;
         int level = game.BattleSaveData.BossLeaderLevel;
         int start = PlaceAt(downgrade ? level : level - 1);

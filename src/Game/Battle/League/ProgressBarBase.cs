@@ -1,5 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Battle;
 
@@ -36,7 +37,7 @@ public sealed class ProgressBarBase : Component
     public void Build()
     {
         isFilled = false;
-        int next = (Singleton.Get<GameManager>()?.BattleSaveData.BattleDiamondIndex ?? -1) + 1;
+        int next = (Singleton.Get<GameManagerBase>()?.BattleSaveData.BattleDiamondIndex ?? -1) + 1;
         var diamond = battleDiamondCatalog?.diamondSpriteHolders.ElementAtOrDefault(next);
         leagueCompleteImage?.Image = diamond?.sprite ?? leagueCompleteImage.Image;
         leagueCompleteImage?.Entity.Shown = diamond != null;

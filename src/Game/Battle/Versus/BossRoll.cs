@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Battle;
 
@@ -80,7 +79,7 @@ public sealed class BossRoll(BattleBossStatsCatalog bosses, BattleSaveData recor
     static int Around(int level) => Dice.Int(level - MostBelow, level + MostAbove + 1);
 
     static int? OwnLevel(SwordPartsType part) =>
-        Singleton.Get<GameManager>()?.OreSaveData.GetOreSlotSave(part)?.OreLevel;
+        Singleton.Get<GameManagerBase>()?.OreSaveData.GetOreSlotSave(part)?.OreLevel;
 
     public static void RollElement() =>
         StaticBossStatTransfer.SwordElementIndex = Dice.Int(0, Elements);

@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Battle;
 
 /// <summary>The boss that was rolled last, on his way from the versus popup into the arena.</summary>

@@ -2,7 +2,6 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Battle;
 
@@ -30,8 +29,8 @@ public sealed class VersusAdapter : Component
     /// <summary>What bosses wear who stand in no list.</summary>
     public BattleArmorEquipsDataSO? randomEquipData;
 
-    static GameManager Game =>
-        Singleton.Get<GameManager>()
+    static GameManagerBase Game =>
+        Singleton.Get<GameManagerBase>()
         ?? throw new InvalidOperationException("Only a game with records has bosses.");
 
     BossRoll NewRoll() => new(bossStatsCatalog!, Game.BattleSaveData);

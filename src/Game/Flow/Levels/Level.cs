@@ -1,9 +1,4 @@
-using Ashbrand.Game.Battle;
-using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Flow;
 
@@ -97,7 +92,7 @@ public sealed class Level : LevelRoot
     {
         if (!SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword))
             return;
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return;
         if (game.CoreSaveData.CatchUpTotalSectorLevel())
             game.SaveCore();

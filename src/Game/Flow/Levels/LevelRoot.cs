@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Flow;
 /// </summary>
 public abstract class LevelRoot : Component
 {
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     public void FireLevelWinStartedCase()
     {

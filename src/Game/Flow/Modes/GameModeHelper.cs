@@ -30,14 +30,14 @@ public static class GameModeHelper
 
     public static void ChangeTargetGameMode(GameModesType mode)
     {
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return;
         game.CoreSaveData.LastGameMode = (int)mode;
         game.SaveCore();
     }
 
     public static GameModesType GetTargetGameMode() =>
-        Singleton.Get<GameManager>() is { } game ? TargetOf(game.CoreSaveData) : default;
+        Singleton.Get<GameManagerBase>() is { } game ? TargetOf(game.CoreSaveData) : default;
 
     public static bool IsTargetGameMode(GameModesType mode) => GetTargetGameMode() == mode;
 

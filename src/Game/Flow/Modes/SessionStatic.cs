@@ -1,5 +1,4 @@
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Flow;
 
@@ -55,7 +54,7 @@ public static class SessionStatic
     /// <summary>How far the player is with sword and axe together, counted from 1.</summary>
     public static int GetTotalPlayedSwordModeTotalSectorLevel()
     {
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return 1;
         var core = game.CoreSaveData;
         return core.TotalSectorLevel + 1 + (EnableAxeProgress ? core.TotalSectorLevelAxe : 0);

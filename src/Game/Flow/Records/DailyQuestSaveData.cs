@@ -1,4 +1,3 @@
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Flow;

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Flow;
 

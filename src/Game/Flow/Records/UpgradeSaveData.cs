@@ -1,6 +1,4 @@
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Game.Flow;
 

@@ -44,7 +44,7 @@ public sealed class PublisherEventManager : ManagerBase
     {
         get
         {
-            if (Singleton.Get<GameManager>() is not { } game)
+            if (Singleton.Get<GameManagerBase>() is not { } game)
                 return null;
             var core = game.CoreSaveData;
             if (GameModeHelper.TargetOf(core) != GameModesType.Shooter)

@@ -1,6 +1,4 @@
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Flow;
 
@@ -20,7 +18,10 @@ public static class PublisherEvents
     public static bool EnableSocialNetworkEvents => FlowRemote.EnableFacebookEvents;
     public static bool EnableVelmorTransactionEvent => FlowRemote.EnableVelmorTransactionEvent;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    /// <summary>Shows an advertisement between two levels; set by whoever has some.</summary>
+    public static Action? PlayLevelAd { get; set; }
+
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     static int AxeOffset => SessionStatic.IsAxeProgressActive ? SessionStatic.AxeModeEventLevel : 0;
 
@@ -58,7 +59,7 @@ public static class PublisherEvents
     public static void CheckLevelCompletedInterAd(int levelIndex)
     {
         if (EnableInterAdOnLevelCompleted && levelIndex >= InterAdStartLevelNumber)
-            AdsManager.Instance?.PlayInterAd(InterAdSourceTypes.LevelComplete);
+            PlayLevelAd?.Invoke();
     }
 
     /// <summary>After an offer or a door, as if the level that is played were over.</summary>
@@ -81,21 +82,8 @@ public static class PublisherEvents
             GameModesType.Battle => $"Battle_Level_{Game?.BattleSaveData.BossLevelIndex}",
             GameModesType.Shooter => $"Shooter_{Singleton.Get<Level>()?.Entity.Name}",
             GameModesType.Melt => $"Melt_Level_{Game?.CoreSaveData.LevelNumber + 1}",
-            _ => $"Sword_{SectorName()}",
+            _ => $"Sword_{Singleton.Get<SectorManagerBase>()?.SectorName}",
         };
-
-    /// <summary>Before the first sector stands, the name that it is going to have.</summary>
-    static string? SectorName()
-    {
-        if (Singleton.Get<SectorManager>() is not { } sectors)
-            return null;
-        if (sectors.CurrentSector is { } sector)
-            return sector.Entity.Name;
-        int level =
-            sectors.TotalSectorLevel
-            + (SessionStatic.IsAxeProgressActive ? sectors.AxeModeStartSector : 0);
-        return $"{sectors.GetSpawnSector(level)?.Entity.Name} (Clone)";
-    }
 
     // ---- events of the game ----
 
@@ -159,13 +147,13 @@ public static class PublisherEvents
             RateUs2(game);
     }
 
-    public static void RateUs(GameManager game) =>
+    public static void RateUs(GameManagerBase game) =>
         ReportOnce(game, ref game.CoreSaveData.RatingPopupShown, "rate_us");
 
-    public static void RateUs2(GameManager game) =>
+    public static void RateUs2(GameManagerBase game) =>
         ReportOnce(game, ref game.CoreSaveData.RatingPopupShown2, "rate_us_2");
 
-    static void ReportOnce(GameManager game, ref bool isShown, string name)
+    static void ReportOnce(GameManagerBase game, ref bool isShown, string name)
     {
         if (isShown)
             return;
@@ -173,4 +161,7 @@ public static class PublisherEvents
         isShown = true;
         game.SaveCore();
     }
+
+    [OnReset]
+    static void Clear() => PlayLevelAd = null;
 }

@@ -30,7 +30,7 @@ public sealed class AspectRatioValues
     public List<AspectRatioData> GetAllAspectData() => [aspect1, aspect2, aspect3, aspect4];
 
     /// <summary>Puts a shot where the screen that is most like this one has it.</summary>
-    internal static void Place(
+    public static void Place(
         Dictionary<VelmorCameraState, AspectRatioValues> places,
         VelmorCameraState state,
         Shot? shot,

@@ -82,7 +82,7 @@ public sealed class CoinSpawner : Component
         if (burst == null)
             return;
         burst.Image ??= coinSpawnerData?.GetCoinProfile()?.coinSprite;
-        burst.Goal ??= Singleton.Get<UIManager>()?.MoneyImage?.Get<Area>();
+        burst.Goal ??= Singleton.Get<BaseUIManager>()?.MoneyImage?.Get<Area>();
         burst.Entity.Shown = true;
     }
 
@@ -104,7 +104,7 @@ public sealed class CoinSpawner : Component
             return;
         Pending = 0;
         IncreaseScore(amount);
-        Singleton.Get<GameManager>()?.SaveCore();
+        Singleton.Get<GameManagerBase>()?.SaveCore();
     }
 
     public void IncreaseScore(float amount) => Singleton.Get<ScoreManager>()?.IncreaseScore(amount);

@@ -1,6 +1,4 @@
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
-using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Presentation;
 
@@ -27,15 +25,11 @@ public sealed class AudioManager : ManagerBase
     /// <summary>A loop that is heard only while somebody asks for it in every frame.</summary>
     public SoundSource? continuousAudioSourceSample;
 
-    readonly BusListener bus = new();
-
     readonly SoundCrowd crowd = new();
     readonly PitchRow namedRow = new();
     readonly PitchRow clipRow = new();
     bool disableAudio;
     bool disableMusic;
-    bool hasLazerSword;
-    bool hasChainsaw;
     bool isContinuous;
     float continuousTimer;
 
@@ -83,8 +77,6 @@ public sealed class AudioManager : ManagerBase
     public override void Construct()
     {
         MakeSingleton<AudioManager>();
-        HearButtons();
-        HearTargets();
         Index(sFXClipList, SfxClipNameAudioDict);
         Index(soundTrackClipList, SoundTrackClipNameAudioDict);
         Index(uiClipList, UIClipNameAudioDict);
@@ -98,45 +90,6 @@ public sealed class AudioManager : ManagerBase
     {
         foreach (var clip in clips)
             byName.Add(clip.Name, clip);
-    }
-
-    void HearButtons()
-    {
-        bus.Hear<OnReleaseButtonClickedREvent>(_ => PlayFx.UIClick(false));
-        bus.Hear<OnBuyOreButtonClickedREvent>(_ => PlayFx.OrePurchased(false));
-        bus.Hear<OnOpenToMergeButtonClickedREvent>(_ => PlayFx.UIClick(false));
-    }
-
-    void HearTargets()
-    {
-        bus.Hear<OnLazerSwordActivatedREvent>(_ => hasLazerSword = true);
-        bus.Hear<OnLazerSwordDisabledREvent>(_ => hasLazerSword = false);
-        bus.Hear<OnChainsawActivatedREvent>(_ => hasChainsaw = true);
-        bus.Hear<OnChainsawDisabledREvent>(_ => hasChainsaw = false);
-        bus.Hear<OnSliceTargetHitREvent>(PlayHit);
-        bus.Hear<OnSliceTargetDeathREvent>(message =>
-        {
-            var target = message.TargetBase;
-            if (!target.IgnoreDefaultSfx && !hasLazerSword)
-                PlayFx.PlaySfx(target.deathSfx, target.changePitch);
-        });
-        bus.Hear<OnCollectableCollected>(message =>
-            PlayFx.PlaySfx(message.Collectable.collectAudio, message.Collectable.changePitch)
-        );
-    }
-
-    void PlayHit(OnSliceTargetHitREvent hit)
-    {
-        var target = hit.TargetBase;
-        bool isSilentDeath = target.CurrentHealth <= 0 && target.ignoreHitSfxOnDeath;
-        if (target.IgnoreDefaultSfx || !hit.PlayAudio || isSilentDeath)
-            return;
-        if (hasLazerSword)
-            PlayFx.LazerSwordCut();
-        else if (hasChainsaw)
-            PlayFx.ChainsawCut();
-        else
-            PlayFx.PlaySfx(target.hitSfx, target.changePitch);
     }
 
     protected override void OnSwitchedOff()

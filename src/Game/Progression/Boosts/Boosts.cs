@@ -3,6 +3,7 @@ using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;

@@ -32,7 +32,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
     /// <summary>The one that shows the next element.</summary>
     public SwordBase? DisplaySword { get; private set; }
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     List<ElementalSwordData> Elements => elementalSwordCatalog?.elementalSwordDataList ?? [];
 
@@ -68,7 +68,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     // ---- super ores ----
 
-    bool CheckSuperOreIAPOffer(GameManager game)
+    bool CheckSuperOreIAPOffer(GameManagerBase game)
     {
         OfferRule rule = ProgressionRemote.SuperOreSettings;
         int level = OfferRules.SwordLevel;
@@ -99,7 +99,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
     }
 
     /// <summary>For one that lay on the road.</summary>
-    bool CheckSuperOreOffer(GameManager game)
+    bool CheckSuperOreOffer(GameManagerBase game)
     {
         if (!SessionStatic.SuperOreCollected)
             return false;
@@ -117,7 +117,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
     // ---- better ores to buy ----
 
     /// <summary>One free tap takes it: all that can be earned is balanced on it.</summary>
-    bool CheckOreLevelOffer(GameManager game)
+    bool CheckOreLevelOffer(GameManagerBase game)
     {
         int saved = game.OreSaveData.ActiveMinimumOreLevel;
         int target = OreHelper.GetMinimumOreLevel();
@@ -144,7 +144,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     // ---- elements ----
 
-    bool CheckElementalOffer(GameManager game)
+    bool CheckElementalOffer(GameManagerBase game)
     {
         OfferRule rule = ProgressionRemote.ElementSettings;
         int level = OfferRules.SwordLevel;
@@ -196,7 +196,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
         OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
     }
 
-    void TakeElement(GameManager game, ElementalSwordData element)
+    void TakeElement(GameManagerBase game, ElementalSwordData element)
     {
         game.OreSaveData.ElementalLevel++;
         game.SaveOre();

@@ -12,7 +12,7 @@ static class OfferRules
 {
     const char NameEnd = '!';
 
-    static GameManager Game => Singleton.Get<GameManager>()!;
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
 
     // ---- what counts as a level; the first one is 1 ----
 

@@ -183,7 +183,7 @@ public sealed partial class StartUpgradeManager
     /// <summary>
     /// One for the next kind in turn. Whoever asks for it says where, and what follows the present.
     /// </summary>
-    public bool CheckSwordItemUpgrade(
+    public override bool CheckSwordItemUpgrade(
         out PopupOffer? shownOffer,
         OfferRule rule,
         string saveName,

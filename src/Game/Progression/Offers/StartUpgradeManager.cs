@@ -1,35 +1,18 @@
-using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Progression;
-
-public enum StartUpgradeType
-{
-    Income = 0,
-    Fire = 1,
-    DualHand = 2,
-}
 
 /// <summary>
 /// What a level opens with: one boost that can be taken for the run, and offers that come one after the
 /// other until the first touch. The other files hold the offers.
 /// </summary>
-public sealed partial class StartUpgradeManager : ManagerBase
+public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
 {
     /// <summary>Popups wait until the player has seen where he is.</summary>
     const float PopupDelay = .5f;
-
-    /// <summary>What is hidden once the run has begun.</summary>
-    public Entity? buttonsRoot;
-    public SerializedDictionary<
-        StartUpgradeType,
-        StartUpgradeButtonControllerBase
-    > buttonControllers = [];
 
     readonly BusListener bus = new();
 
@@ -40,7 +23,7 @@ public sealed partial class StartUpgradeManager : ManagerBase
     /// <summary>Which boost the next offer of one presents.</summary>
     int presentIndex;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     static bool IsTutorialComplete => Game is { CoreSaveData.IsTutorialComplete: true };
 
@@ -52,6 +35,7 @@ public sealed partial class StartUpgradeManager : ManagerBase
     public override void Construct()
     {
         MakeSingleton<StartUpgradeManager>();
+        MakeSingleton<StartUpgradeManagerBase>();
         HearRoadmaps();
         bus.Hear<OnMergeAreaOpenedREvent>(_ =>
         {
@@ -116,13 +100,11 @@ public sealed partial class StartUpgradeManager : ManagerBase
 
     // ---- the boosts ----
 
-    public void Show()
+    public override void Show()
     {
         bool isAllowed = !isGameStarted || ProgressionRemote.ShowStartUpgradeButtonInGame;
         buttonsRoot?.Shown = isAllowed;
     }
-
-    public void Hide() => buttonsRoot?.Shown = false;
 
     public void ResetActiveLevelUpgrades()
     {

@@ -56,7 +56,7 @@ public sealed class BigRewardImplant : BigRewardBase
 
     int shownLevel;
 
-    static OreSaveData Saved => Singleton.Get<GameManager>()!.OreSaveData;
+    static OreSaveData Saved => Singleton.Get<GameManagerBase>()!.OreSaveData;
 
     int Count => swordImplantCatalog?.implantDataList.Count ?? 0;
 
@@ -108,7 +108,7 @@ public sealed class BigRewardImplant : BigRewardBase
         ShowPresent();
         if (GameModeHelper.CurrentGameMode == GameModesType.Sword)
             Singleton.Get<Player>()?.MeltedSword?.CheckImplant(-1, false);
-        Singleton.Get<GameManager>()!.SaveOre();
+        Singleton.Get<GameManagerBase>()!.SaveOre();
     }
 
     void ShowPresent()

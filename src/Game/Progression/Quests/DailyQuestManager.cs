@@ -1,4 +1,3 @@
-using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -32,7 +31,7 @@ public sealed partial class DailyQuestManager : ManagerBase
     public List<QuestContainer> questContainerList = [];
 
     readonly BusListener bus = new();
-    GameManager? game;
+    GameManagerBase? game;
     QuestData? today;
     DailyQuestContainerData? set;
     DateTime nextDay;
@@ -56,7 +55,7 @@ public sealed partial class DailyQuestManager : ManagerBase
 
     public void Init()
     {
-        game = Singleton.Get<GameManager>();
+        game = Singleton.Get<GameManagerBase>();
         HidePanel();
         if (!QuestContainer.EnableDaily || game == null)
         {

@@ -91,7 +91,7 @@ public sealed class QuestContainer : DataAsset
     /// <summary>By the track that is being played; the button of the panel counts both.</summary>
     static bool IsOpen()
     {
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return true;
         return EnableDailyQuestMode switch
         {

@@ -8,9 +8,9 @@ namespace Ashbrand.Game.Progression;
 /// Pays what quests are worth and saves it. Whoever marks the quest as paid saves that in the same frame:
 /// then both are kept or neither. Without the manager of a thing there is nothing to pay.
 /// </summary>
-static class QuestPayment
+public static class QuestPayment
 {
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     /// <summary>False when nothing was paid.</summary>
     public static bool Pay(QuestReward reward)

@@ -75,7 +75,9 @@ public sealed class PinchAndPanController : Component
     /// <summary>Near the milestone that the player's best ore has reached.</summary>
     public void SetCollectionOpenPosition(int roadMapItemCount)
     {
-        var ores = Singleton.Get<GameManager>()?.OreSaveData.ActiveTotalEarnedOreSlotsByLevelList;
+        var ores = Singleton
+            .Get<GameManagerBase>()
+            ?.OreSaveData.ActiveTotalEarnedOreSlotsByLevelList;
         int highest = ores is { Count: > 0 } ? ores.Max() : 1;
         int place = highest % roadMapItemCount;
         SetLevelRoadmapOpenPosition(

@@ -14,7 +14,7 @@ public sealed class RoadMapItemController : Component
 
     public void Initialize(bool isAxe)
     {
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return;
         var saved = game.OreSaveData;
         var owned =

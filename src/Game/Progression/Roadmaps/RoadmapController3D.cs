@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
@@ -57,7 +56,7 @@ public sealed class RoadmapController3D : Component
     LevelRoadMapController? levelView;
     bool isShownAtLevelEnd;
 
-    static int LevelNumber => Singleton.Get<GameManager>()?.CoreSaveData.LevelNumber ?? 0;
+    static int LevelNumber => Singleton.Get<GameManagerBase>()?.CoreSaveData.LevelNumber ?? 0;
 
     static Entity? MainCamera => Singleton.Get<StateDrivenCameraManager>()?.MainCamera?.Entity;
 

@@ -1,4 +1,3 @@
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;

@@ -22,7 +22,7 @@ public sealed class TutorialManager : ManagerBase
     /// </summary>
     public bool EnableLocks { get; private set; } = true;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     static bool IsComplete => Game is not { CoreSaveData.IsTutorialComplete: false };
 
@@ -42,6 +42,9 @@ public sealed class TutorialManager : ManagerBase
     }
 
     void SetRemote() => EnableLocks = ProgressionRemote.TutorialSettings;
+
+    public override void StartInitialization() =>
+        Singleton.Get<ForgeManager>()?.EnableLocks = EnableLocks;
 
     public override void EndInitialization()
     {

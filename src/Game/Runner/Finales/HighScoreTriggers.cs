@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Runner;

@@ -1,7 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Runner;
 
@@ -131,7 +130,7 @@ public sealed class HorizontalChunkHighScore : HighScoreChunkBase
         for (int i = 0; parts != null && i < recordedParts.Length; i++)
             if (parts.TryGetValue(recordedParts[i], out var part))
                 levels[i] = part.partLevel;
-        Singleton.Get<GameManager>()?.SaveCore();
+        Singleton.Get<GameManagerBase>()?.SaveCore();
     }
 
     // ---- the segments ----
@@ -190,7 +189,7 @@ public sealed class HorizontalChunkHighScore : HighScoreChunkBase
         if (SessionStatic.IsSuperOreEquipped)
             return;
         saved = blocks + 1;
-        Singleton.Get<GameManager>()?.SaveCore();
+        Singleton.Get<GameManagerBase>()?.SaveCore();
     }
 
     void PlaceShrine()

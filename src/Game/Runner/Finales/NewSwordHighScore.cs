@@ -32,7 +32,7 @@ public sealed class NewSwordHighScore : ChunkGroupBase
     {
         var parent = parentRoot ?? Entity;
         int prizes =
-            Singleton.Get<GameManager>()?.CoreSaveData.LastNewSwordHighScoreSwordIndex ?? 0;
+            Singleton.Get<GameManagerBase>()?.CoreSaveData.LastNewSwordHighScoreSwordIndex ?? 0;
         int count = ClustersPerPrize * (Math.Clamp(prizes, 0, MostPrizes) + 1);
         for (int i = 0; cluster != null && i < count; i++)
             Place(cluster.Copy(parent), i).Init(i + 1);

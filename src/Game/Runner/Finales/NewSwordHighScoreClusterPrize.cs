@@ -43,7 +43,7 @@ public sealed class NewSwordHighScoreClusterPrize : Component
         if (prizeSword == null)
             return;
         prizeSword.Entity.LocalRotation = Quaternion.Identity;
-        if (Singleton.Get<GameManager>()?.OreSaveData is { } ores)
+        if (Singleton.Get<GameManagerBase>()?.OreSaveData is { } ores)
         {
             prizeSword.CheckElemental(ores.ElementalLevel + 1, increaseStats: false);
             prizeSword.CheckImplant(ores.ImplantLevel + 1, increaseStats: false);
@@ -78,7 +78,7 @@ public sealed class NewSwordHighScoreClusterPrize : Component
         isEntered = true;
         getPrizeParticle?.Play();
         ReactiveMessageHelper.Publish(new OnNewSwordHighScorePrizeEnteredREvent(prizeSword));
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return;
         game.CoreSaveData.LastNewSwordHighScoreSwordIndex++;
         game.SaveCore();

@@ -1,7 +1,7 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Runner;
 
@@ -24,7 +24,7 @@ public sealed class DisplayPoint : Component
 
     static StartUpgradeButtonControllerBase? DualHandButton =>
         Singleton
-            .Get<StartUpgradeManager>()
+            .Get<StartUpgradeManagerBase>()
             ?.buttonControllers.GetValueOrDefault(StartUpgradeType.DualHand);
 
     protected override void OnFirstFrame() => CheckMeshes();
@@ -33,7 +33,7 @@ public sealed class DisplayPoint : Component
     {
         dualHandObject?.Shown = false;
         helperObject?.Shown = false;
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return;
         if (isDualHand)
             OfferDualHand(game);
@@ -43,7 +43,7 @@ public sealed class DisplayPoint : Component
             Entity.Remove();
     }
 
-    void OfferDualHand(GameManager game)
+    void OfferDualHand(GameManagerBase game)
     {
         // Who takes the boost at the start needs no second one.
         if (game.OfferSaveData.FreeDualHandClaimed || DualHandButton is { IsActivated: true })
@@ -55,7 +55,7 @@ public sealed class DisplayPoint : Component
         dualHandObject?.Shown = true;
     }
 
-    void OfferHelper(GameManager game)
+    void OfferHelper(GameManagerBase game)
     {
         if (!RunnerRemote.SwordHelperIsOpen)
         {
@@ -82,7 +82,7 @@ public sealed class DisplayPoint : Component
 
     protected override void OnSensorBegan(in Contact contact)
     {
-        if (!contact.IsPlayer() || Singleton.Get<GameManager>() is not { } game)
+        if (!contact.IsPlayer() || Singleton.Get<GameManagerBase>() is not { } game)
             return;
         collectParticle?.Copy(null, Entity.Position + Vector3.UnitY * ParticleHeight);
         playerEnterSfx?.PlaySfx();

@@ -46,7 +46,7 @@ public sealed class SwordHelperManager : ManagerBase
     /// <summary>Bullets vanish meanwhile.</summary>
     public bool IsInTheEvent { get; private set; }
 
-    static UpgradeSaveData? Save => Singleton.Get<GameManager>()?.UpgradeSaveData;
+    static UpgradeSaveData? Save => Singleton.Get<GameManagerBase>()?.UpgradeSaveData;
 
     /// <summary>The road has something to say to it.</summary>
     SwordHelperController? RoadHelper => CheckHaveHelper() || isTryVersion ? LiveHelper : null;
@@ -118,7 +118,7 @@ public sealed class SwordHelperManager : ManagerBase
         {
             // Content may have lost levels since.
             save.SwordHelperLevel = Math.Min(save.SwordHelperLevel, LastOf(helperList));
-            Singleton.Get<GameManager>()?.SaveUpgrade();
+            Singleton.Get<GameManagerBase>()?.SaveUpgrade();
             ChangeHelper(save.SwordHelperLevel);
         }
         ChangeBullet(save.SwordHelperBulletLevel);
@@ -136,7 +136,7 @@ public sealed class SwordHelperManager : ManagerBase
         if (Save is not { } save)
             return;
         save.SwordHelperLevel = Math.Min(save.SwordHelperLevel + 1, LastOf(helperList));
-        Singleton.Get<GameManager>()?.SaveUpgrade();
+        Singleton.Get<GameManagerBase>()?.SaveUpgrade();
         OnHelperPurchased.Raise();
         ChangeHelper(save.SwordHelperLevel);
     }
@@ -146,7 +146,7 @@ public sealed class SwordHelperManager : ManagerBase
         if (Save is not { } save)
             return;
         save.SwordHelperBulletLevel = Math.Min(save.SwordHelperBulletLevel + 1, LastOf(bulletList));
-        Singleton.Get<GameManager>()?.SaveUpgrade();
+        Singleton.Get<GameManagerBase>()?.SaveUpgrade();
         ChangeBullet(save.SwordHelperBulletLevel);
     }
 

@@ -41,7 +41,7 @@ public sealed class FinaleRide : Component
     int segmentsCut;
     float lastBatchTime;
 
-    static GameManager Game => Singleton.Get<GameManager>()!;
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
     static CoreSaveData Core => Game.CoreSaveData;
 
     protected override void OnCreated()

@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 using R3;
 
 namespace Ashbrand.Game.Runner;
@@ -37,7 +36,7 @@ public sealed class HeatManager : ManagerBase
     {
         if (isInitialized)
             return;
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return;
         LimitOldLevels(game.CoreSaveData.HighScoreOldSwordLevels);
         if (Singleton.Get<Player>()?.MeltedSword is not { } sword)

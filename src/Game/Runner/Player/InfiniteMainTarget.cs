@@ -111,7 +111,7 @@ public sealed class InfiniteMainTarget : Component
     /// <summary>The sword that the next finale has to win.</summary>
     public Entity GetEpicSwordTemplate =>
         epicSwordTemplateList[
-            Math.Max(Singleton.Get<GameManager>()!.UpgradeSaveData.ClaimedEpicSwordCount, 0)
+            Math.Max(Singleton.Get<GameManagerBase>()!.UpgradeSaveData.ClaimedEpicSwordCount, 0)
                 % epicSwordTemplateList.Count
         ];
 

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 

@@ -92,7 +92,9 @@ public sealed partial class Player : VelmorObject<Player>
 
     protected override void OnFirstFrame()
     {
-        foreach (var slot in Singleton.Get<GameManager>()?.OreSaveData.ActiveEquippedOreSlots ?? [])
+        foreach (
+            var slot in Singleton.Get<GameManagerBase>()?.OreSaveData.ActiveEquippedOreSlots ?? []
+        )
             AddSwordPart((SwordPartsType)slot.SlotIndex, slot.OreLevel);
         isBroken = false;
         MeltDefaultSword();
@@ -195,7 +197,7 @@ public sealed partial class Player : VelmorObject<Player>
 
     static void ReportFailure()
     {
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return;
         int level = game.CoreSaveData.ActiveLevelNumber + 1;
         PublisherEvents.LevelFailed(level);
@@ -247,7 +249,7 @@ public sealed partial class Player : VelmorObject<Player>
 
     void BeginRun()
     {
-        if (!EnableLevelStartedQuendalEventOnFailed && Singleton.Get<GameManager>() is { } game)
+        if (!EnableLevelStartedQuendalEventOnFailed && Singleton.Get<GameManagerBase>() is { } game)
             PublisherEvents.LevelStarted(game.CoreSaveData.ActiveLevelNumber + 1);
         if (SectorManager.IsInBonusSector)
             HideCloneHand();

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -151,13 +150,13 @@ public sealed class PlayerHand : Component
     public void HideCloneHand()
     {
         Singleton.Get<Player>()?.HideCloneHand();
-        Singleton.Get<StartUpgradeManager>()?.Hide();
+        Singleton.Get<StartUpgradeManagerBase>()?.Hide();
     }
 
     public void ShowCloneHand()
     {
         Singleton.Get<Player>()?.ShowCloneHand();
-        Singleton.Get<StartUpgradeManager>()?.Show();
+        Singleton.Get<StartUpgradeManagerBase>()?.Show();
     }
 
     // ---- poses that others ask for ----

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -5,22 +6,7 @@ namespace Ashbrand.Game.Runner;
 
 // ---- the run ----
 
-/// <summary>The run scene is ready for the first touch.</summary>
-public sealed record OnSwordRunnerOpenedREvent : ReactiveGameEvent;
-
-public sealed record PlayerStartedREvent : ReactiveGameEvent;
-
-public sealed record PlayerStoppedREvent : ReactiveGameEvent;
-
 public sealed record PlayerStunnedREvent(float StunPower, float Duration) : ReactiveGameEvent;
-
-/// <summary>The run sword was built from the equipped ores.</summary>
-public sealed record PlayerSwordMeltedREvent(SwordBase MeltedSword) : ReactiveGameEvent;
-
-/// <summary>The run is lost unless the player is revived.</summary>
-public sealed record PlayerSwordBrokenREvent : ReactiveGameEvent;
-
-public sealed record PlayerRevivedREvent : ReactiveGameEvent;
 
 /// <summary>The name is one of the `SwingTypes`.</summary>
 public sealed record OnSwingTypeChangedREvent(string SwingTypeName) : ReactiveGameEvent;
@@ -74,14 +60,6 @@ public sealed record OnVerticalRotationTriggerExitREvent : ReactiveGameEvent;
 /// <summary>The angle is the player's place across the road; its sign tells the side.</summary>
 public sealed record SlicerEnterToSharpener(float Angle) : ReactiveGameEvent;
 
-/// <summary>
-/// Comes with every physics step of the contact, so the publisher may use one message again.
-/// </summary>
-public sealed record SlicerStayToSharpener : ReactiveGameEvent
-{
-    public float Angle { get; set; }
-}
-
 // ---- portals ----
 
 public sealed record TeleportPlayerREvent(
@@ -116,10 +94,6 @@ public sealed record OnHorizontalHighScoreBonusRoad : ReactiveGameEvent;
 /// The sword has stopped in a finale: how many segments it cut, and the best before, 0 when there is none.
 /// </summary>
 public sealed record FinaleStoppedREvent(int Segments, int OldBest, bool IsNewBest)
-    : ReactiveGameEvent;
-
-/// <summary>The run is won. The door behind the finale says both.</summary>
-public sealed record OnHighScoreEndedREvent(bool IsHorizontalHighScore, bool IsFinishedSwordDoor)
     : ReactiveGameEvent;
 
 /// <summary>With a new record.</summary>

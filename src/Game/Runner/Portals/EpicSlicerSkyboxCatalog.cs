@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The sky over the level of each weapon.</summary>

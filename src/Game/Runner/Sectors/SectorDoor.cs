@@ -55,7 +55,7 @@ public sealed class SectorDoor : DoorBase
                     null
                 );
         }
-        if (Singleton.Get<GameManager>() is { } game)
+        if (Singleton.Get<GameManagerBase>() is { } game)
         {
             SetDoorMaterial(game);
             Announce(game);
@@ -83,7 +83,7 @@ public sealed class SectorDoor : DoorBase
             doorRootsList[i].Shown = i == index;
     }
 
-    public void SetDoorMaterial(GameManager game)
+    public void SetDoorMaterial(GameManagerBase game)
     {
         (SelectedRoadMaterial, var doorMaterial) = sectorType switch
         {
@@ -106,7 +106,7 @@ public sealed class SectorDoor : DoorBase
     }
 
     /// <summary>The first door of a scene colours the road that is already there.</summary>
-    void Announce(GameManager game)
+    void Announce(GameManagerBase game)
     {
         if (game.IsFirstSectorSet)
             return;

@@ -17,7 +17,7 @@ public sealed class SectorLevelEndController : Component
     /// <summary>Every sector after the tutorial ends in a finale.</summary>
     public bool EnableLevelBased => RunnerRemote.EnableSwordLevelBased;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     static int Level => (Game?.CoreSaveData.ActiveTotalSectorLevel ?? 0) + 1;
 

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Runner;
@@ -92,7 +91,7 @@ public sealed partial class SectorManager
         LastShownOfferSaveData? lastShownData,
         bool applyOnce,
         int currentLevel,
-        GameManager game
+        GameManagerBase game
     )
     {
         if (lastShownData == null || applyOnce && currentLevel == lastShownData.Level)
@@ -103,7 +102,7 @@ public sealed partial class SectorManager
         return true;
     }
 
-    static void Remember(GameManager game, LastShownOfferSaveData? last, int level, string id)
+    static void Remember(GameManagerBase game, LastShownOfferSaveData? last, int level, string id)
     {
         var list = game.OfferSaveData.LastHardenedLevelList;
         if (last != null)

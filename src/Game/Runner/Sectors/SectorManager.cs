@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Targets;
@@ -10,7 +9,7 @@ namespace Ashbrand.Game.Runner;
 /// Turns the number of a level into a sector of the road, and the end of a sector into the next
 /// level. The other file says how hard a level is.
 /// </summary>
-public sealed partial class SectorManager : ManagerBase
+public sealed partial class SectorManager : SectorManagerBase
 {
     const float SecondsOfPassedSector = 5;
 
@@ -26,9 +25,6 @@ public sealed partial class SectorManager : ManagerBase
     public List<string> tutorialSectorResourcePathList = [];
     public List<string> sectorTemplateResourcePathList = [];
     public List<string> randomSectorTemplateResourcePathList = [];
-
-    /// <summary>How often a boss may win before he is made easier.</summary>
-    public int BossBattleTryCountMax = 3;
 
     /// <summary>Told with the number of the new level, counted from 0.</summary>
     public Listeners<int> OnChangeLevel = new();
@@ -48,9 +44,11 @@ public sealed partial class SectorManager : ManagerBase
     public SectorTypes CurrentSectorType { get; private set; }
     public SectorBase? CurrentSector { get; private set; }
 
-    /// <summary>The road on which everything is cut with one stroke.</summary>
-    public static bool IsInBonusSector =>
-        Singleton.Get<SectorManager>()?.CurrentSector is { sectorType: SectorTypes.Bonus };
+    public override bool IsBonusSector => CurrentSector is { sectorType: SectorTypes.Bonus };
+
+    public override string SectorName =>
+        CurrentSector?.Entity.Name
+        ?? $"{GetSpawnSector(TotalSectorLevel + LevelOffset)?.Entity.Name} (Clone)";
 
     /// <summary>What the sides of the road wear now.</summary>
     public Material? LastDoorMaterial { get; set; }
@@ -60,7 +58,7 @@ public sealed partial class SectorManager : ManagerBase
     static bool ShowsAdAtDoor =>
         RunnerRemote.ShowInterOnDoorTriggered && RunnerRemote.EnableInterOnDoorTrigger;
 
-    static GameManager Game => Singleton.Get<GameManager>()!;
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
     static CoreSaveData Core => Game.CoreSaveData;
 
     int DesignedLevels =>
@@ -72,6 +70,7 @@ public sealed partial class SectorManager : ManagerBase
     public override void Construct()
     {
         MakeSingleton<SectorManager>();
+        MakeSingleton<SectorManagerBase>();
         bus.Hear<OnHighScoreEndedREvent>(_ => CurrentPlayedLevelCount = 0);
         bus.Hear<OnSectorDoorBuiltREvent>(message => CurrentSectorType = message.SectorType);
         bus.Hear<OnSwordRunnerOpenedREvent>(_ => OnChangeLevel.Raise(Core.ActiveLevelNumber));
@@ -170,6 +169,7 @@ public sealed partial class SectorManager : ManagerBase
         sector.SetSectorDoor(TypeOf(TotalSectorLevel + 1 + LevelOffset));
         passedSector = sector;
         ReactiveMessageHelper.Publish(new OnSectorSpawnedREvent(sector));
+        ReactiveMessageHelper.Publish(new SectorEnteredREvent(sector.sectorType));
         return sector;
     }
 
@@ -183,6 +183,7 @@ public sealed partial class SectorManager : ManagerBase
         Core.NoobTryCount = 0;
         Game.SaveCore();
         CurrentPlayedLevelCount++;
+        Singleton.Get<CosmeticOfferManager>()?.IncreaseCosmeticLevel();
         bool levelsUp = !door.Door.IgnoreLevelUp;
         Tween.Delay(door.DelayDuration, () => EnterNextSector(levelsUp));
     }
@@ -247,7 +248,7 @@ public sealed partial class SectorManager : ManagerBase
         PopupOffer? popup = null;
         if (RunnerRemote.EnableDoorTriggerChoice)
             Singleton
-                .Get<StartUpgradeManager>()
+                .Get<StartUpgradeManagerBase>()
                 ?.CheckSwordItemUpgrade(
                     out popup,
                     RunnerRemote.SwordItemUpgradeDoorChoiceSettings,

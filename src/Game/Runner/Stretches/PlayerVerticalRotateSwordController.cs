@@ -1,6 +1,6 @@
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Runner;
 
@@ -70,7 +70,7 @@ public sealed class PlayerVerticalRotateSwordController : Component
 
     void Activate()
     {
-        Singleton.Get<StartUpgradeManager>()?.Hide();
+        Singleton.Get<StartUpgradeManagerBase>()?.Hide();
         if (CloneHand is { RotationRoot: { } root } clone)
         {
             // A mirrored hand would turn the other way.
@@ -95,7 +95,7 @@ public sealed class PlayerVerticalRotateSwordController : Component
 
     void Deactivate()
     {
-        Singleton.Get<StartUpgradeManager>()?.Show();
+        Singleton.Get<StartUpgradeManagerBase>()?.Show();
         foreach (var hand in playerHandList)
             if (hand.IsAlive())
                 hand.CloseVerticalRotation();

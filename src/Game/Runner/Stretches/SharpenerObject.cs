@@ -1,5 +1,6 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Runner;

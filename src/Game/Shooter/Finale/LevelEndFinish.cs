@@ -35,7 +35,8 @@ public sealed class LevelEndFinish : Component
     {
         if (alternativeObjectList.Count > 0)
         {
-            int arrivals = Singleton.Get<GameManager>()?.CoreSaveData.LevelEndCompleteCount ?? 0;
+            int arrivals =
+                Singleton.Get<GameManagerBase>()?.CoreSaveData.LevelEndCompleteCount ?? 0;
             ActivePodium = alternativeObjectList[
                 Math.Max(arrivals, 0) % alternativeObjectList.Count
             ];

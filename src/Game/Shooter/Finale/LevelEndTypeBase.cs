@@ -77,7 +77,7 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
             return;
         isBonusEnd = true;
         Singleton.Get<PublisherEventManager>()?.LevelWinCase();
-        Singleton.Get<GameManager>()?.ExecuteWinCaseSaveActions();
+        Singleton.Get<GameManagerBase>()?.ExecuteWinCaseSaveActions();
         ReactiveMessageHelper.Publish(new OnShooterBonusEndREvent());
     }
 }

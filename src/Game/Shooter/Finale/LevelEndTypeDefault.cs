@@ -24,7 +24,7 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
     FinaleSettings settings;
     bool isOver;
 
-    static CoreSaveData? Core => Singleton.Get<GameManager>()?.CoreSaveData;
+    static CoreSaveData? Core => Singleton.Get<GameManagerBase>()?.CoreSaveData;
 
     float LastWallDistance =>
         settings.StartOffset + settings.DistanceBetweenObjects * BonusWallList.Count;
@@ -113,7 +113,7 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
             player.HitLevelEndColumn();
             if (KeepHighDistance(player))
             {
-                Singleton.Get<GameManager>()?.SaveCore();
+                Singleton.Get<GameManagerBase>()?.SaveCore();
                 wall.PlayHighScoreParticle();
             }
         }
@@ -140,7 +140,7 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
     /// <summary>Each arrival pays more than the one before.</summary>
     static void PayPodium()
     {
-        if (Singleton.Get<GameManager>() is not { } game)
+        if (Singleton.Get<GameManagerBase>() is not { } game)
             return;
         int arrivals = ++game.CoreSaveData.LevelEndCompleteCount;
         Singleton.Get<ScoreManager>()?.IncreaseScore((float)arrivals * ShooterRemote.PodiumReward);

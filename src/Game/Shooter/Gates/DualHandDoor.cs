@@ -1,6 +1,6 @@
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Shooter;
 
@@ -44,7 +44,7 @@ public sealed class DualHandDoor : BaseInteractable
         playerEnterSfx?.PlaySfx();
         playerEnterParticle?.Copy(null, Entity.Position + above);
         Singleton
-            .Get<StartUpgradeManager>()
+            .Get<StartUpgradeManagerBase>()
             ?.buttonControllers.GetValueOrDefault(StartUpgradeType.DualHand)
             ?.Claim();
         // Without such a boost in the scene the gate gives it by itself.

@@ -1,3 +1,5 @@
+using Ashbrand.Game.Sword;
+
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>Gives a helper's bullet the look that the player has unlocked.</summary>

@@ -8,7 +8,7 @@ public sealed class LevelManagerForShooter : LevelManagerBase
 {
     /// <summary>The designed levels are over.</summary>
     public static bool IsRandomLevel =>
-        Singleton.Get<GameManager>()?.CoreSaveData.IsRandomForShooter ?? false;
+        Singleton.Get<GameManagerBase>()?.CoreSaveData.IsRandomForShooter ?? false;
 
     /// <summary>How often the repeating levels were all played.</summary>
     public static int RoundOfRandomLevels

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -22,7 +23,7 @@ public sealed class BulletWidthScaler : Component
         if (root == null)
             return;
         int ore = ShooterRoadRules.OreLevel(SwordPartsType.Length);
-        int level = Math.Max(ore - ShooterRemote.OreIgnoreLevel, 0);
+        int level = Math.Max(ore - SwordRemote.OreIgnoreLevel, 0);
         float size = (float)Mathc.Map(level, 0, LevelOfMaxScale, minScale, maxScale);
         var scale = root.LocalScale;
         root.LocalScale = new Vector3(

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Shooter;
 

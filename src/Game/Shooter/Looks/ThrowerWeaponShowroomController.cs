@@ -1,4 +1,5 @@
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Shooter;
 

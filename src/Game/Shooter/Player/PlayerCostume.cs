@@ -1,6 +1,7 @@
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Shooter;
 

@@ -1,3 +1,5 @@
+using Ashbrand.Game.Sword;
+
 namespace Ashbrand.Game.Shooter;
 
 public sealed partial class PlayerManager

@@ -1,4 +1,5 @@
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Shooter;
 

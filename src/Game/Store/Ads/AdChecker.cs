@@ -60,7 +60,7 @@ public sealed class AdChecker : Component
 
     static AdStatus Find()
     {
-        if (Singleton.Get<GameManager>()?.UpgradeSaveData.HasSkipRewarded() == true)
+        if (Singleton.Get<GameManagerBase>()?.UpgradeSaveData.HasSkipRewarded() == true)
             return AdStatus.Skipped;
         return AdsManager.Instance is { IsRewardedAdsReady: false }
             ? AdStatus.Wait

@@ -1,6 +1,5 @@
 using Ashbrand.Game.AdMediation;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
@@ -62,6 +61,7 @@ public sealed partial class AdsManager : Component
             return;
         }
         Instance = this;
+        PublisherEvents.PlayLevelAd = () => PlayInterAd(InterAdSourceTypes.LevelComplete);
         Entity.Survive();
     }
 
@@ -214,12 +214,15 @@ public sealed partial class AdsManager : Component
     static void Grant(IAdReward adReward)
     {
         adReward.OnReward();
-        Singleton.Get<GameManager>()?.SaveAllData();
+        Singleton.Get<GameManagerBase>()?.SaveAllData();
     }
 
     static bool TryPayWithToken(IAdReward adReward)
     {
-        if (Singleton.Get<GameManager>() is not { } game || !game.UpgradeSaveData.HasSkipRewarded())
+        if (
+            Singleton.Get<GameManagerBase>() is not { } game
+            || !game.UpgradeSaveData.HasSkipRewarded()
+        )
             return false;
         Grant(adReward);
         if (!game.UpgradeSaveData.LimitlessSkipRewarded)

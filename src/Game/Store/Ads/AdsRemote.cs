@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Store;
 
 /// <summary>What the publisher may set of the way in which the game uses advertisements.</summary>
-static class AdsRemote
+public static class AdsRemote
 {
     /// <summary>There is nobody who shows any: all rewards are granted at once.</summary>
     public static readonly RemoteBool DestroyAds = new("mt_destroy_ads", false);

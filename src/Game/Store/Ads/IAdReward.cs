@@ -40,7 +40,8 @@ public abstract class AdReward(
         Grant();
         // Tokens are spent after the reward, so the last one still counts here.
         bool isToken =
-            TellsTokens && Singleton.Get<GameManager>()?.UpgradeSaveData.HasSkipRewarded() == true;
+            TellsTokens
+            && Singleton.Get<GameManagerBase>()?.UpgradeSaveData.HasSkipRewarded() == true;
         if (isToken)
             Report("skip_it_used", successName);
         else

@@ -1,4 +1,4 @@
-using Ashbrand.Game.Progression;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;

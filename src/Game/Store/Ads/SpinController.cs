@@ -99,7 +99,7 @@ public sealed class SpinController : Component, IAdReward
         int amount = Amount;
         _levelScore = 0;
         var scores = Singleton.Get<ScoreManager>();
-        var game = Singleton.Get<GameManager>();
+        var game = Singleton.Get<GameManagerBase>();
         scores?.IncreaseScore(amount);
         game?.SaveCore();
         CoinSpawner.Instance?.IncreaseScoreWithCoinBurst(0);

@@ -34,7 +34,7 @@ public abstract class CosmeticKind
 
     protected abstract ref string CurrentName(StoreSaveData record);
 
-    static GameManager Game => Singleton.Get<GameManager>()!;
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
 
     StoreSaveData Record => Game.StoreSaveData;
 

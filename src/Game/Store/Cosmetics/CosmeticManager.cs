@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Store;
 
@@ -13,8 +12,6 @@ public sealed partial class CosmeticManager : ManagerBase
     const string RewardKey = "v1_shop_end_game_reward";
 
     public CosmeticResources cosmeticResources = new();
-
-    readonly BusListener bus = new();
 
     public CosmeticKind Costumes { get; private set; } = null!;
     public CosmeticKind HandCostumes { get; private set; } = null!;
@@ -31,7 +28,6 @@ public sealed partial class CosmeticManager : ManagerBase
         Costumes = new Costumes(cosmeticResources.costumeContainer);
         HandCostumes = new HandCostumes(cosmeticResources.handCostumeContainer);
         Accessories = new Accessories(cosmeticResources.accessoryContainerContainer);
-        bus.Hear<SwordBuiltREvent>(message => AddBonuses(message.Sword));
     }
 
     public override void StartInitialization()
@@ -48,14 +44,14 @@ public sealed partial class CosmeticManager : ManagerBase
             kind.TakeFromSave();
             kind.TakeFromRemote(rewards);
         }
-        Singleton.Get<GameManager>()!.SaveStore();
+        Singleton.Get<GameManagerBase>()!.SaveStore();
         UnlockRewards();
     }
 
     /// <summary>All levels before the one that is played now have paid.</summary>
     void UnlockRewards()
     {
-        int next = Singleton.Get<GameManager>()!.CoreSaveData.ActiveLevelNumber + 1;
+        int next = Singleton.Get<GameManagerBase>()!.CoreSaveData.ActiveLevelNumber + 1;
         foreach (var kind in Kinds)
         foreach (var item in kind.Items)
             if (item.endGameReward && item.endGameRewardOrder < next)
@@ -76,13 +72,12 @@ public sealed partial class CosmeticManager : ManagerBase
 
     public IReadOnlyList<CosmeticData> GetAccessoryDataList() => Accessories.GetList();
 
-    /// <summary>Outfits give none.</summary>
-    void AddBonuses(SwordBase sword)
+    /// <summary>What hands and trinkets add to the parts of a sword; outfits add nothing.</summary>
+    public IEnumerable<BonusContainer> GetBonuses()
     {
         foreach (var worn in (CosmeticData?[])[HandCostumes.Current, Accessories.Current])
         foreach (var bonus in worn?.bonusContainerList ?? [])
             if (EnableCosmeticPowers || bonus.bonusType != SwordPartsType.Power)
-                sword.IncreaseSwordPartValue(bonus.bonusType, bonus.actualPercentageValue);
-        sword.RefreshSword(smooth: false, ignoreElemental: false);
+                yield return bonus;
     }
 }

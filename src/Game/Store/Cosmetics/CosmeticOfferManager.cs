@@ -1,9 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Game.Store;
 
@@ -31,7 +28,7 @@ public sealed class CosmeticOfferManager : ManagerBase
     public float CurrentPercent => PercentOf(Counter);
     public float OldPercent => PercentOf(Counter - 1);
 
-    static GameManager Game => Singleton.Get<GameManager>()!;
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
 
     static CosmeticManager Looks => Singleton.Get<CosmeticManager>()!;
 
@@ -62,7 +59,6 @@ public sealed class CosmeticOfferManager : ManagerBase
         bus.Hear<OnShooterBonusEndREvent>(_ => IncreaseCosmeticLevel());
         bus.Hear<OnHighScoreEndedREvent>(_ => IncreaseCosmeticLevel());
         bus.Hear<PlayerSwordBrokenREvent>(_ => IncreaseCosmeticLevel());
-        bus.Hear<OnSectorDoorTriggeredREvent>(_ => IncreaseCosmeticLevel());
     }
 
     static List<CosmeticData> Candidates()

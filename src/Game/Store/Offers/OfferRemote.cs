@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Store;
 
 /// <summary>What the publisher may set of offers that depend on watched advertisements.</summary>
-static class OfferRemote
+public static class OfferRemote
 {
     /// <summary>Whether rewards count that were taken with a token.</summary>
     public static readonly RemoteBool EnableSkipItCountForTotalRewardedCount = new(

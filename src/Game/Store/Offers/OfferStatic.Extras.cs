@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Store;
 
@@ -57,7 +56,7 @@ public static partial class OfferStatic
         popup.OnRewardedClaimedAction += () =>
         {
             if (forge > 0)
-                Singleton.Get<ForgeManager>()?.LevelUpForge(forge);
+                ReactiveMessageHelper.Publish(new ForgeLevelsEarnedREvent(forge));
             if (money > 0)
                 Singleton.Get<ScoreManager>()?.IncreaseScore(money);
         };

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using R3;
 
@@ -36,7 +35,7 @@ public static partial class OfferStatic
     }
 
     static List<IntToString>? Saved =>
-        Singleton.Get<GameManager>()?.UpgradeSaveData.PresentOfferShownList;
+        Singleton.Get<GameManagerBase>()?.UpgradeSaveData.PresentOfferShownList;
 
     // ---- offers for money ----
 

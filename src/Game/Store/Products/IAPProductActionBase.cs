@@ -11,7 +11,7 @@ public abstract class IAPProductActionBase : DataAsset
     /// <summary>Reported when there is no game to give it to.</summary>
     protected virtual string FailureEvent => "";
 
-    protected static GameManager? Game => Singleton.Get<GameManager>();
+    protected static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     /// <summary>Bought right now.</summary>
     public void ApplyProduct() => InGame(Apply);
@@ -24,11 +24,11 @@ public abstract class IAPProductActionBase : DataAsset
 
     public virtual bool IsAppliedBefore() => false;
 
-    protected abstract void Apply(GameManager game);
+    protected abstract void Apply(GameManagerBase game);
 
-    protected virtual void ReApply(GameManager game) { }
+    protected virtual void ReApply(GameManagerBase game) { }
 
-    void InGame(Action<GameManager> give)
+    void InGame(Action<GameManagerBase> give)
     {
         if (Game is { } game)
             give(game);

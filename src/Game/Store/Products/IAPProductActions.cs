@@ -1,7 +1,5 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Store;
 
@@ -10,7 +8,7 @@ public sealed class IAPActionNoAds : IAPProductActionBase
 {
     public List<IAPProductActionBase> secondaryActionList = [];
 
-    protected override void Apply(GameManager game)
+    protected override void Apply(GameManagerBase game)
     {
         if (!IsAppliedBefore())
         {
@@ -21,7 +19,7 @@ public sealed class IAPActionNoAds : IAPProductActionBase
             action.ApplyProduct();
     }
 
-    protected override void ReApply(GameManager game) => IAPProductManagerConnector.RemoveAds();
+    protected override void ReApply(GameManagerBase game) => IAPProductManagerConnector.RemoveAds();
 
     public override bool IsAppliedBefore() => IAPProductManagerConnector.HasNoAds;
 }
@@ -31,9 +29,9 @@ public sealed class IAPActionDoubleOre : IAPProductActionBase
 {
     protected override string FailureEvent => "IAPActionDoubleOre cant apply";
 
-    protected override void Apply(GameManager game) => Set(game, true);
+    protected override void Apply(GameManagerBase game) => Set(game, true);
 
-    protected override void ReApply(GameManager game) => Set(game, true);
+    protected override void ReApply(GameManagerBase game) => Set(game, true);
 
     public override void RevertProduct()
     {
@@ -41,58 +39,13 @@ public sealed class IAPActionDoubleOre : IAPProductActionBase
             Set(game, false);
     }
 
-    static void Set(GameManager game, bool isActive)
+    static void Set(GameManagerBase game, bool isActive)
     {
         if (game.OreSaveData.IsDoubleOreActive == isActive)
             return;
         game.OreSaveData.IsDoubleOreActive = isActive;
         game.SaveOre();
         ReactiveMessageHelper.Publish(new DoubleOreUpdateREvent());
-    }
-}
-
-/// <summary>Ores on the board, or for the next visit there.</summary>
-public sealed class IAPActionEarnOre : IAPProductActionBase
-{
-    public int oreLevel = 1;
-    public bool isSuperOre;
-    public int count = 1;
-
-    protected override string FailureEvent => "IAPActionEarnOre cant apply";
-
-    protected override void Apply(GameManager game)
-    {
-        for (int i = 0; i < count; i++)
-            if (isSuperOre)
-                GiveSuperOre(game);
-            else
-                GiveOre(game);
-    }
-
-    static bool IsAtForge => GameModeHelper.IsCurrentGameMode(GameModesType.Melt);
-
-    void GiveOre(GameManager game)
-    {
-        if (IsAtForge && Singleton.Get<OreController>() is { } board)
-        {
-            board.SpawnOre(oreLevel);
-            return;
-        }
-        game.OreSaveData.ActiveTotalEarnedOreSlotsByLevelList.Add(oreLevel);
-        game.SaveOre();
-    }
-
-    static void GiveSuperOre(GameManager game)
-    {
-        if (IsAtForge && Singleton.Get<MergeController>() is { } board)
-        {
-            board.TakeSuperOre();
-            return;
-        }
-        if (game.OreSaveData.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount)
-            return;
-        game.OreSaveData.ClaimedSuperOreCount++;
-        game.SaveOre();
     }
 }
 
@@ -105,7 +58,7 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
 
     protected override string FailureEvent => "IAPActionEarnSkipRewarded cant";
 
-    protected override void Apply(GameManager game)
+    protected override void Apply(GameManagerBase game)
     {
         var upgrade = game.UpgradeSaveData;
         if (limitless)
@@ -120,7 +73,7 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
         Tell(game);
     }
 
-    protected override void ReApply(GameManager game)
+    protected override void ReApply(GameManagerBase game)
     {
         var upgrade = game.UpgradeSaveData;
         if (limitless)
@@ -132,7 +85,7 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
             TurnOn(game, ref upgrade.SkipRewardedDaily);
     }
 
-    static void TurnOn(GameManager game, ref bool grant)
+    static void TurnOn(GameManagerBase game, ref bool grant)
     {
         if (grant)
             return;
@@ -148,7 +101,7 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
         Tell(game);
     }
 
-    static void Tell(GameManager game)
+    static void Tell(GameManagerBase game)
     {
         game.SaveUpgrade();
         ReactiveMessageHelper.Publish(new SkipRewardedEarnedREvent());
@@ -158,55 +111,13 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
         Game is { UpgradeSaveData.LimitlessSkipRewarded: true };
 }
 
-public enum UpgradeType
-{
-    Helper = 0,
-}
-
-/// <summary>Levels of the helper.</summary>
-public sealed class IAPActionEarnUpgrade : IAPProductActionBase
-{
-    const int BoughtLevel = 3;
-
-    /// <summary>What a save that lost its helper gets back.</summary>
-    const int RestoredUpgrades = 6;
-
-    public int count = 1;
-    public UpgradeType upgradeType;
-
-    protected override string FailureEvent => "IAPActionEarnUpgrade cant";
-
-    protected override void Apply(GameManager game) => Upgrade(game, count);
-
-    protected override void ReApply(GameManager game)
-    {
-        if (game.UpgradeSaveData.SwordHelperLevel <= 0)
-            Upgrade(game, RestoredUpgrades);
-    }
-
-    static void Upgrade(GameManager game, int times)
-    {
-        var helper = GameModeHelper.IsCurrentGameMode(GameModesType.Sword)
-            ? Singleton.Get<SwordHelperManager>()
-            : null;
-        for (int i = 0; i < times; i++)
-            if (helper != null)
-                helper.UpgradeHelper();
-            else
-                game.UpgradeSaveData.SwordHelperLevel++;
-        game.SaveUpgrade();
-    }
-
-    public override bool IsAppliedBefore() => Game?.UpgradeSaveData.SwordHelperLevel >= BoughtLevel;
-}
-
 public sealed class IAPProductActionEarnMoney : IAPProductActionBase
 {
     public int moneyAmount = 100;
 
     protected override string FailureEvent => "IAPProductActionEarnMoney cant";
 
-    protected override void Apply(GameManager game)
+    protected override void Apply(GameManagerBase game)
     {
         if (Singleton.Get<ScoreManager>() is not { } scores)
             return;

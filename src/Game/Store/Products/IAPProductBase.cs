@@ -71,7 +71,7 @@ public sealed class IAPProductBase : DataAsset
 
     public bool IsHelperPurchased() =>
         enableHelperPurchaseCheck
-        && Singleton.Get<GameManager>()?.UpgradeSaveData.SwordHelperLevel >= BoughtHelperLevel;
+        && Singleton.Get<GameManagerBase>()?.UpgradeSaveData.SwordHelperLevel >= BoughtHelperLevel;
 
     /// <summary>
     /// Hands it out. Only who knows that it was paid may call this. With `ignoreEvent` nobody hears of it,

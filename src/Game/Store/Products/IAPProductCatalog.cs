@@ -17,7 +17,10 @@ public sealed class IAPProductCatalog : DataAsset
     /// <summary>The next one in turn that the player may want; none when nothing is offered.</summary>
     public IAPProductBase? GetRandomAvailableProductForOffer()
     {
-        if (iapProductBaseForOfferList.Count == 0 || Singleton.Get<GameManager>() is not { } game)
+        if (
+            iapProductBaseForOfferList.Count == 0
+            || Singleton.Get<GameManagerBase>() is not { } game
+        )
             return null;
         ref int place = ref game.OfferSaveData.LastShownBundleIndex;
         // A save may know more products than there are now.

@@ -30,7 +30,7 @@ public sealed class StoreUIManager : ManagerBase
     public Button? openButton;
     public Button? closeButton;
 
-    GameManager game = null!;
+    GameManagerBase game = null!;
     StateDrivenCameraManager? cameras;
     VelmorCameraState oldCameraState;
     float oldBlendSeconds;
@@ -64,7 +64,7 @@ public sealed class StoreUIManager : ManagerBase
 
     public override void StartInitialization()
     {
-        game = Singleton.Get<GameManager>()!;
+        game = Singleton.Get<GameManagerBase>()!;
         cameras = Singleton.Get<StateDrivenCameraManager>();
         GameStateHandler.Instance?.OnGameStateChanged += CheckState;
         selectedButton?.Usable = false;

@@ -1,8 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Game.Sword;
 
@@ -44,7 +42,7 @@ public sealed class MergeController : Component
     public SwordBase? DisplaySword { get; private set; }
     public ThrowerWeaponBuilder? DisplayGun { get; private set; }
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
     static bool ShowsGun => GameModeHelper.IsTargetGameMode(GameModesType.Shooter);
     static bool ShowsSword => GameModeHelper.IsTargetGameMode(GameModesType.Sword);
 
@@ -86,7 +84,7 @@ public sealed class MergeController : Component
     {
         if (SessionStatic.EnableAxeProgress)
         {
-            Singleton.Get<UIManager>()?.Fader?.BlockFade();
+            Singleton.Get<Fader>()?.BlockFade();
             Scenes.Load(GameModeHelper.MeltSceneName);
             return;
         }
@@ -195,7 +193,7 @@ public sealed class MergeController : Component
         if (DisplayGun is not { } gun)
             return;
         gun.Blend(
-            Math.Max(level - ShooterRemote.OreIgnoreLevel, 0),
+            Math.Max(level - SwordRemote.OreIgnoreLevel, 0),
             SwordPartTypeConverter.ConvertThrowerToSwordPartType(targetType)
         );
         levelUpParticle?.Copy(null, gun.Entity.Position);
@@ -279,7 +277,7 @@ public sealed class MergeController : Component
 
     public void CheckOreSlots()
     {
-        if (Singleton.Get<TutorialManager>() is not { EnableLocks: true })
+        if (Singleton.Get<ForgeManager>() is not { EnableLocks: true })
             return;
         int forgeLevel = Singleton.Get<ForgeManager>()?.GetForgeLevel() ?? 0;
         foreach (var slot in oreSlotList)

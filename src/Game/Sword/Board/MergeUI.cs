@@ -1,7 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -46,7 +44,7 @@ public sealed class MergeUI : Component
     bool isReleased;
     bool isRewardedButtonClosed;
 
-    static GameManager Game => Singleton.Get<GameManager>()!;
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
     static OreController? Ores => Singleton.Get<OreController>();
 
     protected override void OnCreated()

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -26,7 +25,7 @@ public sealed class SwordModeManager : ManagerBase
     readonly BusListener bus = new();
     bool isPausing;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     public override void Construct()
     {

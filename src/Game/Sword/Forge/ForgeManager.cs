@@ -1,7 +1,7 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
 
@@ -18,13 +18,17 @@ public sealed class ForgeManager : ManagerBase
     public Curve oldUserForgeLevel = new();
     public Listeners OnLevelUp = new();
 
+    /// <summary>The slots of the board open one by one; the tutorial decides it.</summary>
+    public bool EnableLocks { get; set; }
+
     readonly BusListener bus = new();
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     public override void Construct()
     {
         MakeSingleton<ForgeManager>();
+        bus.Hear<ForgeLevelsEarnedREvent>(message => LevelUpForge(message.Levels));
         bus.Hear<RoadmapOpenedREvent>(_ => ShowSlider(false));
         bus.Hear<RoadmapClosedREvent>(_ => ShowSlider(true));
         bus.Hear<LevelRoadmapREvent>(message => ShowSlider(!message.IsOpen));

@@ -69,7 +69,8 @@ public abstract class MeltingAreaBase : Component
                 Take(type, SessionStatic.SuperOreLevel, SuperTarget);
         else
             foreach (
-                var slot in Singleton.Get<GameManager>()?.OreSaveData.ActiveEquippedOreSlots ?? []
+                var slot in Singleton.Get<GameManagerBase>()?.OreSaveData.ActiveEquippedOreSlots
+                    ?? []
             )
                 Take((SwordPartsType)slot.SlotIndex, slot.OreLevel, slot.OreLevel);
         TriggerInfoBox();

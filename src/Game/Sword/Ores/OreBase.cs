@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;

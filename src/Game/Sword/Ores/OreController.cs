@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
@@ -43,7 +42,7 @@ public sealed class OreController : Component
     /// <summary>Levels of owned ores that have no room on the board yet.</summary>
     readonly List<int> waiting = [];
 
-    static GameManager Game => Singleton.Get<GameManager>()!;
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
     static OreSaveData Saved => Game.OreSaveData;
 
     OreShop? Shop => shop ??= Get<OreShop>();
@@ -73,7 +72,7 @@ public sealed class OreController : Component
     {
         if (Saved.ActiveTotalEarnedOreSlotsByLevelList.Count == 0)
         {
-            bool isLocked = Singleton.Get<TutorialManager>() is { EnableLocks: true };
+            bool isLocked = Singleton.Get<ForgeManager>() is { EnableLocks: true };
             Saved.ActiveTotalEarnedOreSlotsByLevelList.AddRange(
                 isLocked ? oreLevelsLockedExample : oreLevelsExample
             );

@@ -24,7 +24,7 @@ public sealed class OreOffers : Component
     PopupOffer? mergeOffer;
     PopupOffer? pricedOffer;
 
-    static GameManager Game => Singleton.Get<GameManager>()!;
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
 
     protected override void OnCreated() => board = Get<OreController>()!;
 

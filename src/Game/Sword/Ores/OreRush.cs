@@ -10,7 +10,7 @@ public sealed class OreRush : Component
     public PopupMiniOfferData? rushOfferData;
     public Entity? rushRoot;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     /// <summary>Who has it for good needs no offer.</summary>
     protected override void OnFirstFrame()

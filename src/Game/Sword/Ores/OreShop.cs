@@ -22,7 +22,7 @@ public sealed class OreShop : Component
 
     public int CurrentButtonPrice { get; private set; }
 
-    static GameManager Game => Singleton.Get<GameManager>()!;
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
     static OreSaveData Saved => Game.OreSaveData;
     static ScoreManager? Scores => Singleton.Get<ScoreManager>();
 

@@ -39,7 +39,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
     readonly BusListener bus = new();
     OreBase? releasedOre;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     /// <summary>0 when it is empty.</summary>
     public int OreLevel => CurrentOre?.oreLevel ?? 0;

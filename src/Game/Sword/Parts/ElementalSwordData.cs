@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Sword;
 
 /// <summary>What a sword looks like that is made of fire, ice and the like.</summary>

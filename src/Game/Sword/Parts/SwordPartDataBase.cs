@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Sword;
 
 /// <summary>One level of one part: what it is worth and how it looks.</summary>

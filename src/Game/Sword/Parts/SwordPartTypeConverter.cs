@@ -1,4 +1,4 @@
-using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Sword;
 

@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Sword;
 
 /// <summary>The templates that a weapon is assembled on.</summary>

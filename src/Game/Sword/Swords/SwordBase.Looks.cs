@@ -1,4 +1,5 @@
-using Ashbrand.Game.Runner;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
@@ -104,6 +105,15 @@ public sealed partial class SwordBase
     {
         if (part.swordPartType == SwordPartsType.Power && CosmeticManager.EnableCosmeticPowers)
             IncreaseSwordPartValue(SwordPartsType.Power, share);
+    }
+
+    void AddBonusesOfLooks()
+    {
+        if (Singleton.Get<CosmeticManager>() is not { } looks)
+            return;
+        foreach (var bonus in looks.GetBonuses())
+            IncreaseSwordPartValue(bonus.bonusType, bonus.actualPercentageValue);
+        RefreshSword(smooth: false, ignoreElemental: false);
     }
 
     public void ActivateImplantEffect()

@@ -1,7 +1,5 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Sword;
 
@@ -54,7 +52,7 @@ public sealed partial class SwordBase
 
     bool HasBonusPower => Power == BonusPower;
 
-    static CoreSaveData? Core => Singleton.Get<GameManager>()?.CoreSaveData;
+    static CoreSaveData? Core => Singleton.Get<GameManagerBase>()?.CoreSaveData;
 
     /// <summary>Counted from 1.</summary>
     static int LevelOfPlayer => (Core?.ActiveTotalSectorLevel ?? 0) + 1;
@@ -113,17 +111,16 @@ public sealed partial class SwordBase
 
     // ---- durability ----
 
-    void TakeHit(OnSliceTargetHitREvent hit)
+    void TakeHit(SwordHitREvent hit)
     {
-        var target = hit.TargetBase;
         bool isMine = hit.Sword == this;
         if (isMine)
-            Get<SwordHeat>()?.HeatByHit(target.damage);
+            Get<SwordHeat>()?.HeatByHit(hit.Damage);
         if (IsInvulnerable)
             return;
-        PlayHitParticle(target.Entity.Position, target.Entity.Parent);
+        PlayHitParticle(hit.Target.Position, hit.Target.Parent);
         if (isMine)
-            DecreaseDurability(target.strength * (Power < target.endurance ? 2 : 1));
+            DecreaseDurability(hit.Strength * (Power < hit.Endurance ? 2 : 1));
     }
 
     public void DecreaseDurability(float decreaseValue)
@@ -252,7 +249,7 @@ public sealed partial class SwordBase
     /// <summary>How many times stronger the sword is against a boss; it grows with every lost try.</summary>
     float BossHelp()
     {
-        int tries = Singleton.Get<SectorManager>()?.BossBattleTryCountMax ?? 0;
+        int tries = Singleton.Get<SectorManagerBase>()?.BossBattleTryCountMax ?? 0;
         float lost = tries == 0 ? 0 : (Core?.LastBossRetryCount ?? 0) / (float)tries;
         return 1 + bossHelperMultiplierMax * Math.Clamp(lost, 0, 1);
     }
@@ -260,13 +257,13 @@ public sealed partial class SwordBase
     /// <summary>Even there he has to be fought.</summary>
     void MeetBoss()
     {
-        if (SectorManager.IsInBonusSector)
+        if (SectorManagerBase.IsInBonusSector)
             Power = normalPower;
     }
 
     void ReturnToBonusSector()
     {
-        if (SectorManager.IsInBonusSector)
+        if (SectorManagerBase.IsInBonusSector)
             Power = BonusPower;
     }
 }

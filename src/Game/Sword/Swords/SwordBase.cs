@@ -1,7 +1,5 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Sword;
 
@@ -53,10 +51,10 @@ public sealed partial class SwordBase : Component
         // One that was made below something hidden comes here late.
         if (IsDisplaySword)
             return;
-        bus.Hear<OnSliceTargetHitREvent>(TakeHit);
+        bus.Hear<SwordHitREvent>(TakeHit);
         bus.Hear<SlicerStayToSharpener>(message => Get<SwordHeat>()?.HeatAtSharpener(message));
-        bus.Hear<OnSectorSpawnedREvent>(message => EnterSector(message.Sector.sectorType));
-        bus.Hear<OnBossBattleStartedREvent>(_ => MeetBoss());
+        bus.Hear<SectorEnteredREvent>(message => EnterSector(message.Type));
+        bus.Hear<BossMetREvent>(_ => MeetBoss());
         bus.HearLate<PlayerRevivedREvent>(2, _ => ReturnToBonusSector());
     }
 
@@ -86,7 +84,9 @@ public sealed partial class SwordBase : Component
     public void BuildSword(bool ignoreBuiltEvent, bool useDefault, bool ignoreSuper)
     {
         var levels = new List<(SwordPartsType, int)>();
-        foreach (var slot in Singleton.Get<GameManager>()?.OreSaveData.ActiveEquippedOreSlots ?? [])
+        foreach (
+            var slot in Singleton.Get<GameManagerBase>()?.OreSaveData.ActiveEquippedOreSlots ?? []
+        )
             levels.Add(((SwordPartsType)slot.SlotIndex, slot.OreLevel));
         BuildSword(levels, ignoreBuiltEvent, useDefault, ignoreSuper);
     }
@@ -143,8 +143,10 @@ public sealed partial class SwordBase : Component
         foreach (var part in spawnedParts)
             part.EnableInGameFeatures();
         CheckBreakBlend();
-        if (!IsCloneSword)
-            ReactiveMessageHelper.Publish(new SwordBuiltREvent(this));
+        if (IsCloneSword)
+            return;
+        AddBonusesOfLooks();
+        ReactiveMessageHelper.Publish(new SwordBuiltREvent(this));
     }
 
     SwordPartDataBase ChoosePart(

@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Sword;
 
 /// <summary>

@@ -1,4 +1,4 @@
-using Ashbrand.Game.Runner;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Sword;
 

@@ -32,7 +32,7 @@ public sealed partial class SwordPartBase
 
     public static bool EnableImplants => SwordRemote.EnableSwordImplants;
 
-    static OreSaveData? Saved => Singleton.Get<GameManager>()?.OreSaveData;
+    static OreSaveData? Saved => Singleton.Get<GameManagerBase>()?.OreSaveData;
 
     /// <summary>The element of that index, or the saved one for an index below 0.</summary>
     public ElementalSwordData? CheckElemental(int bypassLevel)

@@ -1,0 +1,8 @@
+namespace Ashbrand.Game.Flow;
+
+/// <summary>The stars of one kind of target.</summary>
+public sealed class SliceTargetSaveData
+{
+    public string ID = "";
+    public int StarLevel;
+}

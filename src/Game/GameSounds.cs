@@ -1,0 +1,59 @@
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game;
+
+/// <summary>Lets what happens on the melt board and on the road be heard.</summary>
+public sealed class GameSounds : Component
+{
+    readonly BusListener bus = new();
+    bool hasLazerSword;
+    bool hasChainsaw;
+
+    protected override void OnCreated()
+    {
+        HearButtons();
+        HearTargets();
+    }
+
+    void HearButtons()
+    {
+        bus.Hear<OnReleaseButtonClickedREvent>(_ => PlayFx.UIClick(false));
+        bus.Hear<OnBuyOreButtonClickedREvent>(_ => PlayFx.OrePurchased(false));
+        bus.Hear<OnOpenToMergeButtonClickedREvent>(_ => PlayFx.UIClick(false));
+    }
+
+    void HearTargets()
+    {
+        bus.Hear<OnLazerSwordActivatedREvent>(_ => hasLazerSword = true);
+        bus.Hear<OnLazerSwordDisabledREvent>(_ => hasLazerSword = false);
+        bus.Hear<OnChainsawActivatedREvent>(_ => hasChainsaw = true);
+        bus.Hear<OnChainsawDisabledREvent>(_ => hasChainsaw = false);
+        bus.Hear<OnSliceTargetHitREvent>(PlayHit);
+        bus.Hear<OnSliceTargetDeathREvent>(message =>
+        {
+            var target = message.TargetBase;
+            if (!target.IgnoreDefaultSfx && !hasLazerSword)
+                PlayFx.PlaySfx(target.deathSfx, target.changePitch);
+        });
+        bus.Hear<OnCollectableCollected>(message =>
+            PlayFx.PlaySfx(message.Collectable.collectAudio, message.Collectable.changePitch)
+        );
+    }
+
+    void PlayHit(OnSliceTargetHitREvent hit)
+    {
+        var target = hit.TargetBase;
+        bool isSilentDeath = target.CurrentHealth <= 0 && target.ignoreHitSfxOnDeath;
+        if (target.IgnoreDefaultSfx || !hit.PlayAudio || isSilentDeath)
+            return;
+        if (hasLazerSword)
+            PlayFx.LazerSwordCut();
+        else if (hasChainsaw)
+            PlayFx.ChainsawCut();
+        else
+            PlayFx.PlaySfx(target.hitSfx, target.changePitch);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Ashbrand.Game.Presentation;
-
-/// <summary>Nobody calls it.</summary>
-public sealed class CastIgnorer : Component, ICastIgnore;

@@ -1,0 +1,47 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game.Runner;
+
+public enum UpgradeType
+{
+    Helper = 0,
+}
+
+/// <summary>Levels of the helper.</summary>
+public sealed class IAPActionEarnUpgrade : IAPProductActionBase
+{
+    const int BoughtLevel = 3;
+
+    /// <summary>What a save that lost its helper gets back.</summary>
+    const int RestoredUpgrades = 6;
+
+    public int count = 1;
+    public UpgradeType upgradeType;
+
+    protected override string FailureEvent => "IAPActionEarnUpgrade cant";
+
+    protected override void Apply(GameManagerBase game) => Upgrade(game, count);
+
+    protected override void ReApply(GameManagerBase game)
+    {
+        if (game.UpgradeSaveData.SwordHelperLevel <= 0)
+            Upgrade(game, RestoredUpgrades);
+    }
+
+    static void Upgrade(GameManagerBase game, int times)
+    {
+        var helper = GameModeHelper.IsCurrentGameMode(GameModesType.Sword)
+            ? Singleton.Get<SwordHelperManager>()
+            : null;
+        for (int i = 0; i < times; i++)
+            if (helper != null)
+                helper.UpgradeHelper();
+            else
+                game.UpgradeSaveData.SwordHelperLevel++;
+        game.SaveUpgrade();
+    }
+
+    public override bool IsAppliedBefore() => Game?.UpgradeSaveData.SwordHelperLevel >= BoughtLevel;
+}

@@ -1,8 +1,0 @@
-namespace Ashbrand.Game.Shooter;
-
-/// <summary>How far one upgrade is.</summary>
-public sealed class UpgradeSave
-{
-    public string UpgradeKey = "";
-    public int UpgradeLevel;
-}

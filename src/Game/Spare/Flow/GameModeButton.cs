@@ -1,0 +1,20 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Flow;
+
+/// <summary>A button of a mode; it hides until the tutorial is over. Nobody calls it.</summary>
+public sealed class GameModeButton : Component
+{
+    public Button? button;
+    public GameModesType targetGameMode;
+    public Entity? root;
+
+    protected override void OnFirstFrame()
+    {
+        bool isEarly =
+            GameModeHelper.IsTargetGameMode(GameModesType.Sword)
+            && Singleton.Get<GameManagerBase>() is { CoreSaveData.IsTutorialComplete: false };
+        if (isEarly && root != null)
+            root.Shown = false;
+    }
+}

@@ -1,0 +1,55 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Store;
+
+/// <summary>
+/// Which outfit the levels ahead will open.
+/// Nobody outside of this folder calls it.
+/// </summary>
+public sealed partial class CosmeticManager
+{
+    public CosmeticData? CurrentEndRewardedCosmeticData { get; private set; }
+    public float CurrentPercent { get; private set; }
+
+    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
+
+    static int NextLevel => Game.CoreSaveData.ActiveLevelNumber + 1;
+
+    IEnumerable<CosmeticData> Rewards =>
+        Costumes.Items.Where(item =>
+            item.endGameReward && item.flags is { purchased: false, unlocked: false }
+        );
+
+    public CosmeticData? GetEndRewardCosmeticData() =>
+        Rewards.FirstOrDefault(item => item.endGameRewardOrder == NextLevel);
+
+    /// <summary>Nothing is left to be opened.</summary>
+    public bool CheckOverMaxLevel() => !Rewards.Any(item => item.endGameRewardOrder >= NextLevel);
+
+    /// <summary>The share of the way from the last one that was opened; -1 without a next one.</summary>
+    public CosmeticData? GetNextEndRewardedCosmeticData(out float percent)
+    {
+        percent = -1;
+        var next = Rewards
+            .Where(item => item.endGameRewardOrder >= NextLevel)
+            .MinBy(item => item.endGameRewardOrder);
+        if (next == null)
+            return null;
+        int start = Game.StoreSaveData.GetUnlockedCosmeticLevel();
+        int way = next.endGameRewardOrder - start;
+        percent = way > 0 ? (NextLevel - start) / (float)way : 1;
+        (CurrentEndRewardedCosmeticData, CurrentPercent) = (next, percent);
+        return next;
+    }
+
+    /// <summary>The save that follows writes it.</summary>
+    public static void SaveLastUnlockLevel()
+    {
+        if (GameModeHelper.IsCurrentGameMode(GameModesType.Shooter))
+            Game.StoreSaveData.LastUnlockedCosmeticLevelShooter =
+                Game.CoreSaveData.LevelNumberForShooter + 1;
+        else
+            Game.StoreSaveData.LastUnlockedCosmeticLevel = NextLevel;
+    }
+}

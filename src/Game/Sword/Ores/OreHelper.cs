@@ -1,0 +1,34 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Sword;
+
+public static class OreHelper
+{
+    /// <summary>The lowest ore level that the player's progress has earned.</summary>
+    public static int GetMinimumOreLevel()
+    {
+        int cap = SwordRemote.MaxPurchaseOreLevel;
+        int step = SwordRemote.PurchaseOreLevelUpCount;
+        int sectors = Singleton.Get<GameManagerBase>()?.CoreSaveData.ActiveTotalSectorLevel ?? 0;
+        return Math.Min(cap, (step <= 0 ? 0 : sectors / step) + 1);
+    }
+
+    /// <summary>
+    /// At the beginning of the run that it was melted for, with the sword or with the gun. Who closes the game
+    /// before the run has the ore and not yet its weapon.
+    /// </summary>
+    public static void SpendSuperOre()
+    {
+        if (!SessionStatic.IsSuperOreEquipped || SessionStatic.IsSuperOreSpent)
+            return;
+        SessionStatic.IsSuperOreSpent = true;
+        if (Singleton.Get<GameManagerBase>() is not { } game)
+            return;
+        game.OreSaveData.ClaimedSuperOreCount = Math.Max(
+            game.OreSaveData.ClaimedSuperOreCount - 1,
+            0
+        );
+        game.SaveOre();
+    }
+}

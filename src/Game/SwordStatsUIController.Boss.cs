@@ -1,0 +1,71 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
+
+namespace Ashbrand.Game;
+
+/// <summary>Who the player fights, and how often he may still try.</summary>
+public sealed partial class SwordStatsUIController
+{
+    const float FadeSeconds = 1;
+
+    public Group? bossCanvasGroup;
+    public Picture? bossHealthFillImage;
+    public Label? bossHealthTextField;
+    public Label? bossRetryCountTextField;
+    public Label? bossNameTextField;
+    public Label? bossLevelTextField;
+
+    Tween? bossFading;
+
+    public bool IsBossActive { get; private set; }
+
+    void HearBoss()
+    {
+        bus.Hear<OnBossBattleStartedREvent>(message => ShowBoss(message.Boss));
+        bus.Hear<OnBossHitREvent>(message => ShowBossHealth(message.Boss));
+        bus.Hear<OnBossDeathREvent>(_ => HideBoss());
+    }
+
+    void HideBoss()
+    {
+        IsBossActive = false;
+        Show(bossCanvasGroup, false);
+    }
+
+    void ShowBoss(BossTarget boss)
+    {
+        highScoreCount = 0;
+        Show(bonusHighScoreTextField, false);
+        ShowBossHealth(boss);
+        bossNameTextField?.Text = boss.BossName;
+        bossLevelTextField?.Text = $"Lv.{boss.BossLevel + 1}";
+        ShowTries();
+        IsBossActive = true;
+        if (bossCanvasGroup is not { } panel)
+            return;
+        bossFading.Stop();
+        panel.Entity.Shown = true;
+        panel.Opacity = 0;
+        bossFading = Tween.Fade(panel, 1, FadeSeconds);
+    }
+
+    void ShowBossHealth(BossTarget boss)
+    {
+        int left = boss.GetCurrentHealth();
+        int full = boss.GetBossMaxHealth();
+        bossHealthFillImage?.Fill = Share(left, full);
+        bossHealthTextField?.Text = $"{left}/{full}";
+    }
+
+    void ShowTries()
+    {
+        var sectors = Singleton.Get<SectorManager>();
+        int tries =
+            (sectors?.BossBattleTryCountMax ?? 0) - (Game?.CoreSaveData.LastBossRetryCount ?? 0);
+        bossRetryCountTextField?.Text =
+            tries > 0 ? $"You Have{tries}try left" : "This is your last chance";
+        Show(bossRetryCountTextField, sectors?.CurrentSector is { sectorType: SectorTypes.Boss });
+    }
+}

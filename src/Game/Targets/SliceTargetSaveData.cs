@@ -1,8 +1,0 @@
-namespace Ashbrand.Game.Targets;
-
-/// <summary>The stars of one kind of target.</summary>
-public sealed class SliceTargetSaveData
-{
-    public string ID = "";
-    public int StarLevel;
-}

@@ -1,0 +1,181 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game;
+
+/// <summary>
+/// The last step before the forge: the costume that the player has earned, first offered, then handed
+/// over. In the shooter a trinket is the look of a gun.
+/// </summary>
+public sealed partial class UIManager
+{
+    /// <summary>The texts of a popup, two each: what it gives now and what it will give.</summary>
+    static readonly (SwordPartsType Part, string Id)[] compared =
+    [
+        (SwordPartsType.Power, "Skin_Power_"),
+        (SwordPartsType.Durability, "Skin_Health_"),
+        (SwordPartsType.Speed, "Skin_Speed_"),
+    ];
+
+    public PopupDataOffer? skinInfoOfferData;
+    public PopupDataOffer? skinInfoShooterOfferData;
+    public PopupDataOffer? giftOfferData;
+    public PopupDataOffer? skinPresentOfferData;
+    public PopupDataOffer? skinPresentShooterOfferData;
+    public PopupDataOffer? giftPresentPop;
+    public ShooterShowroomData? shooterShowroomData;
+
+    /// <summary>The look before the new one; found once.</summary>
+    ShowRoomData? oldGunSkin;
+
+    static bool IsShooter => GameModeHelper.IsCurrentGameMode(GameModesType.Shooter);
+
+    static bool IsAccessory(CosmeticData data) =>
+        data is AccessoryData
+        && Singleton.Get<CosmeticManager>()?.GetAccessoryDataList().Contains(data) == true;
+
+    public void ShowSkinInfoPopup(
+        CosmeticData currentData,
+        CosmeticOfferManager cosmeticOfferManager
+    )
+    {
+        var previous = cosmeticOfferManager.GetOldData();
+        var offer = ChooseOffer(
+            currentData,
+            giftOfferData,
+            skinInfoShooterOfferData,
+            skinInfoOfferData
+        );
+        if (offer?.OpenPopup(null) is not { } popup)
+        {
+            LoadMergeScene();
+            return;
+        }
+        Fill(popup, currentData, previous, null);
+        popup.OnRewardedClaimedAction += () =>
+            HandOver(currentData, previous, cosmeticOfferManager);
+        popup.AddCloseButtonAction(cosmeticOfferManager.OfferRefused);
+        if (PresentationRemote.EnableSkinPresentPopup)
+            popup.AddCloseButtonAction(LoadMergeScene);
+        else
+            popup.OnPopupClosedAction += LoadMergeScene;
+    }
+
+    void HandOver(CosmeticData prize, CosmeticData? previous, CosmeticOfferManager prizes)
+    {
+        bool isAccessory = IsAccessory(prize);
+        prizes.OfferClaimed();
+        if (!PresentationRemote.EnableSkinPresentPopup)
+            return;
+        if (!prize.IsGift)
+            Note(prize, isAccessory);
+        var offer = ChooseOffer(
+            prize,
+            giftPresentPop,
+            skinPresentShooterOfferData,
+            skinPresentOfferData
+        );
+        if (offer?.OpenPopup(null) is not { } popup)
+        {
+            LoadMergeScene();
+            return;
+        }
+        Fill(popup, prize, previous, popup);
+        popup.OnPopupClosedAction += LoadMergeScene;
+    }
+
+    /// <summary>Remembers which kind of look was given, since hands and trinkets take turns.</summary>
+    void Note(CosmeticData prize, bool isAccessory)
+    {
+        if (Game?.StoreSaveData is not { } store)
+            return;
+        store.isHandGiven = !isAccessory;
+        if (!isAccessory || !IsShooter)
+            return;
+        store.isFirstShooterWeaponGiven = true;
+        if (GunSkinOf(prize) != null)
+            shooterShowroomData?.UnlockGunSkin(prize.cosmeticName);
+    }
+
+    static PopupDataOffer? ChooseOffer(
+        CosmeticData data,
+        PopupDataOffer? gift,
+        PopupDataOffer? shooter,
+        PopupDataOffer? sword
+    )
+    {
+        if (data.IsGift)
+            return gift;
+        return IsShooter ? shooter : sword;
+    }
+
+    ShowRoomData? GunSkinOf(CosmeticData data) =>
+        IsShooter && IsAccessory(data) ? shooterShowroomData?.GetGunSkin(data.cosmeticName) : null;
+
+    // ---- what the popup shows ----
+
+    void Fill(PopupOffer popup, CosmeticData data, CosmeticData? previous, PopupOffer? finalPop)
+    {
+        var gunSkin = data.IsGift ? null : GunSkinOf(data);
+        var model = gunSkin == null ? data.shopBlueprint : gunSkin.showroomObjBlueprint;
+        if (popup.GetAdditionalRoot(RootOf(data)) is { } root)
+            model?.Copy(root).MoveToShowroom();
+        if (data.IsGift)
+        {
+            popup.SetDescription($"{data.cost:#,0} coins");
+            return;
+        }
+        popup.SetDescription(gunSkin?.name ?? data.storeName);
+        SetSkinInfoTexts(data, popup, previous, finalPop);
+    }
+
+    /// <summary>Each kind has its own place in the template.</summary>
+    static int RootOf(CosmeticData data)
+    {
+        if (data.IsGift)
+            return 0;
+        if (!IsAccessory(data))
+            return 1;
+        return IsShooter ? 2 : 0;
+    }
+
+    public void SetSkinInfoTexts(
+        CosmeticData currentData,
+        PopupOffer skinInfoOffer,
+        CosmeticData? oldData,
+        PopupOffer? finalPop
+    )
+    {
+        int rate = PresentationRemote.RewardedBasedOfferSkinOfferLabelRate;
+        var gunSkin = oldData == null ? OldGunSkinOf(currentData) : null;
+        for (int i = 0; i < compared.Length; i++)
+        {
+            var (part, id) = compared[i];
+            int? old = BonusOf(oldData, part);
+            int? own = BonusOf(currentData, part);
+            float next = own ?? 0;
+            float now = OfferStatic.ConvertCompareValues(id, old ?? 0, ref next, finalPop, rate);
+            float shown = old.HasValue
+                ? MathF.Truncate(now)
+                : gunSkin?.infoCardList.ElementAtOrDefault(i)?.infoValues.X ?? 0;
+            skinInfoOffer.SetAdditionalTextField(Percent(shown), i * 2);
+            skinInfoOffer.SetAdditionalTextField(Percent(own.HasValue ? next : 0), i * 2 + 1);
+        }
+    }
+
+    static string Percent(float value) => $"{Numbers.Text(value, "0")}%";
+
+    ShowRoomData? OldGunSkinOf(CosmeticData data) =>
+        IsShooter && IsAccessory(data)
+            ? oldGunSkin ??= shooterShowroomData?.GetOldGunSkin(data.cosmeticName)
+            : null;
+
+    /// <summary>What the look adds to that part, in percent.</summary>
+    static int? BonusOf(CosmeticData? data, SwordPartsType part) =>
+        data?.bonusContainerList.FindLast(bonus => bonus.bonusType == part) is { } found
+            ? Numbers.Round(found.bonusValue * 100)
+            : null;
+}

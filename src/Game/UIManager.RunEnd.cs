@@ -1,0 +1,230 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+
+namespace Ashbrand.Game;
+
+/// <summary>
+/// From the end of a run to the forge: revive, more money, the next costume. A step whose offer has no
+/// template is left out, so every way that doesn't revive the player ends at the forge.
+/// </summary>
+public sealed partial class UIManager
+{
+    const float EndDelay = 1;
+
+    /// <summary>The player sees his money arrive.</summary>
+    const float PayoutTime = 1.2f;
+    const string PowerGap = "<power>";
+    const string HealthGap = "<health>";
+
+    /// <summary>More revives than any level offers.</summary>
+    const int NoRevives = 99;
+
+    public PopupDataOffer? reviveOfferData;
+    public PopupDataOffer? bossReviveOfferData;
+    public PopupDataOffer? spinOfferData;
+
+    bool isBossLevelPlaying;
+
+    /// <summary>At this end of the run; then the next offer brings no advertisement of its own.</summary>
+    bool isReviveShown;
+
+    /// <summary>Ends of a run in this scene.</summary>
+    public int ReviveCount { get; set; }
+
+    public void LoadMergeScene() => ReactiveMessageHelper.Publish(new LoadMergeSceneREvent());
+
+    public void PlayOfferInterAd() => PublisherEvents.CheckOfferInterAd();
+
+    // ---- a run ends ----
+
+    void EndFinale()
+    {
+        Game?.SaveCore();
+        if (PresentationRemote.PlayInterAdOnHighscoreFinished)
+            PlayOfferInterAd();
+        FinishRunner(includeRevive: false, levelUp: true);
+    }
+
+    public void FinishRunner(bool includeRevive, bool levelUp)
+    {
+        if (!includeRevive)
+            ReviveCount = NoRevives;
+        if (levelUp)
+            LevelUp();
+        // The roadmap opens by itself, and whoever closes it goes on here.
+        if (Singleton.Get<RoadmapController3D>()?.CheckShowLevelRoadMap() != true)
+            ShowSwordLevelEndOffers();
+    }
+
+    static void LevelUp()
+    {
+        if (Singleton.Get<SectorManager>() is not { } sectors)
+            return;
+        if (sectors.CurrentSector?.sectorType == SectorTypes.Bonus && Game is { } game)
+        {
+            game.CoreSaveData.ActiveBonusSectorLevel++;
+            game.SaveCore();
+        }
+        sectors.LevelUpSector(SectorTypes.Level, FlowRemote.EnableLevelStartedQuendalEventOnFailed);
+    }
+
+    /// <summary>The player sees first what happened, however slow the game runs.</summary>
+    public void ShowSwordLevelEndOffers() => Tween.Delay(EndDelay, OfferAfterSword);
+
+    void OfferAfterSword()
+    {
+        if ((Game?.CoreSaveData.ActiveLevelNumber ?? 0) < PresentationRemote.ReviveShowStartLevel)
+        {
+            LoadMergeScene();
+            return;
+        }
+        isReviveShown = false;
+        ReviveCount++;
+        if (ReviveCount > PresentationRemote.MaxReviveCount)
+            ShowClaimMoreMoneyOffer();
+        else
+            ShowReviveOffer();
+        if (PresentationRemote.PlayInterAdOnSwordBroken)
+            PlayOfferInterAd();
+    }
+
+    public void ShowShooterEndOffers() => Tween.Delay(EndDelay, OfferAfterShooter);
+
+    void OfferAfterShooter()
+    {
+        if (Game is not { CoreSaveData.IsTutorialComplete: true })
+        {
+            LoadMergeScene();
+            return;
+        }
+        ShowClaimMoreMoneyOffer();
+        if (PresentationRemote.PlayInterAdOnShooterBonusEnd)
+            PlayOfferInterAd();
+    }
+
+    // ---- first offer: a new sword ----
+
+    public void ShowReviveOffer()
+    {
+        var offer = isBossLevelPlaying ? bossReviveOfferData : reviveOfferData;
+        if (offer?.OpenPopup(null) is not { } popup)
+        {
+            ShowClaimMoreMoneyOffer();
+            return;
+        }
+        isReviveShown = true;
+        int power =
+            PresentationRemote.ReviveStartPowerPercent
+            + PresentationRemote.ReviveIncreasePowerPercentPerRevive * (ReviveCount - 1);
+        FillGap(popup.GetAdditionalTextField(0), PowerGap, power);
+        FillGap(popup.GetAdditionalTextField(1), HealthGap, PresentationRemote.ReviveHealthPercent);
+        popup.OnRewardedClaimedAction += () => Revive(power);
+        popup.AddCloseButtonAction(() =>
+        {
+            if (PresentationRemote.PlayInterAfterReviveOffer)
+                PlayOfferInterAd();
+            ShowClaimMoreMoneyOffer();
+        });
+    }
+
+    static void FillGap(Label? words, string gap, int number)
+    {
+        words?.Text = words.Text.Replace(gap, $"{number}");
+    }
+
+    static void Revive(int powerPercent)
+    {
+        if (Singleton.Get<Player>() is not { } player)
+            return;
+        player.RevivePlayer(PresentationRemote.ReviveHealthPercent);
+        player.MeltedSword?.IncreaseSwordPartValue(SwordPartsType.Power, powerPercent / 100f);
+    }
+
+    // ---- second offer: more money, and how near the next costume is ----
+
+    public void ShowClaimMoreMoneyOffer()
+    {
+        if (spinOfferData?.OpenPopup(null) is not { } popup)
+        {
+            LoadMergeScene();
+            return;
+        }
+        var prizes = Singleton.Get<CosmeticOfferManager>();
+        var prize = prizes?.CurrentCosmeticData;
+        if (prize != null)
+        {
+            popup.SetAdditionalImage(prize.cosmeticSprite, 0);
+            popup.SetAdditionalImage(prize.outlineSprite, 1);
+            popup.SetDescription(prize.storeName);
+        }
+        // Who leaves before the picture is full doesn't get to see the prize yet.
+        bool isFull = false;
+        ShowProgress(popup, prizes, () => isFull = true);
+        popup.OnRewardedClaimedAction += () =>
+        {
+            popup.ActivateRewarded(false);
+            popup.HideCloseButton();
+            Tween.Delay(PayoutTime, () => CheckSpinOfferClose(isFull, prize, prizes));
+            popup.ClosePopup();
+        };
+        popup.AddCloseButtonAction(() => CheckSpinOfferClose(isFull, prize, prizes));
+        if (PresentationRemote.PlayInterAdOnSpinOpened)
+            PlayInterUnlessRevived();
+    }
+
+    static void ShowProgress(PopupOffer popup, CosmeticOfferManager? prizes, Action whenFull)
+    {
+        const float full = 100;
+        float from = prizes?.OldPercent ?? 0;
+        float to = prizes?.CurrentPercent ?? 0;
+        var picture = popup.GetAdditionalImage(0);
+        var label = popup.GetAdditionalTextField(1);
+        label?.Entity.Shown = false;
+        picture?.Fill = Math.Clamp(from / full, 0, 1);
+        popup.SetAdditionalTextField(Numbers.Text(from, "0"), 0);
+        Tween
+            .Value(
+                from,
+                to,
+                1,
+                percent =>
+                {
+                    picture?.Fill = Math.Clamp(percent / full, 0, 1);
+                    popup.SetAdditionalTextField($"{Numbers.Text(percent, "0")}%", 0);
+                }
+            )
+            .With(Ease.InQuad)
+            .WhenDone(() =>
+            {
+                if (to < full)
+                    return;
+                label?.Entity.Shown = true;
+                whenFull();
+            });
+    }
+
+    void PlayInterUnlessRevived()
+    {
+        if (!PresentationRemote.PlayInterAfterReviveOffer || !isReviveShown)
+            PlayOfferInterAd();
+    }
+
+    /// <summary>Goes on to the prize if the player has seen that it is his.</summary>
+    public void CheckSpinOfferClose(
+        bool ignoreSkinInfo,
+        CosmeticData? currentData,
+        CosmeticOfferManager? cosmeticOfferManager
+    )
+    {
+        if (PresentationRemote.PlayInterAdOnSpinClosed)
+            PlayInterUnlessRevived();
+        if (ignoreSkinInfo && currentData != null && cosmeticOfferManager != null)
+            ShowSkinInfoPopup(currentData, cosmeticOfferManager);
+        else
+            LoadMergeScene();
+    }
+}
