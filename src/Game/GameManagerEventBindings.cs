@@ -14,7 +14,7 @@ public sealed class GameManagerEventBindings : BaseEventBindings
         game.OnGameInitialized.Add(RestoreSettings);
         game.OnGameInitialized.Add(ShowMoney);
         game.OnGameInitialized.Add(() => Singleton.Get<UIManager>()?.SwitchHapticColor());
-        game.OnGameInitialized.Add(() => game.Levels?.LoadSavedLevel(game.CoreSaveData));
+        game.OnGameInitialized.Add(() => game.Levels?.LoadSavedLevel(Records.Core));
 
         // A win is reported before its level number rises, a loss after it is saved.
         game.OnLevelWinStarted.Add(() => Singleton.Get<PublisherEventManager>()?.LevelWinCase());

@@ -25,8 +25,7 @@ public sealed class GameModeManager : ManagerBase
 
     readonly BusListener bus = new();
 
-    static bool IsTutorialComplete =>
-        Singleton.Get<GameManager>() is { CoreSaveData.IsTutorialComplete: true };
+    static bool IsTutorialComplete => Records.Core.IsTutorialComplete;
 
     static bool HasReached(int level) =>
         SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= level;
@@ -114,10 +113,8 @@ public sealed class GameModeManager : ManagerBase
             !FlowRemote.EnableBattleButton || !GameModeHelper.IsCurrentGameMode(GameModesType.Sword)
         )
             return;
-        if (Singleton.Get<GameManager>() is not { } game)
-            return;
-        leagueTextField?.Text = $"LEAGUE {game.BattleSaveData.LeagueLevel + 1}";
-        game.SaveBattle();
+        leagueTextField?.Text = $"LEAGUE {Records.Battle.LeagueLevel + 1}";
+        Records.Battle.Save();
     }
 
     public void CheckShop()

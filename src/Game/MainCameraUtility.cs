@@ -51,7 +51,7 @@ public sealed class MainCameraUtility : Component
 
     protected override void OnFirstFrame()
     {
-        if (Singleton.Get<GameManager>()?.CoreSaveData.IsTutorialComplete == true)
+        if (Records.Core.IsTutorialComplete)
             EndDimming();
     }
 

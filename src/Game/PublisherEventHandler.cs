@@ -28,15 +28,12 @@ public sealed class PublisherEventHandler : Component
 
     static void CheckRating()
     {
-        if (Singleton.Get<GameManager>() is { } game)
-            PublisherEvents.CheckRateUs(game.CoreSaveData.ActiveLevelNumber + 1);
+        PublisherEvents.CheckRateUs(Records.Core.ActiveLevelNumber + 1);
     }
 
     static void ReportOres()
     {
-        if (Singleton.Get<GameManager>() is not { } game)
-            return;
-        foreach (var slot in game.OreSaveData.ActiveEquippedOreSlots)
+        foreach (var slot in Records.Ore.ActiveEquippedOreSlots)
             PublisherEvents.VelmorEvent(
                 $"equipped_ore_{(SwordPartsType)slot.SlotIndex}",
                 VelmorParams.New().Set("ore_level", slot.OreLevel)

@@ -62,8 +62,7 @@ public sealed partial class SwordStatsUIController
     void ShowTries()
     {
         var sectors = Singleton.Get<SectorManager>();
-        int tries =
-            (sectors?.BossBattleTryCountMax ?? 0) - (Game?.CoreSaveData.LastBossRetryCount ?? 0);
+        int tries = (sectors?.BossBattleTryCountMax ?? 0) - Records.Core.LastBossRetryCount;
         bossRetryCountTextField?.Text =
             tries > 0 ? $"You Have{tries}try left" : "This is your last chance";
         Show(bossRetryCountTextField, sectors?.CurrentSector is { sectorType: SectorTypes.Boss });

@@ -51,7 +51,6 @@ public sealed partial class SwordStatsUIController : Component
     readonly BusListener bus = new();
     int highScoreCount;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
     static SwordHelperManager? Helper => Singleton.Get<SwordHelperManager>();
     static bool HasTwoSwords => Singleton.Get<Player>()?.ClonePlayerHand.IsAlive() == true;
 
@@ -109,7 +108,7 @@ public sealed partial class SwordStatsUIController : Component
     {
         bool isShown = RunnerRemote.EnableSwordLevelBased;
         sectorLevelTextFieldRoot?.Shown = isShown;
-        int level = (Game?.CoreSaveData.ActiveTotalSectorLevel ?? 0) + 1;
+        int level = Records.Core.ActiveTotalSectorLevel + 1;
         if (isShown && sectorLevelTextField is { } label)
             label.Text = label.Text.Replace(LevelGap, $"{level}");
     }
@@ -190,7 +189,7 @@ public sealed partial class SwordStatsUIController : Component
             OpenHelperSwitch();
         else
             Helper?.OnHelperPurchased.Add(HelperPurchased);
-        if (isOwned && Game is { UpgradeSaveData.SwordHelperActivate: false })
+        if (isOwned && !Records.Upgrade.SwordHelperActivate)
             Helper?.DeActivateHelperForSave();
     }
 
@@ -209,11 +208,8 @@ public sealed partial class SwordStatsUIController : Component
 
     public void ChangeHelperState()
     {
-        if (Game is not { } game)
-            return;
-        bool isOn = game.UpgradeSaveData.SwordHelperActivate =
-            !game.UpgradeSaveData.SwordHelperActivate;
-        game.SaveUpgrade();
+        bool isOn = Records.Upgrade.SwordHelperActivate = !Records.Upgrade.SwordHelperActivate;
+        Records.Upgrade.Save();
         if (isOn)
             Helper?.ActivateHelperForSave();
         else
@@ -224,7 +220,5 @@ public sealed partial class SwordStatsUIController : Component
     void ShowHelperState() =>
         helperSwitchButton
             ?.Get<Picture>()
-            ?.Image = Game is { UpgradeSaveData.SwordHelperActivate: true }
-                ? helperSwitchOn
-                : helperSwitchOff;
+            ?.Image = Records.Upgrade.SwordHelperActivate ? helperSwitchOn : helperSwitchOff;
 }

@@ -90,8 +90,7 @@ public sealed partial class UIManager
     /// <summary>Remembers which kind of look was given, since hands and trinkets take turns.</summary>
     void Note(CosmeticData prize, bool isAccessory)
     {
-        if (Game?.StoreSaveData is not { } store)
-            return;
+        var store = Records.Store;
         store.isHandGiven = !isAccessory;
         if (!isAccessory || !IsShooter)
             return;

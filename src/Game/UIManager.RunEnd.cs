@@ -43,7 +43,7 @@ public sealed partial class UIManager
 
     void EndFinale()
     {
-        Game?.SaveCore();
+        Records.Core.Save();
         if (PresentationRemote.PlayInterAdOnHighscoreFinished)
             PlayOfferInterAd();
         FinishRunner(includeRevive: false, levelUp: true);
@@ -64,10 +64,10 @@ public sealed partial class UIManager
     {
         if (Singleton.Get<SectorManager>() is not { } sectors)
             return;
-        if (sectors.CurrentSector?.sectorType == SectorTypes.Bonus && Game is { } game)
+        if (sectors.CurrentSector?.sectorType == SectorTypes.Bonus)
         {
-            game.CoreSaveData.ActiveBonusSectorLevel++;
-            game.SaveCore();
+            Records.Core.ActiveBonusSectorLevel++;
+            Records.Core.Save();
         }
         sectors.LevelUpSector(SectorTypes.Level, FlowRemote.EnableLevelStartedQuendalEventOnFailed);
     }
@@ -77,7 +77,7 @@ public sealed partial class UIManager
 
     void OfferAfterSword()
     {
-        if ((Game?.CoreSaveData.ActiveLevelNumber ?? 0) < PresentationRemote.ReviveShowStartLevel)
+        if (Records.Core.ActiveLevelNumber < PresentationRemote.ReviveShowStartLevel)
         {
             LoadMergeScene();
             return;
@@ -96,7 +96,7 @@ public sealed partial class UIManager
 
     void OfferAfterShooter()
     {
-        if (Game is not { CoreSaveData.IsTutorialComplete: true })
+        if (!Records.Core.IsTutorialComplete)
         {
             LoadMergeScene();
             return;

@@ -25,8 +25,6 @@ public sealed partial class UIManager : BaseUIManager
     /// <summary>A roadmap that closes after it doesn't ask for the first touch again.</summary>
     bool hasRunBegun;
 
-    static GameManager? Game => Singleton.Get<GameManager>();
-
     protected override void OnCreated()
     {
         bus.Hear<SkipRewardedEarnedREvent>(_ => UpdateSkipRewardedText());
@@ -88,8 +86,7 @@ public sealed partial class UIManager : BaseUIManager
 
     public void UpdateSkipRewardedText()
     {
-        if (Game?.UpgradeSaveData is not { } upgrade)
-            return;
+        var upgrade = Records.Upgrade;
         if (upgrade.LimitlessSkipRewarded)
             limitlessRoot?.Shown = true;
         bool hasCount = !upgrade.LimitlessSkipRewarded && upgrade.SkipRewardedCount > 0;

@@ -1,7 +1,5 @@
-using Ashbrand.Game;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Battle;
 
@@ -20,7 +18,7 @@ public sealed class GetsFightReady : Component
 
     void Prepare()
     {
-        if (Singleton.Get<GameManager>()?.BattleSaveData is not { } saved)
+        if (Records.Battle is not { } saved)
             return;
         if (IsArena)
             Make(Arena.All.GetArenaTemplate(saved.LeagueLevel), ArmourOf(saved));

@@ -1,8 +1,6 @@
 using System.Collections.Frozen;
-using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Gates;
 
@@ -137,7 +135,7 @@ public sealed class PortalOfTheLevel : Component
 
     protected override void OnCreated()
     {
-        int level = (Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1;
+        int level = Records.Core.ActiveLevelNumber + 1;
         Doors[level / LevelsBetween % Doors.Count].Copy(Entity);
     }
 }

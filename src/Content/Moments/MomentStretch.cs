@@ -1,7 +1,6 @@
 using Ashbrand.Content.Shaping;
-using Ashbrand.Game;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Moments;
 
@@ -19,7 +18,7 @@ public sealed class MomentStretch : ChunkGroupBase
 
     public override void Build()
     {
-        int level = (Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1;
+        int level = Records.Core.ActiveLevelNumber + 1;
         var moment = Array.Find(Moment.All, it => it.Name == Only) ?? Moment.Of(level, Index);
         if (Catalog.Load<Entity>(moment.Path) is { } template)
         {

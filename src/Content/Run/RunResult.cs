@@ -1,6 +1,5 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
-using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
@@ -100,9 +99,7 @@ public sealed class RunResult : Component
 
     protected override void OnCreated()
     {
-        bus.Hear<OnSectorSpawnedREvent>(_ =>
-            level = (Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1
-        );
+        bus.Hear<OnSectorSpawnedREvent>(_ => level = Records.Core.ActiveLevelNumber + 1);
         bus.Hear<FinaleStoppedREvent>(ShowScore);
         bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => Tween.Delay(BrokenDelay, ShowDone));
         bus.Hear<SwordDurabilityFinishedREvent>(_ => Tween.Delay(BrokenDelay, ShowBroken));

@@ -1,7 +1,6 @@
 using Ashbrand.Content.Models;
-using Ashbrand.Game;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Run;
 
@@ -58,7 +57,7 @@ public sealed class LevelColours : Component
 
     protected override void OnCreated()
     {
-        int level = Singleton.Get<GameManager>()?.CoreSaveData.ActiveSectorLevel ?? 0;
+        int level = Records.Core.ActiveSectorLevel;
         var material = RoadLooks.OfLevel(level);
         foreach (var piece in Pieces)
             piece.sideRenderer!.Shared[1] = material;

@@ -49,7 +49,7 @@ public sealed record RoadmapClosedREvent : ReactiveGameEvent;
 // The tutorial of the first run.
 public sealed record OnTutorialCompletedREvent : ReactiveGameEvent;
 
-// Of the road, for those who don't know it.
+// The road as rooms below it see it.
 public sealed record SectorEnteredREvent(SectorTypes Type) : ReactiveGameEvent;
 
 public sealed record BossMetREvent : ReactiveGameEvent;

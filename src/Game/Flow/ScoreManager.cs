@@ -19,8 +19,6 @@ public sealed class ScoreManager : ManagerBase
     /// <summary>Earned in this level.</summary>
     public FloatVariable levelScore = new();
 
-    CoreSaveData? core;
-
     public Listeners OnScoreIncreased { get; } = new();
     public Listeners OnScoreDecreased { get; } = new();
 
@@ -38,9 +36,7 @@ public sealed class ScoreManager : ManagerBase
 
     public override void StartInitialization()
     {
-        core = Singleton.Get<GameManagerBase>()?.CoreSaveData;
-        if (core == null)
-            return;
+        var core = Records.Core;
         SetScore(core.ActiveScore);
         // Old saves have money, but no sum of it yet.
         SetPermanentScore(
@@ -88,13 +84,13 @@ public sealed class ScoreManager : ManagerBase
 
     public void SetScore(float value)
     {
-        core?.ActiveScore = value;
+        Records.Core.ActiveScore = value;
         gameScore.Value = value;
     }
 
     public void SetPermanentScore(float value)
     {
-        core?.ActivePermanentScore = value;
+        Records.Core.ActivePermanentScore = value;
         permanentScore.Value = value;
     }
 

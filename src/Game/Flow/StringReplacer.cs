@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Flow;
 
 /// <summary>Fills the gaps in texts of the interface.</summary>
@@ -11,9 +9,7 @@ public static class StringReplacer
 
     /// <summary>The level number as the player sees it.</summary>
     public static string ReplaceLevel(string text) =>
-        Singleton.Get<GameManagerBase>() is { } game
-            ? text.Replace(LevelIdentifier, $"{game.CoreSaveData.ActiveLevelNumber + 1}")
-            : text;
+        text.Replace(LevelIdentifier, $"{Records.Core.ActiveLevelNumber + 1}");
 
     public static string ReplaceValue(string text, string value) =>
         text.Replace(ValueIdentifier, value);

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Shooter;
 
@@ -29,7 +28,7 @@ public static class ShooterRoadRules
     public static int OreLevel(SwordPartsType slot) =>
         SessionStatic.IsSuperOreEquipped
             ? SessionStatic.MaxSwordPartLevel
-            : Singleton.Get<GameManagerBase>()?.OreSaveData.GetOreSlotSave(slot)?.OreLevel ?? 0;
+            : Records.Ore.GetOreSlotSave(slot)?.OreLevel ?? 0;
 
     /// <summary>Of the ore that makes the gun strong.</summary>
     public static int PowerOreLevel => OreLevel(SwordPartsType.Power);

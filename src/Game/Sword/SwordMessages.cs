@@ -34,8 +34,10 @@ public sealed record SlicerStayToSharpener : ReactiveGameEvent
     public float Angle { get; set; }
 }
 
-/// <summary>Something was cut, whoever cut it. The numbers are those of the target.</summary>
-public sealed record SwordHitREvent(
+/// <summary>
+/// Something was cut; `Sword` is none when something else cut. The numbers are those of the target.
+/// </summary>
+public abstract record SwordHitREvent(
     SwordBase? Sword,
     Entity Target,
     float Damage,

@@ -1,4 +1,5 @@
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
@@ -96,7 +97,12 @@ sealed class Smithy
         return sword;
     }
 
-    public static void EnterSector(SectorTypes type) => Say(new SectorEnteredREvent(type));
+    public static void EnterSector(SectorTypes type)
+    {
+        var sector = Entity.New("sector").Add<SectorBase>(sector => sector.sectorType = type);
+        Say(new OnSectorSpawnedREvent(sector));
+        Say(new SectorEnteredREvent(type));
+    }
 
     // ---- the board ----
 

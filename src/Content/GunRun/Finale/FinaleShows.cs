@@ -1,5 +1,5 @@
 using Ashbrand.Content.Targets.Cuts;
-using Ashbrand.Game;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
@@ -94,7 +94,7 @@ public sealed class BestDistanceText : Component
 
     protected override void OnFirstFrame()
     {
-        best = Singleton.Get<GameManager>()?.CoreSaveData.HighDistance ?? 0;
+        best = Records.Core.HighDistance;
         start = Entity.Position.Z - best;
         Text?.Text = $"BEST {Numbers.Text(best, "0")}";
     }

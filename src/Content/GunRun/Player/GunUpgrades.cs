@@ -1,4 +1,3 @@
-using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.GunRun;

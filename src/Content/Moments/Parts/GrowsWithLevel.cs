@@ -1,5 +1,4 @@
-using Ashbrand.Game;
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Moments;
 
@@ -18,7 +17,7 @@ public sealed class GrowsWithLevel : Component
 
     protected override void OnCreated()
     {
-        int level = Singleton.Get<GameManager>()?.CoreSaveData.ActiveLevelNumber ?? 0;
+        int level = Records.Core.ActiveLevelNumber;
         OnGrown.Raise(MathF.Min(1 + ShareOfLevel * level, Most));
     }
 }

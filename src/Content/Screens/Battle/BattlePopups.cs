@@ -1,9 +1,8 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
-using Ashbrand.Game;
 using Ashbrand.Game.Battle;
-using Ashbrand.Game.Shell;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
@@ -319,7 +318,7 @@ public sealed class ShowsWonDiamond : Component
 {
     protected override void OnFirstFrame()
     {
-        int index = Singleton.Get<GameManager>()?.BattleSaveData.BattleDiamondIndex ?? 0;
+        int index = Records.Battle.BattleDiamondIndex;
         Get<Picture>()?.Image = LeagueLists.Diamonds.At(index)?.sprite;
     }
 }

@@ -1,10 +1,8 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
-using Ashbrand.Game;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Screens;
 
@@ -188,6 +186,5 @@ public sealed class CountsPlaces : Component
 public sealed class NamesLeague : Component
 {
     protected override void OnFirstFrame() =>
-        Get<Label>()?.Text =
-            $"LEAGUE {(Singleton.Get<GameManager>()?.BattleSaveData.LeagueLevel ?? 0) + 1}";
+        Get<Label>()?.Text = $"LEAGUE {(Records.Battle.LeagueLevel) + 1}";
 }

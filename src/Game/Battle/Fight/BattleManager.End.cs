@@ -23,8 +23,7 @@ public sealed partial class BattleManager
         if (isFightEnded)
             return;
         EndFight(player);
-        if (Game is { } game)
-            WriteVictory(game);
+        WriteVictory();
         Tween.Delay(SecondsToSee, OpenWinUIWindow);
     }
 
@@ -40,9 +39,9 @@ public sealed partial class BattleManager
         winner.debuffEffectHandler?.ClearDebuffs();
     }
 
-    void WriteVictory(GameManagerBase game)
+    void WriteVictory()
     {
-        var saved = game.BattleSaveData;
+        var saved = Records.Battle;
         int last = (bossStatsCatalog?.battleStatsDataList.Count ?? 1) - 1;
         bossIndex++;
         saved.IsRandomBoss |= bossIndex > last;
@@ -55,10 +54,10 @@ public sealed partial class BattleManager
         saved.BossIndex = bossIndex;
         SendLevelCompletedEvent();
         saved.BossLevelIndex++;
-        CheckLeague(game);
-        game.SaveBattle();
+        CheckLeague();
+        Records.Battle.Save();
         // Nobody has to close all popups to keep the coins of the fight.
-        game.SaveCore();
+        Records.Core.Save();
     }
 
     public void SetPlayerDeathValues(BattleCharacter playerCharacter)

@@ -37,10 +37,8 @@ public sealed partial class BattleManager
     /// <summary>The sword that was forged is the one that fights.</summary>
     static BattleStats StatsOfPlayer()
     {
-        if (Game is not { } game)
-            return new BattleStats(10, 10, 10, 10, 1);
         var stats = new BattleStats();
-        foreach (var slot in game.OreSaveData.ActiveEquippedOreSlots)
+        foreach (var slot in Records.Ore.ActiveEquippedOreSlots)
             LevelOf(stats, (SwordPartsType)slot.SlotIndex) = slot.OreLevel;
         return stats;
     }
@@ -66,14 +64,14 @@ public sealed partial class BattleManager
 
     public void InitBoss()
     {
-        if (Game is not { } game || bossStatsCatalog is not { } bosses)
+        if (bossStatsCatalog is not { } bosses)
             return;
-        var data = ChooseBoss(game, bosses);
+        var data = ChooseBoss(bosses);
         if (!StaticBossStatTransfer.IsWaiting)
-            RollBoss(bosses, game.BattleSaveData);
+            RollBoss(bosses, Records.Battle);
         StaticBossStatTransfer.IsWaiting = false;
         boss = Create(
-            BossRoll.BodyOf<BattleCharacter>(bossTemplatePathList, game.BattleSaveData),
+            BossRoll.BodyOf<BattleCharacter>(bossTemplatePathList, Records.Battle),
             bossSpawnPos
         );
         if (boss == null)
@@ -86,9 +84,9 @@ public sealed partial class BattleManager
         boss.OnNewHealth.Add(_ => FillProgress());
     }
 
-    BattleStatsDataSO ChooseBoss(GameManagerBase game, BattleBossStatsCatalog bosses)
+    BattleStatsDataSO ChooseBoss(BattleBossStatsCatalog bosses)
     {
-        var saved = game.BattleSaveData;
+        var saved = Records.Battle;
         int count = bosses.battleStatsDataList.Count;
         if (saved.CurrentBossDataListCount < count)
         {
@@ -97,12 +95,12 @@ public sealed partial class BattleManager
             saved.CurrentBossDataListCount = count;
             ForgetLostBoss(saved);
             saved.RandomBossNameIndex = 0;
-            game.SaveBattle();
+            Records.Battle.Save();
         }
         if (saved.BossIndex >= count && !saved.IsRandomBoss)
         {
             saved.IsRandomBoss = true;
-            game.SaveBattle();
+            Records.Battle.Save();
         }
         bool isRepeated = saved.LastRandomLostBossIndex >= 0;
         bossIndex = Math.Min(

@@ -27,7 +27,7 @@ public sealed partial class BattleManager
     PopupBase? shownArmor;
     bool isReminderShown;
 
-    static int RewardIndex => Saved?.RewardedArmorIndex ?? 0;
+    static int RewardIndex => Records.Battle.RewardedArmorIndex;
 
     bool HasReward(int index) => rewardedArmorCatalog?.HasArmor(index) == true;
 
@@ -41,7 +41,7 @@ public sealed partial class BattleManager
 
     public bool CheckLeagueFinished()
     {
-        int index = Saved?.BattleDiamondIndex ?? -1;
+        int index = Records.Battle.BattleDiamondIndex;
         if (!isLeagueCompleted || index >= DiamondCount)
             return false;
         if (battleDiamondPresentData?.OpenPopup(null) is not { } popup)
@@ -106,10 +106,8 @@ public sealed partial class BattleManager
 
     static void DeclineArmor()
     {
-        if (Game is not { } game)
-            return;
-        game.BattleSaveData.DeclinedArmorIndex++;
-        game.SaveBattle();
+        Records.Battle.DeclinedArmorIndex++;
+        Records.Battle.Save();
     }
 
     /// <summary>Whoever closes it by hand while the coins still fly goes on at once, and only once.</summary>
@@ -147,11 +145,9 @@ public sealed partial class BattleManager
             armor?.AddArmor(piece);
         else if (armorPiece is BattleMultipleArmorPieces pieces)
             armor?.AddMultipleArmor(pieces);
-        if (Game is not { } game)
-            return;
-        game.BattleSaveData.RewardedArmorIndex++;
-        game.BattleSaveData.DeclinedArmorIndex++;
-        game.SaveBattle();
+        Records.Battle.RewardedArmorIndex++;
+        Records.Battle.DeclinedArmorIndex++;
+        Records.Battle.Save();
     }
 
     public PopupOffer? ShowArmorPopup(
@@ -229,7 +225,7 @@ public sealed partial class BattleManager
 
     Ratings WornRatings(ArmorSlotType slot)
     {
-        var worn = Saved?.PlayerArmors?.Find(piece => piece.slotType == slot);
+        var worn = Records.Battle.PlayerArmors?.Find(piece => piece.slotType == slot);
         return worn != null && armorCatalog?.Find(worn) is { } piece ? Ratings.Of(piece) : default;
     }
 
@@ -293,8 +289,9 @@ public sealed partial class BattleManager
     /// <summary>An armour that was declined once is offered again, once.</summary>
     public PopupOffer? ShowSkinReminderPop(Action? onClosedAction)
     {
-        if (isReminderShown || Saved is not { } saved)
+        if (isReminderShown)
             return null;
+        var saved = Records.Battle;
         bool wasDeclined =
             Math.Abs(saved.DeclinedArmorIndex) == Math.Abs(saved.RewardedArmorIndex)
             && HasReward(saved.DeclinedArmorIndex);
@@ -315,11 +312,8 @@ public sealed partial class BattleManager
         popup.OnRewardedClaimedAction += () =>
         {
             GiveArmorToPlayer(armor);
-            if (Game is { } game)
-            {
-                game.BattleSaveData.DeclinedArmorIndex--;
-                game.SaveBattle();
-            }
+            Records.Battle.DeclinedArmorIndex--;
+            Records.Battle.Save();
             ShowPresentRewardPopup(preview, armor.displayName, onPresentClosedAction);
         };
         return popup;

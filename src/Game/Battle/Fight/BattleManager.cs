@@ -84,11 +84,8 @@ public sealed partial class BattleManager : ManagerBase
 
     public Entity? SkillButtonHolder => skillButtonHolder;
     public ProgressBarBase? BattleProgressBar => battleProgressBar;
-
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-    static BattleSaveData? Saved => Game?.BattleSaveData;
     int DiamondCount => battleDiamondCatalog?.diamondSpriteHolders.Count ?? 0;
-    static int LevelInReports => (Saved?.BossLevelIndex ?? 0) + LevelFunnelStartValue + 1;
+    static int LevelInReports => Records.Battle.BossLevelIndex + LevelFunnelStartValue + 1;
 
     public override void Construct() => MakeSingleton<BattleManager>();
 
@@ -115,7 +112,7 @@ public sealed partial class BattleManager : ManagerBase
         if (battleAreaStarted)
             return;
         battleAreaStarted = true;
-        arenaCatalog?.GetArenaTemplate(Saved?.LeagueLevel ?? 0).Copy(Entity);
+        arenaCatalog?.GetArenaTemplate(Records.Battle.LeagueLevel).Copy(Entity);
         GameStateHandler.Instance?.ChangeGameState(GameState.Battle);
         GameModeHelper.ChangeGameMode(GameModesType.Battle);
         DestroyCharacters();
@@ -132,7 +129,7 @@ public sealed partial class BattleManager : ManagerBase
         Singleton.Get<StateDrivenCameraManager>()?.ChangeCameraState(VelmorCameraState.Battle);
         ReactiveMessageHelper.Publish(new OnBattleAreaStartedREvent());
         InitCharacterSliders();
-        UpdateLeagueText(Saved?.LeagueLevel ?? 0);
+        UpdateLeagueText(Records.Battle.LeagueLevel);
     }
 
     public void Init()
@@ -155,11 +152,8 @@ public sealed partial class BattleManager : ManagerBase
         ShowBars(true);
         playerBattleSlider?.Init(player);
         bossBattleSlider?.Init(boss);
-        if (Saved is { } saved)
-        {
-            bossLevelField?.Text = $"Level {saved.BossIndex + 1}";
-            Show(bossLevelField, true);
-        }
+        bossLevelField?.Text = $"Level {Records.Battle.BossIndex + 1}";
+        Show(bossLevelField, true);
         var leader = leaderDataContainer?.CurrentLeaderData;
         bossNameField?.Text = leader?.name ?? "";
         Show(bossNameField, true);
@@ -201,7 +195,7 @@ public sealed partial class BattleManager : ManagerBase
         if (battleProgressBar is not { } bar)
             return;
         bar.Build();
-        bossLevelIndex = (Saved?.BossLevelIndex ?? 0) % FightsOfLeague;
+        bossLevelIndex = Records.Battle.BossLevelIndex % FightsOfLeague;
         bar.DeActivateAllDots();
         bar.SetFill(bossLevelIndex * BarOfFight);
         for (int i = 0; i < bossLevelIndex; i++)
@@ -225,24 +219,24 @@ public sealed partial class BattleManager : ManagerBase
     {
         battleProgressBar?.ActivateDot(bossLevelIndex);
         battleProgressBar?.DeactiveCurrentDots();
-        UpdateLeagueText(Saved?.LeagueLevel ?? 0);
+        UpdateLeagueText(Records.Battle.LeagueLevel);
     }
 
     /// <summary>
     /// Three won fights make a league. All that it brings is written down with the kill: the player may
     /// close the game before the bar is full.
     /// </summary>
-    void CheckLeague(GameManagerBase game)
+    void CheckLeague()
     {
         if (isLeagueCompleted || bossLevelIndex < FightsOfLeague - 1)
             return;
         isLeagueCompleted = true;
-        var saved = game.BattleSaveData;
+        var saved = Records.Battle;
         saved.LeagueLevel++;
         if (saved.BattleDiamondIndex + 1 < DiamondCount)
             saved.BattleDiamondIndex++;
         Singleton.Get<ForgeManager>()?.LevelUpForge(ForgeLevelsOfDiamond);
-        game.SaveUpgrade();
+        Records.Upgrade.Save();
         ReactiveMessageHelper.Publish(new QuestEvent(QuestType.BattleLeagueComplete, 1));
         PublisherEvents.VelmorEvent(
             "league_finished",

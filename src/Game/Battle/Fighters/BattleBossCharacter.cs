@@ -283,7 +283,7 @@ public sealed class BattleBossCharacter : BattleCharacter
 
     public void GiveMoney()
     {
-        int level = Singleton.Get<GameManagerBase>()?.BattleSaveData.BossLevelIndex ?? 0;
+        int level = Records.Battle.BossLevelIndex;
         int value = CoinsOfHit * Math.Min(level + 1, MostCoinValue);
         CoinSpawner.Instance?.SpawnCoins(Entity.Position, CoinsOfHit, value);
     }

@@ -38,8 +38,6 @@ public sealed class BattlePlayerCharacter : BattleCharacter
     bool isReleased;
     float releasedSeconds;
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
     bool IsTapped => Pointer.WentDown && battleManager is not { IsInputOnUI: true };
 
     public override void Init()
@@ -61,8 +59,7 @@ public sealed class BattlePlayerCharacter : BattleCharacter
 
     public void GetArmorsFromSave()
     {
-        if (Game is { } game)
-            currentArmors.AddRange(game.BattleSaveData.PlayerArmors ??= []);
+        currentArmors.AddRange(Records.Battle.PlayerArmors ??= []);
         if (currentArmors.Count == 0)
             currentArmors = FirstArmors;
         battleStats.armorPieces = [.. currentArmors];
@@ -90,10 +87,8 @@ public sealed class BattlePlayerCharacter : BattleCharacter
 
     public void SaveArmors()
     {
-        if (Game is not { } game)
-            return;
-        game.BattleSaveData.PlayerArmors = currentArmors;
-        game.SaveBattle();
+        Records.Battle.PlayerArmors = currentArmors;
+        Records.Battle.Save();
     }
 
     // ---- every frame ----

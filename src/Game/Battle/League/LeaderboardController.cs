@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Battle;
 
@@ -53,15 +52,13 @@ public sealed class LeaderboardController : Component
 
     public void SetLeaders(bool downgrade)
     {
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        int level = game.BattleSaveData.BossLeaderLevel;
+        int level = Records.Battle.BossLeaderLevel;
         int start = PlaceAt(downgrade ? level : level - 1);
         int final = PlaceAt(downgrade ? level - 1 : level);
         if (final >= FirstUnsurePlace)
             final += downgrade ? Dice.Int(-MostUnsurePlaces, 0) : Dice.Int(0, MostUnsurePlaces);
-        game.BattleSaveData.BossLeaderLevel += downgrade ? -1 : 1;
-        game.SaveBattle();
+        Records.Battle.BossLeaderLevel += downgrade ? -1 : 1;
+        Records.Battle.Save();
 
         scrollRect?.Place = downgrade ? 1 : 0;
         scrollRect?.Refresh();

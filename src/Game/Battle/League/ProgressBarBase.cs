@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Battle;
@@ -37,7 +36,7 @@ public sealed class ProgressBarBase : Component
     public void Build()
     {
         isFilled = false;
-        int next = (Singleton.Get<GameManagerBase>()?.BattleSaveData.BattleDiamondIndex ?? -1) + 1;
+        int next = Records.Battle.BattleDiamondIndex + 1;
         var diamond = battleDiamondCatalog?.diamondSpriteHolders.ElementAtOrDefault(next);
         leagueCompleteImage?.Image = diamond?.sprite ?? leagueCompleteImage.Image;
         leagueCompleteImage?.Entity.Shown = diamond != null;

@@ -78,8 +78,7 @@ public sealed class BossRoll(BattleBossStatsCatalog bosses, BattleSaveData recor
 
     static int Around(int level) => Dice.Int(level - MostBelow, level + MostAbove + 1);
 
-    static int? OwnLevel(SwordPartsType part) =>
-        Singleton.Get<GameManagerBase>()?.OreSaveData.GetOreSlotSave(part)?.OreLevel;
+    static int? OwnLevel(SwordPartsType part) => Records.Ore.GetOreSlotSave(part)?.OreLevel;
 
     public static void RollElement() =>
         StaticBossStatTransfer.SwordElementIndex = Dice.Int(0, Elements);

@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Battle;
@@ -29,11 +28,7 @@ public sealed class VersusAdapter : Component
     /// <summary>What bosses wear who stand in no list.</summary>
     public BattleArmorEquipsDataSO? randomEquipData;
 
-    static GameManagerBase Game =>
-        Singleton.Get<GameManagerBase>()
-        ?? throw new InvalidOperationException("Only a game with records has bosses.");
-
-    BossRoll NewRoll() => new(bossStatsCatalog!, Game.BattleSaveData);
+    BossRoll NewRoll() => new(bossStatsCatalog!, Records.Battle);
 
     /// <summary>For buttons.</summary>
     public void ShowOffer() => ShowOfferPop();
@@ -75,7 +70,7 @@ public sealed class VersusAdapter : Component
             box.PlayOreSlotMachine(LevelOf(box.swordPartType), machine.OreDict, 0);
     }
 
-    static int LevelOf(SwordPartsType part) => Game.OreSaveData.GetOreSlotSave(part)?.OreLevel ?? 0;
+    static int LevelOf(SwordPartsType part) => Records.Ore.GetOreSlotSave(part)?.OreLevel ?? 0;
 
     public void SetBossSlotMachine(SlotMachine machine)
     {
@@ -117,7 +112,7 @@ public sealed class VersusAdapter : Component
                 LevelOf(SwordPartsType.Width),
                 fromPlayer: true
             );
-        var worn = Game.BattleSaveData.PlayerArmors ??= [];
+        var worn = Records.Battle.PlayerArmors ??= [];
         Dress(figure, worn.Count > 0 ? worn : BattlePlayerCharacter.FirstArmors);
     }
 
@@ -125,7 +120,7 @@ public sealed class VersusAdapter : Component
     {
         if (
             BossRoll
-                .BodyOf<BattleArmorSlotManager>(bossTemplatePathList, Game.BattleSaveData)
+                .BodyOf<BattleArmorSlotManager>(bossTemplatePathList, Records.Battle)
                 ?.Copy(root)
             is not { } figure
         )

@@ -92,10 +92,8 @@ public sealed class Level : LevelRoot
     {
         if (!SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword))
             return;
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        if (game.CoreSaveData.CatchUpTotalSectorLevel())
-            game.SaveCore();
+        if (Records.Core.CatchUpTotalSectorLevel())
+            Records.Core.Save();
     }
 
     public void OnFirstTouch()

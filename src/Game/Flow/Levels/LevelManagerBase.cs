@@ -46,7 +46,7 @@ public abstract class LevelManagerBase : ManagerBase
 
     public override void StartInitialization()
     {
-        Core = Singleton.Get<GameManagerBase>()?.CoreSaveData;
+        Core = Records.Core;
         if (Core == null)
             return;
         IsRandom = SavedIsRandom(Core);

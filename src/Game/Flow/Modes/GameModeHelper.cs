@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Flow;
 
 /// <summary>Each mode has a scene of its own.</summary>
@@ -30,14 +28,11 @@ public static class GameModeHelper
 
     public static void ChangeTargetGameMode(GameModesType mode)
     {
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        game.CoreSaveData.LastGameMode = (int)mode;
-        game.SaveCore();
+        Records.Core.LastGameMode = (int)mode;
+        Records.Core.Save();
     }
 
-    public static GameModesType GetTargetGameMode() =>
-        Singleton.Get<GameManagerBase>() is { } game ? TargetOf(game.CoreSaveData) : default;
+    public static GameModesType GetTargetGameMode() => TargetOf(Records.Core);
 
     public static bool IsTargetGameMode(GameModesType mode) => GetTargetGameMode() == mode;
 

@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Flow;
 
 /// <summary>Flags and counters that live as long as the application runs.</summary>
@@ -54,9 +52,7 @@ public static class SessionStatic
     /// <summary>How far the player is with sword and axe together, counted from 1.</summary>
     public static int GetTotalPlayedSwordModeTotalSectorLevel()
     {
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return 1;
-        var core = game.CoreSaveData;
+        var core = Records.Core;
         return core.TotalSectorLevel + 1 + (EnableAxeProgress ? core.TotalSectorLevelAxe : 0);
     }
 

@@ -1,6 +1,3 @@
-using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Flow;
 
 /// <summary>The weapon of the running game; the last one comes back with the next start.</summary>
@@ -11,10 +8,8 @@ public static class SwordModeHelper
     public static void ChangeSwordMode(SwordModeTypes targetType)
     {
         CurrentSwordMode = targetType;
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        game.OreSaveData.LastPlayedSwordModeIndex = (int)targetType;
-        game.SaveOre();
+        Records.Ore.LastPlayedSwordModeIndex = (int)targetType;
+        Records.Ore.Save();
     }
 
     /// <summary>A number that no weapon has counts as the sword's.</summary>

@@ -1,4 +1,3 @@
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Flow;

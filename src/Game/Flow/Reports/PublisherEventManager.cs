@@ -44,9 +44,7 @@ public sealed class PublisherEventManager : ManagerBase
     {
         get
         {
-            if (Singleton.Get<GameManagerBase>() is not { } game)
-                return null;
-            var core = game.CoreSaveData;
+            var core = Records.Core;
             if (GameModeHelper.TargetOf(core) != GameModesType.Shooter)
                 return core.ActiveLevelNumber + 1;
             return FlowRemote.ActivateShooterFunnel

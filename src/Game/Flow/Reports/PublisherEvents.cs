@@ -65,8 +65,7 @@ public static class PublisherEvents
     /// <summary>After an offer or a door, as if the level that is played were over.</summary>
     public static void CheckOfferInterAd()
     {
-        if (Game is { } game)
-            CheckLevelCompletedInterAd(game.CoreSaveData.ActiveLevelNumber + 1);
+        CheckLevelCompletedInterAd(Records.Core.ActiveLevelNumber + 1);
     }
 
     static int Remember(int levelIndex)
@@ -79,9 +78,9 @@ public static class PublisherEvents
     public static string CalculateLevelName() =>
         GameModeHelper.CurrentGameMode switch
         {
-            GameModesType.Battle => $"Battle_Level_{Game?.BattleSaveData.BossLevelIndex}",
+            GameModesType.Battle => $"Battle_Level_{Records.Battle.BossLevelIndex}",
             GameModesType.Shooter => $"Shooter_{Singleton.Get<Level>()?.Entity.Name}",
-            GameModesType.Melt => $"Melt_Level_{Game?.CoreSaveData.LevelNumber + 1}",
+            GameModesType.Melt => $"Melt_Level_{Records.Core.LevelNumber + 1}",
             _ => $"Sword_{Singleton.Get<SectorManagerBase>()?.SectorName}",
         };
 
@@ -94,9 +93,10 @@ public static class PublisherEvents
         bool decreaseLevel = false
     )
     {
-        int level = Game is { } game
-            ? game.CoreSaveData.ActiveLevelNumber + (decreaseLevel ? 0 : 1) + AxeOffset
-            : -1;
+        int level =
+            Game != null
+                ? Records.Core.ActiveLevelNumber + (decreaseLevel ? 0 : 1) + AxeOffset
+                : -1;
         Quendal.Event(key, level, param?.ConvertToParams(), "");
     }
 
@@ -119,7 +119,7 @@ public static class PublisherEvents
     {
         if (!EnableVelmorTransactionEvent)
             return;
-        int level = Game is { } game ? game.CoreSaveData.ActiveLevelNumber + 1 : -1;
+        int level = Game != null ? Records.Core.ActiveLevelNumber + 1 : -1;
         Quendal.Transaction(currencyType, level, amount, finalAmount, sourceName);
     }
 
@@ -129,7 +129,7 @@ public static class PublisherEvents
             return;
         var values = new Dictionary<string, object>
         {
-            ["level"] = Game is { } game ? game.CoreSaveData.LevelNumber + 1 : -1,
+            ["level"] = Game != null ? Records.Core.LevelNumber + 1 : -1,
         };
         (param ?? nothing).CopyTo(values);
         Services.SocialNetwork.Log(key, values);
@@ -139,27 +139,23 @@ public static class PublisherEvents
 
     public static void CheckRateUs(int levelIndex)
     {
-        if (Game is not { } game)
-            return;
         if (levelIndex >= ReviewShowLevelNumber)
-            RateUs(game);
+            RateUs();
         if (levelIndex >= ReviewShowLevelNumber2 && ReviewShowLevelNumber < ReviewShowLevelNumber2)
-            RateUs2(game);
+            RateUs2();
     }
 
-    public static void RateUs(GameManagerBase game) =>
-        ReportOnce(game, ref game.CoreSaveData.RatingPopupShown, "rate_us");
+    public static void RateUs() => ReportOnce(ref Records.Core.RatingPopupShown, "rate_us");
 
-    public static void RateUs2(GameManagerBase game) =>
-        ReportOnce(game, ref game.CoreSaveData.RatingPopupShown2, "rate_us_2");
+    public static void RateUs2() => ReportOnce(ref Records.Core.RatingPopupShown2, "rate_us_2");
 
-    static void ReportOnce(GameManagerBase game, ref bool isShown, string name)
+    static void ReportOnce(ref bool isShown, string name)
     {
         if (isShown)
             return;
         VelmorEvent(name);
         isShown = true;
-        game.SaveCore();
+        Records.Core.Save();
     }
 
     [OnReset]

@@ -104,7 +104,7 @@ public sealed class CoinSpawner : Component
             return;
         Pending = 0;
         IncreaseScore(amount);
-        Singleton.Get<GameManagerBase>()?.SaveCore();
+        Records.Core.Save();
     }
 
     public void IncreaseScore(float amount) => Singleton.Get<ScoreManager>()?.IncreaseScore(amount);

@@ -32,8 +32,6 @@ public sealed class MeltAreaStartOfferAdapter : Component
     /// <summary>The one that shows the next element.</summary>
     public SwordBase? DisplaySword { get; private set; }
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
     List<ElementalSwordData> Elements => elementalSwordCatalog?.elementalSwordDataList ?? [];
 
     protected override void OnFirstFrame()
@@ -45,30 +43,30 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     public void StartOfferWaterfall()
     {
-        if (Game is not { CoreSaveData.IsTutorialComplete: true } game || !this.IsAlive())
+        if (!Records.Core.IsTutorialComplete || !this.IsAlive())
             return;
         bool isSword = GameModeHelper.IsTargetGameMode(GameModesType.Sword);
         _ =
-            CheckSuperOreIAPOffer(game)
-            || isSword && CheckSuperOreOffer(game)
+            CheckSuperOreIAPOffer()
+            || isSword && CheckSuperOreOffer()
             || isSword
                 && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
-            || CheckOreLevelOffer(game)
-            || isSword && CheckElementalOffer(game);
+            || CheckOreLevelOffer()
+            || isSword && CheckElementalOffer();
     }
 
     /// <summary>The board names the element of the sword.</summary>
     public void UpdateSwordElementText()
     {
-        if (Game is not { } game || Elements.Count == 0)
+        if (Elements.Count == 0)
             return;
-        int element = Math.Clamp(game.OreSaveData.ElementalLevel, 0, Elements.Count - 1);
+        int element = Math.Clamp(Records.Ore.ElementalLevel, 0, Elements.Count - 1);
         Singleton.Get<MergeController>()?.elementText?.Text = Elements[element].storeName;
     }
 
     // ---- super ores ----
 
-    bool CheckSuperOreIAPOffer(GameManagerBase game)
+    bool CheckSuperOreIAPOffer()
     {
         OfferRule rule = ProgressionRemote.SuperOreSettings;
         int level = OfferRules.SwordLevel;
@@ -77,7 +75,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
             || superOreIAPProduct is not { } product
             || !rule.IsOn
             || rule.FirstLevel >= level
-            || game.OfferSaveData.LastShownSuperOreOfferLevel >= level
+            || Records.Offer.LastShownSuperOreOfferLevel >= level
             || !OfferRules.CheckSpecificModdedLevel(
                 ProgressionRemote.SuperOreLevels,
                 level,
@@ -85,8 +83,8 @@ public sealed class MeltAreaStartOfferAdapter : Component
             )
         )
             return false;
-        game.OfferSaveData.LastShownSuperOreOfferLevel = level;
-        game.SaveOffer();
+        Records.Offer.LastShownSuperOreOfferLevel = level;
+        Records.Offer.Save();
         if (superOreIAPOffer?.OpenPopup(null) is not { } popup)
             return false;
         popup.SetDescription("1X");
@@ -99,12 +97,12 @@ public sealed class MeltAreaStartOfferAdapter : Component
     }
 
     /// <summary>For one that lay on the road.</summary>
-    bool CheckSuperOreOffer(GameManagerBase game)
+    bool CheckSuperOreOffer()
     {
         if (!SessionStatic.SuperOreCollected)
             return false;
         SessionStatic.SuperOreCollected = false;
-        if (game.OreSaveData.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount)
+        if (Records.Ore.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount)
             return false;
         if (superOreOffer?.OpenPopup(null) is not { } popup)
             return false;
@@ -117,9 +115,9 @@ public sealed class MeltAreaStartOfferAdapter : Component
     // ---- better ores to buy ----
 
     /// <summary>One free tap takes it: all that can be earned is balanced on it.</summary>
-    bool CheckOreLevelOffer(GameManagerBase game)
+    bool CheckOreLevelOffer()
     {
-        int saved = game.OreSaveData.ActiveMinimumOreLevel;
+        int saved = Records.Ore.ActiveMinimumOreLevel;
         int target = OreHelper.GetMinimumOreLevel();
         if (
             !ProgressionRemote.OreLevelUpSettings.Value
@@ -144,25 +142,25 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     // ---- elements ----
 
-    bool CheckElementalOffer(GameManagerBase game)
+    bool CheckElementalOffer()
     {
         OfferRule rule = ProgressionRemote.ElementSettings;
         int level = OfferRules.SwordLevel;
-        int next = game.OreSaveData.ElementalLevel + 1;
+        int next = Records.Ore.ElementalLevel + 1;
         if (
             !rule.IsOn
             || rule.FirstLevel >= level
-            || level - game.OfferSaveData.LastMeltElementalOfferShownLevel < rule.Interval
+            || level - Records.Offer.LastMeltElementalOfferShownLevel < rule.Interval
             || next < 1
             || next >= Elements.Count
         )
             return false;
         if (elementalOfferData?.OpenPopup(null) is not { } popup)
             return false;
-        game.OfferSaveData.LastMeltElementalOfferShownLevel = level;
-        game.SaveOffer();
+        Records.Offer.LastMeltElementalOfferShownLevel = level;
+        Records.Offer.Save();
         ShowElement(popup, Elements[next - 1], Elements[next], next);
-        popup.OnRewardedClaimedAction += () => TakeElement(game, Elements[next]);
+        popup.OnRewardedClaimedAction += () => TakeElement(Elements[next]);
         popup.AddCloseButtonAction(StartOfferWaterfall);
         return true;
     }
@@ -196,10 +194,10 @@ public sealed class MeltAreaStartOfferAdapter : Component
         OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
     }
 
-    void TakeElement(GameManagerBase game, ElementalSwordData element)
+    void TakeElement(ElementalSwordData element)
     {
-        game.OreSaveData.ElementalLevel++;
-        game.SaveOre();
+        Records.Ore.ElementalLevel++;
+        Records.Ore.Save();
         UpdateSwordElementText();
         if (elementalPresentData?.OpenPopup(null) is not { } present)
             return;

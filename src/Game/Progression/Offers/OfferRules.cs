@@ -12,18 +12,16 @@ static class OfferRules
 {
     const char NameEnd = '!';
 
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
-
     // ---- what counts as a level; the first one is 1 ----
 
     /// <summary>With sword and axe together.</summary>
     public static int SwordLevel => SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel();
-    public static int ShooterLevel => Game.CoreSaveData.LevelNumberForShooter + 1;
-    public static int CommonLevel => SwordLevel + Game.CoreSaveData.LevelNumberForShooter;
-    public static int BattleLevel => Game.BattleSaveData.BossLevelIndex;
+    public static int ShooterLevel => Records.Core.LevelNumberForShooter + 1;
+    public static int CommonLevel => SwordLevel + Records.Core.LevelNumberForShooter;
+    public static int BattleLevel => Records.Battle.BossLevelIndex;
 
     /// <summary>Of the weapon that is played.</summary>
-    public static int ActiveLevel => Game.CoreSaveData.ActiveLevelNumber + 1;
+    public static int ActiveLevel => Records.Core.ActiveLevelNumber + 1;
 
     // ---- the rules ----
 
@@ -31,14 +29,14 @@ static class OfferRules
     public static bool CheckLastShownLevel(OfferRule rule, string saveName)
     {
         string id = $"{saveName}_sw";
-        var shown = Game.OfferSaveData.LastShownOfferSaveDataList;
+        var shown = Records.Offer.LastShownOfferSaveDataList;
         int level = SwordLevel;
         int last = shown.Find(entry => entry.Id == id)?.Level ?? 0;
         if (!rule.IsOn || rule.FirstLevel >= level || level - last < rule.Interval)
             return false;
         shown.RemoveAll(entry => entry.Id == id);
         shown.Add(new LastShownOfferSaveData(level, id));
-        Game.SaveOffer();
+        Records.Offer.Save();
         return true;
     }
 

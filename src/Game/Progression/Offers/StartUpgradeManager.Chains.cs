@@ -220,10 +220,8 @@ public sealed partial class StartUpgradeManager
         popup.OnDirectClaimedAction += boost.Claim;
         popup.AddCloseButtonAction(CheckOffersAgain);
         presentIndex = (presentIndex + 1) % 3;
-        if (Game is not { } game)
-            return;
-        game.OfferSaveData.LastShownPresentOffer = presentIndex;
-        game.SaveOffer();
+        Records.Offer.LastShownPresentOffer = presentIndex;
+        Records.Offer.Save();
     }
 
     // ---- for money ----
@@ -240,7 +238,7 @@ public sealed partial class StartUpgradeManager
         )
             return false;
         lastLevel = level;
-        Game!.SaveOffer();
+        Records.Offer.Save();
         return true;
     }
 
@@ -257,7 +255,7 @@ public sealed partial class StartUpgradeManager
             || !IsDue(
                 ProgressionRemote.BundleSettings,
                 ProgressionRemote.BundleLevels,
-                ref Game!.OfferSaveData.LastShownIAPOfferLevel
+                ref Records.Offer.LastShownIAPOfferLevel
             )
             || iapProductCatalog?.GetRandomAvailableProductForOffer() is not { } bundle
         )
@@ -300,7 +298,7 @@ public sealed partial class StartUpgradeManager
             || !IsDue(
                 ProgressionRemote.ClubSettings,
                 ProgressionRemote.ClubLevels,
-                ref Game!.OfferSaveData.LastShownSubsOfferLevel
+                ref Records.Offer.LastShownSubsOfferLevel
             )
         )
             return false;
@@ -367,13 +365,10 @@ public sealed partial class StartUpgradeManager
         popup.AddCloseButtonAction(CheckOffersAgain);
         popup.OnPopupClosedAction += () =>
         {
-            if (
-                Game is not { } game
-                || game.CoreSaveData.BattlePresentShownLevelList.Contains(level)
-            )
+            if (Records.Core.BattlePresentShownLevelList.Contains(level))
                 return;
-            game.CoreSaveData.BattlePresentShownLevelList.Add(level);
-            game.SaveCore();
+            Records.Core.BattlePresentShownLevelList.Add(level);
+            Records.Core.Save();
         };
     }
 }

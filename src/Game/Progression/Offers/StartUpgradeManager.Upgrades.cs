@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -290,12 +291,12 @@ public sealed partial class StartUpgradeManager
     /// <summary>The first star ever doubles what the sword can take.</summary>
     static void CheerFirstStar()
     {
-        if (Game is not { RemoteSaveData.IsFirstStarUpgradePurchased: false } game)
+        if (Records.Remote.IsFirstStarUpgradePurchased)
             return;
         if (Singleton.Get<Player>()?.MeltedSword is { } sword && sword.IsAlive())
             sword.IncreaseDurability(Numbers.Round(sword.CurrentDurability), true);
-        game.RemoteSaveData.IsFirstStarUpgradePurchased = true;
-        game.SaveRemote();
+        Records.Remote.IsFirstStarUpgradePurchased = true;
+        Records.Remote.Save();
     }
 
     void PresentStar(SliceTargetShowRoomData kind, int stars, Action? onClosed)

@@ -23,14 +23,12 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
     /// <summary>Which boost the next offer of one presents.</summary>
     int presentIndex;
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
-    static bool IsTutorialComplete => Game is { CoreSaveData.IsTutorialComplete: true };
+    static bool IsTutorialComplete => Records.Core.IsTutorialComplete;
 
     /// <summary>Nobody needs help in his first fight.</summary>
     static bool IsFirstFight =>
         GameModeHelper.IsCurrentGameMode(GameModesType.Battle)
-        && Game is { BattleSaveData.BossLevelIndex: 0 };
+        && Records.Battle.BossLevelIndex is 0;
 
     public override void Construct()
     {
@@ -84,7 +82,7 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
     public override void EndInitialization()
     {
         ResetActiveLevelUpgrades();
-        presentIndex = Math.Abs((Game?.OfferSaveData.LastShownPresentOffer ?? 0) % 3);
+        presentIndex = Math.Abs(Records.Offer.LastShownPresentOffer % 3);
         ShowAfterTutorial();
         foreach (var button in buttonControllers.Values)
             button.Entity.Shown = false;
@@ -126,8 +124,6 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
     /// </summary>
     public void OpenGamePanels()
     {
-        if (Game == null)
-            return;
         ShowAfterTutorial();
         foreach (var button in buttonControllers.Values)
             if (button.IsActivated)

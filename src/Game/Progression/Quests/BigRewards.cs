@@ -56,7 +56,7 @@ public sealed class BigRewardImplant : BigRewardBase
 
     int shownLevel;
 
-    static OreSaveData Saved => Singleton.Get<GameManagerBase>()!.OreSaveData;
+    static OreSaveData Saved => Records.Ore;
 
     int Count => swordImplantCatalog?.implantDataList.Count ?? 0;
 
@@ -108,7 +108,7 @@ public sealed class BigRewardImplant : BigRewardBase
         ShowPresent();
         if (GameModeHelper.CurrentGameMode == GameModesType.Sword)
             Singleton.Get<Player>()?.MeltedSword?.CheckImplant(-1, false);
-        Singleton.Get<GameManagerBase>()!.SaveOre();
+        Records.Ore.Save();
     }
 
     void ShowPresent()

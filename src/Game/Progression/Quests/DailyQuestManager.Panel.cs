@@ -242,7 +242,7 @@ public sealed partial class DailyQuestManager
             return;
         today.bigRewardComplete = true;
         reward.GiveReward();
-        game!.SaveDailyQuest();
+        Records.DailyQuest.Save();
         SyncUI();
         PublisherEvents.VelmorEvent("daily_quest_big_prize_claimed");
     }

@@ -38,7 +38,7 @@ public sealed partial class DailyQuestManager : ManagerBase
     bool isCounting;
     bool hasLevelStarted;
 
-    DailyQuestSaveData Saved => game!.DailyQuestSaveData;
+    DailyQuestSaveData Saved => Records.DailyQuest;
 
     static bool IsGateOpen(DailyQuestSaveData saved) =>
         QuestContainer.EnableDailyQuestMode switch
@@ -121,7 +121,7 @@ public sealed partial class DailyQuestManager : ManagerBase
                 ],
             }
         );
-        game!.SaveDailyQuest();
+        Records.DailyQuest.Save();
     }
 
     /// <summary>Frames go on while the open panel halts the game's time.</summary>
@@ -174,7 +174,7 @@ public sealed partial class DailyQuestManager : ManagerBase
         int level = QuestContainer.DailyQuestLandLevel;
         bool isThere = QuestContainer.EnableDailyQuestMode switch
         {
-            0 => game!.CoreSaveData.TotalSectorLevel + 1 == level,
+            0 => Records.Core.TotalSectorLevel + 1 == level,
             1 => QuestDays.Since(Saved.firstOpenTime) >= level,
             _ => false,
         };
@@ -218,6 +218,6 @@ public sealed partial class DailyQuestManager : ManagerBase
     {
         ForgetQuests();
         GameStateHandler.Instance?.OnGameStateChanged -= GameStateChanged;
-        game?.SaveDailyQuest();
+        Records.DailyQuest.Save();
     }
 }

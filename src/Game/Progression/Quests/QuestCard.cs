@@ -68,7 +68,7 @@ public sealed class QuestCard : Component
         foreach (var reward in quest.questRewardList)
             if (QuestPayment.Pay(reward))
                 Show(reward.rewardType);
-        Singleton.Get<GameManagerBase>()?.SaveDailyQuest();
+        Records.DailyQuest.Save();
         PublisherEvents.VelmorEvent(
             "daily_quest_collected",
             VelmorParams.New().Set("quest_name", quest.questName)

@@ -91,12 +91,10 @@ public sealed class QuestContainer : DataAsset
     /// <summary>By the track that is being played; the button of the panel counts both.</summary>
     static bool IsOpen()
     {
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return true;
         return EnableDailyQuestMode switch
         {
-            0 => game.CoreSaveData.ActiveTotalSectorLevel + 1 >= DailyQuestStartLevel,
-            1 => QuestDays.Since(game.DailyQuestSaveData.firstOpenTime) >= DailyQuestStartDay,
+            0 => Records.Core.ActiveTotalSectorLevel + 1 >= DailyQuestStartLevel,
+            1 => QuestDays.Since(Records.DailyQuest.firstOpenTime) >= DailyQuestStartDay,
             _ => true,
         };
     }

@@ -30,7 +30,7 @@ public static class QuestPayment
             return false;
         scores.IncreaseScore(amount);
         Game?.CalculateScoreForSave();
-        Game?.SaveCore();
+        Records.Core.Save();
         return true;
     }
 
@@ -39,19 +39,15 @@ public static class QuestPayment
         if (Singleton.Get<ForgeManager>() is not { } forge)
             return false;
         forge.LevelUpForge(count);
-        Game?.SaveUpgrade();
+        Records.Upgrade.Save();
         return true;
     }
 
     /// <summary>They lie on the board at the next visit.</summary>
     public static bool Ores(int level, int count)
     {
-        if (Game is not { } game)
-            return false;
-        game.OreSaveData.ActiveTotalEarnedOreSlotsByLevelList.AddRange(
-            Enumerable.Repeat(level, count)
-        );
-        game.SaveOre();
+        Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.AddRange(Enumerable.Repeat(level, count));
+        Records.Ore.Save();
         return true;
     }
 }

@@ -75,9 +75,7 @@ public sealed class PinchAndPanController : Component
     /// <summary>Near the milestone that the player's best ore has reached.</summary>
     public void SetCollectionOpenPosition(int roadMapItemCount)
     {
-        var ores = Singleton
-            .Get<GameManagerBase>()
-            ?.OreSaveData.ActiveTotalEarnedOreSlotsByLevelList;
+        var ores = Records.Ore.ActiveTotalEarnedOreSlotsByLevelList;
         int highest = ores is { Count: > 0 } ? ores.Max() : 1;
         int place = highest % roadMapItemCount;
         SetLevelRoadmapOpenPosition(

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
@@ -14,15 +13,13 @@ public sealed class RoadMapItemController : Component
 
     public void Initialize(bool isAxe)
     {
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        var saved = game.OreSaveData;
+        var saved = Records.Ore;
         var owned =
             !SessionStatic.EnableAxeProgress ? saved.ActiveTotalEarnedOreSlotsByLevelList
             : isAxe ? saved.TotalEarnedOreSlotsByLevelListAxe
             : saved.TotalEarnedOreSlotsByLevelList;
         int highest = owned.Count > 0 ? owned.Max() : 1;
-        bool isOpen = !isAxe || game.UpgradeSaveData.ForgeLevel >= SwordRemote.AxeUnlockForgeLevel;
+        bool isOpen = !isAxe || Records.Upgrade.ForgeLevel >= SwordRemote.AxeUnlockForgeLevel;
         foreach (var item in roadmapItemList)
             if (isOpen && highest >= item.milestoneLevel)
                 item.Unlock();

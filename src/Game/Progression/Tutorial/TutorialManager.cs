@@ -22,9 +22,7 @@ public sealed class TutorialManager : ManagerBase
     /// </summary>
     public bool EnableLocks { get; private set; } = true;
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
-    static bool IsComplete => Game is not { CoreSaveData.IsTutorialComplete: false };
+    static bool IsComplete => Records.Core.IsTutorialComplete;
 
     public override void Construct()
     {
@@ -56,13 +54,11 @@ public sealed class TutorialManager : ManagerBase
 
     void FinishTutorial()
     {
-        if (Game is not { } game)
-            return;
-        game.CoreSaveData.IsTutorialComplete = true;
+        Records.Core.IsTutorialComplete = true;
         foreach (var task in orderedTasks)
             task.CompleteTask();
-        game.SaveCore();
-        game.SaveOre();
+        Records.Core.Save();
+        Records.Ore.Save();
         ReactiveMessageHelper.Publish(new OnTutorialCompletedREvent());
     }
 }

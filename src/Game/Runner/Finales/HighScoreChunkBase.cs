@@ -43,7 +43,7 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
     public abstract List<HighScoreSegment> Segments { get; }
     protected abstract int HeatPerSegment { get; }
 
-    protected static CoreSaveData Core => Singleton.Get<GameManagerBase>()!.CoreSaveData;
+    protected static CoreSaveData Core => Records.Core;
 
     /// <summary>How long the way over so many segments is.</summary>
     public static float LengthOf(int segments) =>

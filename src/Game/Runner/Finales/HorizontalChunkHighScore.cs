@@ -130,7 +130,7 @@ public sealed class HorizontalChunkHighScore : HighScoreChunkBase
         for (int i = 0; parts != null && i < recordedParts.Length; i++)
             if (parts.TryGetValue(recordedParts[i], out var part))
                 levels[i] = part.partLevel;
-        Singleton.Get<GameManagerBase>()?.SaveCore();
+        Records.Core.Save();
     }
 
     // ---- the segments ----
@@ -189,7 +189,7 @@ public sealed class HorizontalChunkHighScore : HighScoreChunkBase
         if (SessionStatic.IsSuperOreEquipped)
             return;
         saved = blocks + 1;
-        Singleton.Get<GameManagerBase>()?.SaveCore();
+        Records.Core.Save();
     }
 
     void PlaceShrine()

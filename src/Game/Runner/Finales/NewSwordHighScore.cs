@@ -31,8 +31,7 @@ public sealed class NewSwordHighScore : ChunkGroupBase
     public void BuildClusters()
     {
         var parent = parentRoot ?? Entity;
-        int prizes =
-            Singleton.Get<GameManagerBase>()?.CoreSaveData.LastNewSwordHighScoreSwordIndex ?? 0;
+        int prizes = Records.Core.LastNewSwordHighScoreSwordIndex;
         int count = ClustersPerPrize * (Math.Clamp(prizes, 0, MostPrizes) + 1);
         for (int i = 0; cluster != null && i < count; i++)
             Place(cluster.Copy(parent), i).Init(i + 1);

@@ -43,11 +43,8 @@ public sealed class NewSwordHighScoreClusterPrize : Component
         if (prizeSword == null)
             return;
         prizeSword.Entity.LocalRotation = Quaternion.Identity;
-        if (Singleton.Get<GameManagerBase>()?.OreSaveData is { } ores)
-        {
-            prizeSword.CheckElemental(ores.ElementalLevel + 1, increaseStats: false);
-            prizeSword.CheckImplant(ores.ImplantLevel + 1, increaseStats: false);
-        }
+        prizeSword.CheckElemental(Records.Ore.ElementalLevel + 1, increaseStats: false);
+        prizeSword.CheckImplant(Records.Ore.ImplantLevel + 1, increaseStats: false);
         root.LocalScale = new Vector3(SwordSize);
     }
 
@@ -78,10 +75,8 @@ public sealed class NewSwordHighScoreClusterPrize : Component
         isEntered = true;
         getPrizeParticle?.Play();
         ReactiveMessageHelper.Publish(new OnNewSwordHighScorePrizeEnteredREvent(prizeSword));
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        game.CoreSaveData.LastNewSwordHighScoreSwordIndex++;
-        game.SaveCore();
+        Records.Core.LastNewSwordHighScoreSwordIndex++;
+        Records.Core.Save();
     }
 }
 

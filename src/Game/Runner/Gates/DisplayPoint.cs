@@ -33,20 +33,18 @@ public sealed class DisplayPoint : Component
     {
         dualHandObject?.Shown = false;
         helperObject?.Shown = false;
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
         if (isDualHand)
-            OfferDualHand(game);
+            OfferDualHand();
         else if (isHelperHand)
-            OfferHelper(game);
+            OfferHelper();
         else
             Entity.Remove();
     }
 
-    void OfferDualHand(GameManagerBase game)
+    void OfferDualHand()
     {
         // Who takes the boost at the start needs no second one.
-        if (game.OfferSaveData.FreeDualHandClaimed || DualHandButton is { IsActivated: true })
+        if (Records.Offer.FreeDualHandClaimed || DualHandButton is { IsActivated: true })
         {
             GiveWay();
             return;
@@ -55,19 +53,19 @@ public sealed class DisplayPoint : Component
         dualHandObject?.Shown = true;
     }
 
-    void OfferHelper(GameManagerBase game)
+    void OfferHelper()
     {
         if (!RunnerRemote.SwordHelperIsOpen)
         {
             GiveWay();
             return;
         }
-        if (game.UpgradeSaveData.SwordHelperLevel > 0)
+        if (Records.Upgrade.SwordHelperLevel > 0)
         {
-            game.OfferSaveData.FreeHelperClaimed = true;
-            game.SaveOffer();
+            Records.Offer.FreeHelperClaimed = true;
+            Records.Offer.Save();
         }
-        if (game.OfferSaveData.FreeHelperClaimed)
+        if (Records.Offer.FreeHelperClaimed)
             GiveWay();
         else
             helperObject?.Shown = true;
@@ -82,23 +80,23 @@ public sealed class DisplayPoint : Component
 
     protected override void OnSensorBegan(in Contact contact)
     {
-        if (!contact.IsPlayer() || Singleton.Get<GameManagerBase>() is not { } game)
+        if (!contact.IsPlayer())
             return;
         collectParticle?.Copy(null, Entity.Position + Vector3.UnitY * ParticleHeight);
         playerEnterSfx?.PlaySfx();
         if (isDualHand)
         {
             DualHandButton?.Claim();
-            game.OfferSaveData.FreeDualHandClaimed = true;
+            Records.Offer.FreeDualHandClaimed = true;
         }
         else if (isHelperHand)
         {
             Singleton.Get<SwordHelperManager>()?.TryFirstHelper();
-            game.OfferSaveData.FreeHelperClaimed = true;
+            Records.Offer.FreeHelperClaimed = true;
         }
         if (Singleton.Get<Player>()?.MeltedSword is { } sword)
             sword.IncreaseDurability((int)sword.Durability, ignoreReduction: false);
-        game.SaveOffer();
+        Records.Offer.Save();
         Entity.Remove();
         // A second collider of the player in the same step gets nothing.
         Remove();

@@ -21,7 +21,7 @@ public sealed class SpecialItemPoint : Component
 
     protected override void OnFirstFrame()
     {
-        int level = (Singleton.Get<GameManagerBase>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1;
+        int level = Records.Core.ActiveLevelNumber + 1;
         bool hasSuperOre = Array.Exists(
             SuperOreShowLevels,
             text => Numbers.TryRead(text, out int shown) && shown == level

@@ -22,15 +22,15 @@ public sealed class IAPActionEarnUpgrade : IAPProductActionBase
 
     protected override string FailureEvent => "IAPActionEarnUpgrade cant";
 
-    protected override void Apply(GameManagerBase game) => Upgrade(game, count);
+    protected override void Apply() => Upgrade(count);
 
-    protected override void ReApply(GameManagerBase game)
+    protected override void ReApply()
     {
-        if (game.UpgradeSaveData.SwordHelperLevel <= 0)
-            Upgrade(game, RestoredUpgrades);
+        if (Records.Upgrade.SwordHelperLevel <= 0)
+            Upgrade(RestoredUpgrades);
     }
 
-    static void Upgrade(GameManagerBase game, int times)
+    static void Upgrade(int times)
     {
         var helper = GameModeHelper.IsCurrentGameMode(GameModesType.Sword)
             ? Singleton.Get<SwordHelperManager>()
@@ -39,9 +39,9 @@ public sealed class IAPActionEarnUpgrade : IAPProductActionBase
             if (helper != null)
                 helper.UpgradeHelper();
             else
-                game.UpgradeSaveData.SwordHelperLevel++;
-        game.SaveUpgrade();
+                Records.Upgrade.SwordHelperLevel++;
+        Records.Upgrade.Save();
     }
 
-    public override bool IsAppliedBefore() => Game?.UpgradeSaveData.SwordHelperLevel >= BoughtLevel;
+    public override bool IsAppliedBefore() => Records.Upgrade.SwordHelperLevel >= BoughtLevel;
 }

@@ -46,8 +46,6 @@ public sealed class SwordHelperManager : ManagerBase
     /// <summary>Bullets vanish meanwhile.</summary>
     public bool IsInTheEvent { get; private set; }
 
-    static UpgradeSaveData? Save => Singleton.Get<GameManagerBase>()?.UpgradeSaveData;
-
     /// <summary>The road has something to say to it.</summary>
     SwordHelperController? RoadHelper => CheckHaveHelper() || isTryVersion ? LiveHelper : null;
 
@@ -112,13 +110,12 @@ public sealed class SwordHelperManager : ManagerBase
                         isDestroyable: true
                     )
                 );
-        if (Save is not { } save)
-            return;
+        var save = Records.Upgrade;
         if (CheckHaveHelper())
         {
             // Content may have lost levels since.
             save.SwordHelperLevel = Math.Min(save.SwordHelperLevel, LastOf(helperList));
-            Singleton.Get<GameManagerBase>()?.SaveUpgrade();
+            Records.Upgrade.Save();
             ChangeHelper(save.SwordHelperLevel);
         }
         ChangeBullet(save.SwordHelperBulletLevel);
@@ -129,24 +126,22 @@ public sealed class SwordHelperManager : ManagerBase
 
     // ---- what the player owns ----
 
-    public bool CheckHaveHelper() => Save is { SwordHelperLevel: not -1 };
+    public bool CheckHaveHelper() => Records.Upgrade.SwordHelperLevel != -1;
 
     public void UpgradeHelper()
     {
-        if (Save is not { } save)
-            return;
+        var save = Records.Upgrade;
         save.SwordHelperLevel = Math.Min(save.SwordHelperLevel + 1, LastOf(helperList));
-        Singleton.Get<GameManagerBase>()?.SaveUpgrade();
+        Records.Upgrade.Save();
         OnHelperPurchased.Raise();
         ChangeHelper(save.SwordHelperLevel);
     }
 
     public void UpgradeHelperBullet()
     {
-        if (Save is not { } save)
-            return;
+        var save = Records.Upgrade;
         save.SwordHelperBulletLevel = Math.Min(save.SwordHelperBulletLevel + 1, LastOf(bulletList));
-        Singleton.Get<GameManagerBase>()?.SaveUpgrade();
+        Records.Upgrade.Save();
         ChangeBullet(save.SwordHelperBulletLevel);
     }
 
@@ -162,11 +157,11 @@ public sealed class SwordHelperManager : ManagerBase
 
     /// <summary>What the next level looks like, if there is one.</summary>
     public bool TryGetShowroomObjForHelper([NotNullWhen(true)] out SwordHelperShowroomData? data) =>
-        TryGetNext(helperList, Save?.SwordHelperLevel, out data);
+        TryGetNext(helperList, Records.Upgrade.SwordHelperLevel, out data);
 
     public bool TryGetShowroomObjForHelperBullet(
         [NotNullWhen(true)] out SwordHelperShowroomData? data
-    ) => TryGetNext(bulletList, Save?.SwordHelperBulletLevel, out data);
+    ) => TryGetNext(bulletList, Records.Upgrade.SwordHelperBulletLevel, out data);
 
     static bool TryGetNext<T>(
         List<T> levels,
@@ -211,7 +206,7 @@ public sealed class SwordHelperManager : ManagerBase
         helper.Entity.Position = player with { X = xPos };
         LiveHelper?.Entity.Remove();
         currentHelper = helper;
-        if (Save?.SwordHelperActivate == true)
+        if (Records.Upgrade.SwordHelperActivate == true)
             ActivateHelperForSave();
         else
             DeActivateHelperForSave();

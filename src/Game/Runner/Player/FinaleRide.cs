@@ -40,9 +40,7 @@ public sealed class FinaleRide : Component
     int segmentsToCut;
     int segmentsCut;
     float lastBatchTime;
-
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
-    static CoreSaveData Core => Game.CoreSaveData;
+    static CoreSaveData Core => Records.Core;
 
     protected override void OnCreated()
     {
@@ -285,7 +283,7 @@ public sealed class FinaleRide : Component
 
     void SaveBest()
     {
-        Game.SaveCore();
+        Records.Core.Save();
         segmentsToCut = segmentsCut = 0;
     }
 
@@ -312,8 +310,8 @@ public sealed class FinaleRide : Component
         var sword = runner.GetEpicSwordTemplate;
         ReactiveMessageHelper.Publish(new OnHorizontalHighScoreBonusRoad());
         ReactiveMessageHelper.Publish(new HighScoreSwordAcquiredREvent(sword));
-        Game.UpgradeSaveData.ClaimedEpicSwordCount++;
-        Game.SaveUpgrade();
+        Records.Upgrade.ClaimedEpicSwordCount++;
+        Records.Upgrade.Save();
         runner.OnHighScoreSwordAcquired.Raise();
     }
 }

@@ -36,9 +36,7 @@ public sealed class HeatManager : ManagerBase
     {
         if (isInitialized)
             return;
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        LimitOldLevels(game.CoreSaveData.HighScoreOldSwordLevels);
+        LimitOldLevels(Records.Core.HighScoreOldSwordLevels);
         if (Singleton.Get<Player>()?.MeltedSword is not { } sword)
             return;
         currentHeat = 0;
@@ -46,10 +44,7 @@ public sealed class HeatManager : ManagerBase
         {
             int level = part.partLevel;
             // A super part's own level is a mark, no measure.
-            if (
-                SessionStatic.IsSuperOreEquipped
-                && game.OreSaveData.GetOreSlotSave(type) is { } slot
-            )
+            if (SessionStatic.IsSuperOreEquipped && Records.Ore.GetOreSlotSave(type) is { } slot)
                 level = slot.OreLevel;
             currentHeat +=
                 level * (type == SwordPartsType.Power ? HeatByBladeLevel : HeatByPartLevel);

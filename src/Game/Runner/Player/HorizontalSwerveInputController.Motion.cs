@@ -1,4 +1,3 @@
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Runner;

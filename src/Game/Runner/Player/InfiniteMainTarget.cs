@@ -111,8 +111,7 @@ public sealed class InfiniteMainTarget : Component
     /// <summary>The sword that the next finale has to win.</summary>
     public Entity GetEpicSwordTemplate =>
         epicSwordTemplateList[
-            Math.Max(Singleton.Get<GameManagerBase>()!.UpgradeSaveData.ClaimedEpicSwordCount, 0)
-                % epicSwordTemplateList.Count
+            Math.Max(Records.Upgrade.ClaimedEpicSwordCount, 0) % epicSwordTemplateList.Count
         ];
 
     /// <summary>Without the bonus. The sword sets it anew in every frame of the open road.</summary>

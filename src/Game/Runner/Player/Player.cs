@@ -92,9 +92,7 @@ public sealed partial class Player : VelmorObject<Player>
 
     protected override void OnFirstFrame()
     {
-        foreach (
-            var slot in Singleton.Get<GameManagerBase>()?.OreSaveData.ActiveEquippedOreSlots ?? []
-        )
+        foreach (var slot in Records.Ore.ActiveEquippedOreSlots)
             AddSwordPart((SwordPartsType)slot.SlotIndex, slot.OreLevel);
         isBroken = false;
         MeltDefaultSword();
@@ -197,9 +195,7 @@ public sealed partial class Player : VelmorObject<Player>
 
     static void ReportFailure()
     {
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        int level = game.CoreSaveData.ActiveLevelNumber + 1;
+        int level = Records.Core.ActiveLevelNumber + 1;
         PublisherEvents.LevelFailed(level);
         if (EnableLevelStartedQuendalEventOnFailed)
             PublisherEvents.LevelStarted(level);
@@ -249,8 +245,8 @@ public sealed partial class Player : VelmorObject<Player>
 
     void BeginRun()
     {
-        if (!EnableLevelStartedQuendalEventOnFailed && Singleton.Get<GameManagerBase>() is { } game)
-            PublisherEvents.LevelStarted(game.CoreSaveData.ActiveLevelNumber + 1);
+        if (!EnableLevelStartedQuendalEventOnFailed)
+            PublisherEvents.LevelStarted(Records.Core.ActiveLevelNumber + 1);
         if (SectorManager.IsInBonusSector)
             HideCloneHand();
         OreHelper.SpendSuperOre();

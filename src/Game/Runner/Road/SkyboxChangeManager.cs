@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Runner;
@@ -12,8 +11,7 @@ public sealed class SkyboxChangeManager : ManagerBase
 
     public override void EndInitialization()
     {
-        if (Singleton.Get<GameManagerBase>() is { } game)
-            ChangeLevel(game.CoreSaveData.ActiveLevelNumber);
+        ChangeLevel(Records.Core.ActiveLevelNumber);
         Singleton.Get<SectorManager>()?.OnChangeLevel.Add(ChangeLevel);
     }
 

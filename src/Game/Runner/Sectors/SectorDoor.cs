@@ -57,7 +57,7 @@ public sealed class SectorDoor : DoorBase
         }
         if (Singleton.Get<GameManagerBase>() is { } game)
         {
-            SetDoorMaterial(game);
+            SetDoorMaterial();
             Announce(game);
         }
         SetTitle(
@@ -83,13 +83,13 @@ public sealed class SectorDoor : DoorBase
             doorRootsList[i].Shown = i == index;
     }
 
-    public void SetDoorMaterial(GameManagerBase game)
+    public void SetDoorMaterial()
     {
         (SelectedRoadMaterial, var doorMaterial) = sectorType switch
         {
             SectorTypes.Boss => (bossRoadMaterial, bossDoorMaterial),
             SectorTypes.Bonus => (bonusRoadMaterial, bonusDoorMaterial),
-            _ => LevelMaterials(game.CoreSaveData.ActiveSectorLevel),
+            _ => LevelMaterials(Records.Core.ActiveSectorLevel),
         };
         materialSetter?.SetSpecificMaterial(doorMaterial);
     }

@@ -17,14 +17,12 @@ public sealed class SectorLevelEndController : Component
     /// <summary>Every sector after the tutorial ends in a finale.</summary>
     public bool EnableLevelBased => RunnerRemote.EnableSwordLevelBased;
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
-    static int Level => (Game?.CoreSaveData.ActiveTotalSectorLevel ?? 0) + 1;
+    static int Level => Records.Core.ActiveTotalSectorLevel + 1;
 
     /// <summary>Ends the sector with a finale, or with the door to a sector of that type.</summary>
     public void Build(SectorTypes sectorType)
     {
-        bool isTutorialComplete = Game?.CoreSaveData.IsTutorialComplete ?? false;
+        bool isTutorialComplete = Records.Core.IsTutorialComplete;
         if (
             !isTutorialComplete
             || !CheckLevelBasedHighScore()

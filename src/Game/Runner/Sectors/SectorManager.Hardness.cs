@@ -65,22 +65,21 @@ public sealed partial class SectorManager
             ? Core.LevelNumberForShooter + 1
             : SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel();
         string id = saveName + identifier;
-        var last = Game.OfferSaveData.LastHardenedLevelList.Find(entry => entry.Id == id);
+        var last = Records.Offer.LastHardenedLevelList.Find(entry => entry.Id == id);
 
         bool isSelected = CheckSelectedHardnessLevel(
             saveName,
             identifier,
             last,
             rule.OnceForALevel,
-            level,
-            Game
+            level
         );
         if (rule.OnlySelected || isSelected)
             return isSelected;
         bool isTooSoon = rule.OnceForALevel && level - (last?.Level ?? 0) < rule.Interval;
         if (level <= rule.FirstLevel || isTooSoon)
             return false;
-        Remember(Game, last, level, id);
+        Remember(last, level, id);
         return true;
     }
 
@@ -90,25 +89,24 @@ public sealed partial class SectorManager
         string identifier,
         LastShownOfferSaveData? lastShownData,
         bool applyOnce,
-        int currentLevel,
-        GameManagerBase game
+        int currentLevel
     )
     {
         if (lastShownData == null || applyOnce && currentLevel == lastShownData.Level)
             return false;
         if (!RunnerRemote.LevelHardnessSelectedLevels.Value.Contains(currentLevel))
             return false;
-        Remember(game, lastShownData, currentLevel, saveName + identifier);
+        Remember(lastShownData, currentLevel, saveName + identifier);
         return true;
     }
 
-    static void Remember(GameManagerBase game, LastShownOfferSaveData? last, int level, string id)
+    static void Remember(LastShownOfferSaveData? last, int level, string id)
     {
-        var list = game.OfferSaveData.LastHardenedLevelList;
+        var list = Records.Offer.LastHardenedLevelList;
         if (last != null)
             list.Remove(last);
         list.Add(new LastShownOfferSaveData(level, id));
-        game.SaveOffer();
+        Records.Offer.Save();
     }
 }
 

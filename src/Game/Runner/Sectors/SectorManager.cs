@@ -57,9 +57,7 @@ public sealed partial class SectorManager : SectorManagerBase
 
     static bool ShowsAdAtDoor =>
         RunnerRemote.ShowInterOnDoorTriggered && RunnerRemote.EnableInterOnDoorTrigger;
-
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
-    static CoreSaveData Core => Game.CoreSaveData;
+    static CoreSaveData Core => Records.Core;
 
     int DesignedLevels =>
         tutorialSectorResourcePathList.Count + sectorTemplateResourcePathList.Count;
@@ -83,7 +81,7 @@ public sealed partial class SectorManager : SectorManagerBase
     IEnumerator<Wait?> BeginRoad()
     {
         if (Core.CatchUpTotalSectorLevel())
-            Game.SaveCore();
+            Records.Core.Save();
         CurrentSectorLevel = Core.ActiveSectorLevel;
         CurrentBonusSectorLevel = Core.ActiveBonusSectorLevel;
         TotalSectorLevel = Core.ActiveTotalSectorLevel;
@@ -97,7 +95,7 @@ public sealed partial class SectorManager : SectorManagerBase
     static void ForgetLostBattles()
     {
         Core.LastBossRetryCount = 0;
-        Game.SaveCore();
+        Records.Core.Save();
     }
 
     // ---- the sector of a level ----
@@ -181,7 +179,7 @@ public sealed partial class SectorManager : SectorManagerBase
     {
         CurrentSectorType = door.SectorType;
         Core.NoobTryCount = 0;
-        Game.SaveCore();
+        Records.Core.Save();
         CurrentPlayedLevelCount++;
         Singleton.Get<CosmeticOfferManager>()?.IncreaseCosmeticLevel();
         bool levelsUp = !door.Door.IgnoreLevelUp;
@@ -235,7 +233,7 @@ public sealed partial class SectorManager : SectorManagerBase
             default:
                 throw new ArgumentOutOfRangeException(nameof(targetType), targetType, null);
         }
-        Game.SaveCore();
+        Records.Core.Save();
     }
 
     // ---- what comes between two sectors ----

@@ -43,8 +43,6 @@ public sealed class BossTarget : SliceTargetComponentBase
     public int BossLevel { get; private set; }
     public Animator? BossAnimator { get; private set; }
 
-    static CoreSaveData? Core => Singleton.Get<GameManagerBase>()?.CoreSaveData;
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -70,7 +68,7 @@ public sealed class BossTarget : SliceTargetComponentBase
 
     void Choose()
     {
-        BossLevel = Math.Max(0, Core?.BossLevel ?? 0);
+        BossLevel = Math.Max(0, Records.Core.BossLevel);
         for (int i = 0; i < bossList.Count; i++)
             bossList[i].Entity.Shown = i == BossLevel % bossList.Count;
         if (bossList.Count > 0)
@@ -157,11 +155,8 @@ public sealed class BossTarget : SliceTargetComponentBase
     public void OnDeath()
     {
         Singleton.Get<InfiniteMainTarget>()?.StartMove();
-        if (Singleton.Get<GameManagerBase>() is { } game)
-        {
-            game.CoreSaveData.BossLevel = Math.Max(0, game.CoreSaveData.BossLevel) + 1;
-            game.SaveCore();
-        }
+        Records.Core.BossLevel = Math.Max(0, Records.Core.BossLevel) + 1;
+        Records.Core.Save();
         PlayFx.Confetti(false);
         foreach (var particles in particleList)
         {

@@ -82,9 +82,7 @@ public abstract partial class SliceTargetBase
             return;
         kinds.oreChanceParticle?.Copy(null, Entity.Position + oreOffset);
         SessionStatic.CollectedChanceOreCount++;
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        game.OreSaveData.ActiveTotalEarnedOreSlotsByLevelList.Add(OreLevel);
-        game.SaveOre();
+        Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.Add(OreLevel);
+        Records.Ore.Save();
     }
 }

@@ -131,10 +131,9 @@ public abstract partial class SliceTargetBase
 
     void TellHit(SwordBase? sword, bool playAudio)
     {
-        ReactiveMessageHelper.Publish(new OnSliceTargetHitREvent(this, sword, playAudio));
-        ReactiveMessageHelper.Publish(
-            new SwordHitREvent(sword, Entity, damage, strength, endurance)
-        );
+        var hit = new OnSliceTargetHitREvent(this, sword, playAudio);
+        ReactiveMessageHelper.Publish(hit);
+        ReactiveMessageHelper.Publish<SwordHitREvent>(hit);
     }
 
     void EndHit(SwordBase? sword, bool playAudio)

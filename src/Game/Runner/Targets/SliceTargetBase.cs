@@ -159,7 +159,7 @@ public abstract partial class SliceTargetBase : Component
     {
         onBeforeBuiltEvent.Raise();
         SetStatsEconomy();
-        var core = Singleton.Get<GameManagerBase>()?.CoreSaveData;
+        var core = Records.Core;
         if (isHighScoreObject && core != null)
             rewardValue += MoneyPerPrize * (core.ActiveHorizontalHighScoreSegmentHolderIndex - 1);
         if (isEpicSliceObject && core?.ActiveLevelNumber + 1 >= LevelOfRicherPortals)
@@ -187,8 +187,7 @@ public abstract partial class SliceTargetBase : Component
     /// <summary>Bonus sectors do not count. The axe began some levels into the road.</summary>
     public static int GrowthLevel()
     {
-        if (Singleton.Get<GameManagerBase>()?.CoreSaveData is not { } core)
-            return 0;
+        var core = Records.Core;
         int level = core.ActiveSectorLevel - core.ActiveBonusSectorLevel;
         if (!SessionStatic.IsAxeProgressActive)
             return level;

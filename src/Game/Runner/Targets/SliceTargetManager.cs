@@ -33,8 +33,6 @@ public sealed partial class SliceTargetManager : ManagerBase
     readonly Dictionary<string, SliceTargetShowRoomData> catalog = [];
     readonly Dictionary<string, SliceTargetSaveData> records = [];
 
-    static RemoteSaveData? Saved => Singleton.Get<GameManagerBase>()?.RemoteSaveData;
-
     public override void Construct()
     {
         MakeSingleton<SliceTargetManager>();
@@ -44,7 +42,7 @@ public sealed partial class SliceTargetManager : ManagerBase
 
     public override void EndInitialization()
     {
-        foreach (var record in Saved?.SliceTargetSaveDataList ?? [])
+        foreach (var record in Records.Remote.SliceTargetSaveDataList ?? [])
         {
             record.StarLevel = Math.Max(record.StarLevel, WithoutStars);
             records.TryAdd(record.ID, record);
@@ -82,8 +80,7 @@ public sealed partial class SliceTargetManager : ManagerBase
     public bool TryGetSliceTargetOfferData([NotNullWhen(true)] out SliceTargetShowRoomData? data)
     {
         data = null;
-        if (Saved is not { } saved)
-            return false;
+        var saved = Records.Remote;
         int start = saved.LastShownSliceTargetOffer;
         int next = Math.Max(start, 0);
         while (next < orderList.Count && GetMyStarLevel(orderList[next]) >= HighestOffered)
@@ -91,7 +88,7 @@ public sealed partial class SliceTargetManager : ManagerBase
         if (next > start)
         {
             saved.LastShownSliceTargetOffer = next;
-            Singleton.Get<GameManagerBase>()?.SaveRemote();
+            Records.Remote.Save();
         }
         return next < orderList.Count && TryGetSliceTargetOfferData(out data, orderList[next]);
     }
@@ -110,8 +107,7 @@ public sealed partial class SliceTargetManager : ManagerBase
     /// <summary>Gives the kind one star more and goes on to the next offer.</summary>
     public void UpgradeSliceTarget(string id)
     {
-        if (Saved is not { } saved)
-            return;
+        var saved = Records.Remote;
         saved.LastShownSliceTargetOffer++;
         if (!records.TryGetValue(id, out var record))
         {
@@ -121,6 +117,6 @@ public sealed partial class SliceTargetManager : ManagerBase
         }
         record.StarLevel++;
         OnChangeStarLevel.Raise(id, record.StarLevel);
-        Singleton.Get<GameManagerBase>()?.SaveRemote();
+        Records.Remote.Save();
     }
 }

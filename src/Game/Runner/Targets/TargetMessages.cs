@@ -3,12 +3,19 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Targets;
 
-/// <summary>`Sword` is none when something else cut.</summary>
+/// <summary>Published a second time as the `SwordHitREvent` that swords hear.</summary>
 public sealed record OnSliceTargetHitREvent(
     SliceTargetBase TargetBase,
     SwordBase? Sword,
     bool PlayAudio
-) : ReactiveGameEvent;
+)
+    : SwordHitREvent(
+        Sword,
+        TargetBase.Entity,
+        TargetBase.damage,
+        TargetBase.strength,
+        TargetBase.endurance
+    );
 
 /// <summary>The sword hit something that jolts the hand.</summary>
 public sealed record OnSliceTargetObstacleHitREvent : ReactiveGameEvent;

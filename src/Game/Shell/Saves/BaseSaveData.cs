@@ -1,7 +1,23 @@
 namespace Ashbrand.Game.Shell;
 
 /// <summary>A record that lasts. Its public fields are what the file holds, in their order.</summary>
-public abstract class BaseSaveData;
+public abstract class BaseSaveData
+{
+    LocalDiskSaveManager? file;
+
+    /// <summary>From its file, or a new one.</summary>
+    public static T Load<T>(string path)
+        where T : BaseSaveData, new()
+    {
+        var file = new LocalDiskSaveManager(path);
+        var record = file.Load<T>() ?? new T();
+        record.file = file;
+        return record;
+    }
+
+    /// <summary>Into the file that it came from, if any.</summary>
+    public void Save() => file?.Save(this);
+}
 
 public static class SavePathHelper
 {

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Shooter;
 
@@ -35,8 +34,7 @@ public sealed class LevelEndFinish : Component
     {
         if (alternativeObjectList.Count > 0)
         {
-            int arrivals =
-                Singleton.Get<GameManagerBase>()?.CoreSaveData.LevelEndCompleteCount ?? 0;
+            int arrivals = Records.Core.LevelEndCompleteCount;
             ActivePodium = alternativeObjectList[
                 Math.Max(arrivals, 0) % alternativeObjectList.Count
             ];

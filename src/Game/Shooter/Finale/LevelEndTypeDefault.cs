@@ -24,8 +24,6 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
     FinaleSettings settings;
     bool isOver;
 
-    static CoreSaveData? Core => Singleton.Get<GameManagerBase>()?.CoreSaveData;
-
     float LastWallDistance =>
         settings.StartOffset + settings.DistanceBetweenObjects * BonusWallList.Count;
 
@@ -36,10 +34,10 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
     public override void GenerateBonus(Vector3 startPosition)
     {
         base.GenerateBonus(startPosition);
-        settings = new FinaleSettings(Core?.LevelEndCompleteCount ?? 0);
+        settings = new FinaleSettings(Records.Core.LevelEndCompleteCount);
         foreach (int number in settings.WallNumbers())
             AddWall(number);
-        SetHighScoreObject(Core?.HighDistance ?? 0);
+        SetHighScoreObject(Records.Core.HighDistance);
         SetBonusEndObjects();
     }
 
@@ -113,7 +111,7 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
             player.HitLevelEndColumn();
             if (KeepHighDistance(player))
             {
-                Singleton.Get<GameManagerBase>()?.SaveCore();
+                Records.Core.Save();
                 wall.PlayHighScoreParticle();
             }
         }
@@ -140,18 +138,15 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
     /// <summary>Each arrival pays more than the one before.</summary>
     static void PayPodium()
     {
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        int arrivals = ++game.CoreSaveData.LevelEndCompleteCount;
+        int arrivals = ++Records.Core.LevelEndCompleteCount;
         Singleton.Get<ScoreManager>()?.IncreaseScore((float)arrivals * ShooterRemote.PodiumReward);
-        game.SaveCore();
+        Records.Core.Save();
     }
 
     /// <summary>True for a new best.</summary>
     bool KeepHighDistance(PlayerManager player)
     {
-        if (Core is not { } core)
-            return false;
+        var core = Records.Core;
         float distance = MathF.Abs(player.CurrentDistance - Start.Z);
         if (distance > LastWallDistance)
             distance = LastWallDistance - BeforeLastWall;

@@ -7,8 +7,7 @@ namespace Ashbrand.Game.Shooter;
 public sealed class LevelManagerForShooter : LevelManagerBase
 {
     /// <summary>The designed levels are over.</summary>
-    public static bool IsRandomLevel =>
-        Singleton.Get<GameManagerBase>()?.CoreSaveData.IsRandomForShooter ?? false;
+    public static bool IsRandomLevel => Records.Core.IsRandomForShooter;
 
     /// <summary>How often the repeating levels were all played.</summary>
     public static int RoundOfRandomLevels

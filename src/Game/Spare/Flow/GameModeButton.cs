@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Flow;
 
 /// <summary>A button of a mode; it hides until the tutorial is over. Nobody calls it.</summary>
@@ -13,7 +11,7 @@ public sealed class GameModeButton : Component
     {
         bool isEarly =
             GameModeHelper.IsTargetGameMode(GameModesType.Sword)
-            && Singleton.Get<GameManagerBase>() is { CoreSaveData.IsTutorialComplete: false };
+            && !Records.Core.IsTutorialComplete;
         if (isEarly && root != null)
             root.Shown = false;
     }

@@ -32,7 +32,7 @@ public sealed class RoadmapController : Component
 
     public void BuildRender()
     {
-        int level = Singleton.Get<GameManagerBase>()?.CoreSaveData.ActiveTotalSectorLevel + 1 ?? 1;
+        int level = Records.Core.ActiveTotalSectorLevel + 1;
         for (int i = 0; i < milestoneRootList.Count; i++)
         {
             var card = milestoneRootList[i];

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
@@ -19,8 +18,7 @@ public sealed class WorldAdRewardHolder : Component
     /// <summary>Only when it opens.</summary>
     public Listeners onceRewardedEvent = new();
 
-    static List<string> Opened =>
-        Singleton.Get<GameManagerBase>()?.CoreSaveData.AdRewardSaveList ?? [];
+    static List<string> Opened => Records.Core.AdRewardSaveList;
 
     public string GetSaveName() => saveName;
 

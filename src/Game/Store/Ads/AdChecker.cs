@@ -60,7 +60,7 @@ public sealed class AdChecker : Component
 
     static AdStatus Find()
     {
-        if (Singleton.Get<GameManagerBase>()?.UpgradeSaveData.HasSkipRewarded() == true)
+        if (Records.Upgrade.HasSkipRewarded())
             return AdStatus.Skipped;
         return AdsManager.Instance is { IsRewardedAdsReady: false }
             ? AdStatus.Wait

@@ -214,21 +214,18 @@ public sealed partial class AdsManager : Component
     static void Grant(IAdReward adReward)
     {
         adReward.OnReward();
-        Singleton.Get<GameManagerBase>()?.SaveAllData();
+        Records.SaveAll();
     }
 
     static bool TryPayWithToken(IAdReward adReward)
     {
-        if (
-            Singleton.Get<GameManagerBase>() is not { } game
-            || !game.UpgradeSaveData.HasSkipRewarded()
-        )
+        if (!Records.Upgrade.HasSkipRewarded())
             return false;
         Grant(adReward);
-        if (!game.UpgradeSaveData.LimitlessSkipRewarded)
+        if (!Records.Upgrade.LimitlessSkipRewarded)
         {
-            game.UpgradeSaveData.SkipRewardedCount--;
-            game.SaveUpgrade();
+            Records.Upgrade.SkipRewardedCount--;
+            Records.Upgrade.Save();
         }
         ReactiveMessageHelper.Publish(new SkipRewardedSpentREvent());
         AdsStatic.IncreaseUsedSkipItCount();

@@ -39,9 +39,7 @@ public abstract class AdReward(
     {
         Grant();
         // Tokens are spent after the reward, so the last one still counts here.
-        bool isToken =
-            TellsTokens
-            && Singleton.Get<GameManagerBase>()?.UpgradeSaveData.HasSkipRewarded() == true;
+        bool isToken = TellsTokens && Records.Upgrade.HasSkipRewarded();
         if (isToken)
             Report("skip_it_used", successName);
         else

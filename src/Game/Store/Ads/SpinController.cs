@@ -99,11 +99,10 @@ public sealed class SpinController : Component, IAdReward
         int amount = Amount;
         _levelScore = 0;
         var scores = Singleton.Get<ScoreManager>();
-        var game = Singleton.Get<GameManagerBase>();
         scores?.IncreaseScore(amount);
-        game?.SaveCore();
+        Records.Core.Save();
         CoinSpawner.Instance?.IncreaseScoreWithCoinBurst(0);
-        if (game?.UpgradeSaveData.HasSkipRewarded() == true)
+        if (Records.Upgrade.HasSkipRewarded())
             Report("skip_it_used", ClaimedName);
         else
             PublisherEvents.VelmorEvent(ClaimedName);

@@ -1,5 +1,3 @@
-using Ashbrand.Game.Store;
-
 namespace Ashbrand.Game.Store;
 
 /// <summary>A boost for the run that is about to begin.</summary>

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Store;
 

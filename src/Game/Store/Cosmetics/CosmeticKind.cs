@@ -34,9 +34,7 @@ public abstract class CosmeticKind
 
     protected abstract ref string CurrentName(StoreSaveData record);
 
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
-
-    StoreSaveData Record => Game.StoreSaveData;
+    StoreSaveData Record => Records.Store;
 
     /// <summary>One more separator between them, so that a broken entry spoils no other.</summary>
     Dictionary<string, CosmeticFlags> SavedFlags =>
@@ -149,7 +147,7 @@ public abstract class CosmeticKind
             return;
         CurrentName(Record) = name;
         OnChangeCurrent.Raise(item);
-        Game.SaveStore();
+        Records.Store.Save();
     }
 
     public void Purchase(CosmeticData item)
@@ -177,7 +175,7 @@ public abstract class CosmeticKind
             Replace(name, known, flags);
         else
             Saved(Record).Add(CosmeticEncoder.GetVariationKey(name, flags));
-        Game.SaveStore();
+        Records.Store.Save();
     }
 
     /// <summary>The new entry comes last.</summary>

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
@@ -12,9 +11,7 @@ public sealed partial class CosmeticManager
     public CosmeticData? CurrentEndRewardedCosmeticData { get; private set; }
     public float CurrentPercent { get; private set; }
 
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
-
-    static int NextLevel => Game.CoreSaveData.ActiveLevelNumber + 1;
+    static int NextLevel => Records.Core.ActiveLevelNumber + 1;
 
     IEnumerable<CosmeticData> Rewards =>
         Costumes.Items.Where(item =>
@@ -36,7 +33,7 @@ public sealed partial class CosmeticManager
             .MinBy(item => item.endGameRewardOrder);
         if (next == null)
             return null;
-        int start = Game.StoreSaveData.GetUnlockedCosmeticLevel();
+        int start = Records.Store.GetUnlockedCosmeticLevel();
         int way = next.endGameRewardOrder - start;
         percent = way > 0 ? (NextLevel - start) / (float)way : 1;
         (CurrentEndRewardedCosmeticData, CurrentPercent) = (next, percent);
@@ -47,9 +44,8 @@ public sealed partial class CosmeticManager
     public static void SaveLastUnlockLevel()
     {
         if (GameModeHelper.IsCurrentGameMode(GameModesType.Shooter))
-            Game.StoreSaveData.LastUnlockedCosmeticLevelShooter =
-                Game.CoreSaveData.LevelNumberForShooter + 1;
+            Records.Store.LastUnlockedCosmeticLevelShooter = Records.Core.LevelNumberForShooter + 1;
         else
-            Game.StoreSaveData.LastUnlockedCosmeticLevel = NextLevel;
+            Records.Store.LastUnlockedCosmeticLevel = NextLevel;
     }
 }

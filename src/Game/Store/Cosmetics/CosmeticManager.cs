@@ -44,14 +44,14 @@ public sealed partial class CosmeticManager : ManagerBase
             kind.TakeFromSave();
             kind.TakeFromRemote(rewards);
         }
-        Singleton.Get<GameManagerBase>()!.SaveStore();
+        Records.Store.Save();
         UnlockRewards();
     }
 
     /// <summary>All levels before the one that is played now have paid.</summary>
     void UnlockRewards()
     {
-        int next = Singleton.Get<GameManagerBase>()!.CoreSaveData.ActiveLevelNumber + 1;
+        int next = Records.Core.ActiveLevelNumber + 1;
         foreach (var kind in Kinds)
         foreach (var item in kind.Items)
             if (item.endGameReward && item.endGameRewardOrder < next)

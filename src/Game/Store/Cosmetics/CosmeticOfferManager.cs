@@ -28,8 +28,6 @@ public sealed class CosmeticOfferManager : ManagerBase
     public float CurrentPercent => PercentOf(Counter);
     public float OldPercent => PercentOf(Counter - 1);
 
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
-
     static CosmeticManager Looks => Singleton.Get<CosmeticManager>()!;
 
     static bool IsShooting => GameModeHelper.IsCurrentGameMode(GameModesType.Shooter);
@@ -37,11 +35,11 @@ public sealed class CosmeticOfferManager : ManagerBase
     /// <summary>Finished runs since the last look.</summary>
     static int Counter
     {
-        get => Game.StoreSaveData.GetCosmeticOfferCounter();
+        get => Records.Store.GetCosmeticOfferCounter();
         set
         {
-            Game.StoreSaveData.SetCosmeticOfferCounter(value);
-            Game.SaveStore();
+            Records.Store.SetCosmeticOfferCounter(value);
+            Records.Store.Save();
         }
     }
 
@@ -63,7 +61,7 @@ public sealed class CosmeticOfferManager : ManagerBase
 
     static List<CosmeticData> Candidates()
     {
-        var store = Game.StoreSaveData;
+        var store = Records.Store;
         var hands = Unowned(Looks.HandCostumes);
         var trinkets = Unowned(Looks.Accessories);
         if (IsShooting)
@@ -88,7 +86,7 @@ public sealed class CosmeticOfferManager : ManagerBase
             // Not from 0: the chest comes a little sooner than a look.
             Counter = 1;
             Singleton.Get<ScoreManager>()?.IncreaseScore(prize.cost);
-            Game.SaveCore();
+            Records.Core.Save();
             return;
         }
         FreeGet(prize);

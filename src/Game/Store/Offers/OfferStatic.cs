@@ -34,8 +34,7 @@ public static partial class OfferStatic
             saved.Add(new IntToString { Key = level, Value = names });
     }
 
-    static List<IntToString>? Saved =>
-        Singleton.Get<GameManagerBase>()?.UpgradeSaveData.PresentOfferShownList;
+    static List<IntToString>? Saved => Records.Upgrade.PresentOfferShownList;
 
     // ---- offers for money ----
 

@@ -15,9 +15,7 @@ public static class PopupPublisherEventAdapter
     /// <summary>Tokens are spent after the reward, so the last one still counts here.</summary>
     public static void RewardedClaimed(VelmorParams bag) =>
         PublisherEvents.VelmorEvent(
-            Singleton.Get<GameManagerBase>() is { UpgradeSaveData.SkipRewardedCount: > 0 }
-                ? "skip_it_used_popup"
-                : "RW_Offer_Claimed",
+            Records.Upgrade.SkipRewardedCount is > 0 ? "skip_it_used_popup" : "RW_Offer_Claimed",
             bag
         );
 

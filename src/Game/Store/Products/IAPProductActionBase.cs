@@ -24,14 +24,14 @@ public abstract class IAPProductActionBase : DataAsset
 
     public virtual bool IsAppliedBefore() => false;
 
-    protected abstract void Apply(GameManagerBase game);
+    protected abstract void Apply();
 
-    protected virtual void ReApply(GameManagerBase game) { }
+    protected virtual void ReApply() { }
 
-    void InGame(Action<GameManagerBase> give)
+    void InGame(Action give)
     {
-        if (Game is { } game)
-            give(game);
+        if (Game != null)
+            give();
         else
             PublisherEvents.VelmorEvent(FailureEvent);
     }

@@ -8,7 +8,7 @@ public sealed class IAPActionNoAds : IAPProductActionBase
 {
     public List<IAPProductActionBase> secondaryActionList = [];
 
-    protected override void Apply(GameManagerBase game)
+    protected override void Apply()
     {
         if (!IsAppliedBefore())
         {
@@ -19,7 +19,7 @@ public sealed class IAPActionNoAds : IAPProductActionBase
             action.ApplyProduct();
     }
 
-    protected override void ReApply(GameManagerBase game) => IAPProductManagerConnector.RemoveAds();
+    protected override void ReApply() => IAPProductManagerConnector.RemoveAds();
 
     public override bool IsAppliedBefore() => IAPProductManagerConnector.HasNoAds;
 }
@@ -29,22 +29,21 @@ public sealed class IAPActionDoubleOre : IAPProductActionBase
 {
     protected override string FailureEvent => "IAPActionDoubleOre cant apply";
 
-    protected override void Apply(GameManagerBase game) => Set(game, true);
+    protected override void Apply() => Set(true);
 
-    protected override void ReApply(GameManagerBase game) => Set(game, true);
+    protected override void ReApply() => Set(true);
 
     public override void RevertProduct()
     {
-        if (Game is { } game)
-            Set(game, false);
+        Set(false);
     }
 
-    static void Set(GameManagerBase game, bool isActive)
+    static void Set(bool isActive)
     {
-        if (game.OreSaveData.IsDoubleOreActive == isActive)
+        if (Records.Ore.IsDoubleOreActive == isActive)
             return;
-        game.OreSaveData.IsDoubleOreActive = isActive;
-        game.SaveOre();
+        Records.Ore.IsDoubleOreActive = isActive;
+        Records.Ore.Save();
         ReactiveMessageHelper.Publish(new DoubleOreUpdateREvent());
     }
 }
@@ -58,9 +57,9 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
 
     protected override string FailureEvent => "IAPActionEarnSkipRewarded cant";
 
-    protected override void Apply(GameManagerBase game)
+    protected override void Apply()
     {
-        var upgrade = game.UpgradeSaveData;
+        var upgrade = Records.Upgrade;
         if (limitless)
             upgrade.LimitlessSkipRewarded = true;
         else
@@ -70,45 +69,44 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
             upgrade.SkipRewardedDaily = true;
             upgrade.LastDailySkipRewardedDay = Clock.Local.Day;
         }
-        Tell(game);
+        Tell();
     }
 
-    protected override void ReApply(GameManagerBase game)
+    protected override void ReApply()
     {
-        var upgrade = game.UpgradeSaveData;
+        var upgrade = Records.Upgrade;
         if (limitless)
         {
             PublisherEvents.VelmorEvent("CheckLimitlessEarnedFromIAP");
-            TurnOn(game, ref upgrade.LimitlessSkipRewarded);
+            TurnOn(ref upgrade.LimitlessSkipRewarded);
         }
         else if (daily)
-            TurnOn(game, ref upgrade.SkipRewardedDaily);
+            TurnOn(ref upgrade.SkipRewardedDaily);
     }
 
-    static void TurnOn(GameManagerBase game, ref bool grant)
+    static void TurnOn(ref bool grant)
     {
         if (grant)
             return;
         grant = true;
-        Tell(game);
+        Tell();
     }
 
     public override void RevertProduct()
     {
-        if (!daily || Game is not { } game)
+        if (!daily)
             return;
-        game.UpgradeSaveData.SkipRewardedDaily = false;
-        Tell(game);
+        Records.Upgrade.SkipRewardedDaily = false;
+        Tell();
     }
 
-    static void Tell(GameManagerBase game)
+    static void Tell()
     {
-        game.SaveUpgrade();
+        Records.Upgrade.Save();
         ReactiveMessageHelper.Publish(new SkipRewardedEarnedREvent());
     }
 
-    public override bool IsAppliedBefore() =>
-        Game is { UpgradeSaveData.LimitlessSkipRewarded: true };
+    public override bool IsAppliedBefore() => Records.Upgrade.LimitlessSkipRewarded;
 }
 
 public sealed class IAPProductActionEarnMoney : IAPProductActionBase
@@ -117,12 +115,12 @@ public sealed class IAPProductActionEarnMoney : IAPProductActionBase
 
     protected override string FailureEvent => "IAPProductActionEarnMoney cant";
 
-    protected override void Apply(GameManagerBase game)
+    protected override void Apply()
     {
         if (Singleton.Get<ScoreManager>() is not { } scores)
             return;
         scores.IncreaseScore(moneyAmount);
-        game.CalculateScoreForSave();
-        game.SaveCore();
+        Game?.CalculateScoreForSave();
+        Records.Core.Save();
     }
 }

@@ -70,8 +70,7 @@ public sealed class IAPProductBase : DataAsset
     public string GetPriceText() => IAPProductManagerConnector.GetProductPrice(this);
 
     public bool IsHelperPurchased() =>
-        enableHelperPurchaseCheck
-        && Singleton.Get<GameManagerBase>()?.UpgradeSaveData.SwordHelperLevel >= BoughtHelperLevel;
+        enableHelperPurchaseCheck && Records.Upgrade.SwordHelperLevel >= BoughtHelperLevel;
 
     /// <summary>
     /// Hands it out. Only who knows that it was paid may call this. With `ignoreEvent` nobody hears of it,

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Store;
 
@@ -17,12 +16,9 @@ public sealed class IAPProductCatalog : DataAsset
     /// <summary>The next one in turn that the player may want; none when nothing is offered.</summary>
     public IAPProductBase? GetRandomAvailableProductForOffer()
     {
-        if (
-            iapProductBaseForOfferList.Count == 0
-            || Singleton.Get<GameManagerBase>() is not { } game
-        )
+        if (iapProductBaseForOfferList.Count == 0)
             return null;
-        ref int place = ref game.OfferSaveData.LastShownBundleIndex;
+        ref int place = ref Records.Offer.LastShownBundleIndex;
         // A save may know more products than there are now.
         place = Math.Abs(place % iapProductBaseForOfferList.Count);
         for (int look = 1; look < MostLooks && !IsWanted(iapProductBaseForOfferList[place]); look++)

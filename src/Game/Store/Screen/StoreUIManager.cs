@@ -84,7 +84,7 @@ public sealed class StoreUIManager : ManagerBase
         GameStateHandler.Instance?.OnGameStateChanged -= CheckState;
 
     void CheckState(GameState state) =>
-        openButton?.Entity.Shown = state == GameState.Init && game.CoreSaveData.IsTutorialComplete;
+        openButton?.Entity.Shown = state == GameState.Init && Records.Core.IsTutorialComplete;
 
     void CloseOthers(StoreTab opened)
     {
@@ -193,7 +193,7 @@ public sealed class StoreUIManager : ManagerBase
     {
         costText?.Text = Numbers.Text(item.cost, "#,0");
         Offer(buyButton, BuySelected);
-        buyButton?.Usable = game.CoreSaveData.ActiveScore >= item.cost;
+        buyButton?.Usable = Records.Core.ActiveScore >= item.cost;
     }
 
     static void Offer(Button? button, Action action)
@@ -234,11 +234,11 @@ public sealed class StoreUIManager : ManagerBase
 
     public void BuySelected()
     {
-        if (Chosen is not { } item || game.CoreSaveData.ActiveScore < item.cost)
+        if (Chosen is not { } item || Records.Core.ActiveScore < item.cost)
             return;
         Singleton.Get<ScoreManager>()?.DecreaseScore(item.cost);
         game.CalculateScoreForSave();
-        game.SaveCore();
+        Records.Core.Save();
         FreeGetSelected();
     }
 

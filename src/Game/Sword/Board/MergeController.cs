@@ -41,8 +41,6 @@ public sealed class MergeController : Component
 
     public SwordBase? DisplaySword { get; private set; }
     public ThrowerWeaponBuilder? DisplayGun { get; private set; }
-
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
     static bool ShowsGun => GameModeHelper.IsTargetGameMode(GameModesType.Shooter);
     static bool ShowsSword => GameModeHelper.IsTargetGameMode(GameModesType.Sword);
 
@@ -218,8 +216,7 @@ public sealed class MergeController : Component
                 MeltGun(type, SavedLevelOf(type));
     }
 
-    static int SavedLevelOf(SwordPartsType type) =>
-        Game?.OreSaveData.GetOreSlotSave(type)?.OreLevel ?? 0;
+    static int SavedLevelOf(SwordPartsType type) => Records.Ore.GetOreSlotSave(type)?.OreLevel ?? 0;
 
     // ---- the board around it ----
 
@@ -265,7 +262,7 @@ public sealed class MergeController : Component
     }
 
     public void CheckSuperOreSlot() =>
-        superOreSlot?.Entity.Shown = Game?.OreSaveData.ClaimedSuperOreCount > 0;
+        superOreSlot?.Entity.Shown = Records.Ore.ClaimedSuperOreCount > 0;
 
     /// <summary>One more super ore, in its slot while that is free.</summary>
     public void TakeSuperOre()

@@ -43,8 +43,6 @@ public sealed class MergeUI : Component
     bool isReminderShown;
     bool isReleased;
     bool isRewardedButtonClosed;
-
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
     static OreController? Ores => Singleton.Get<OreController>();
 
     protected override void OnCreated()
@@ -124,8 +122,8 @@ public sealed class MergeUI : Component
 
     public void CheckTutorial()
     {
-        SwitchLateButtons(Game.CoreSaveData.IsTutorialComplete);
-        if (!Game.CoreSaveData.IsTutorialComplete)
+        SwitchLateButtons(Records.Core.IsTutorialComplete);
+        if (!Records.Core.IsTutorialComplete)
             bus.Hear<OnTutorialCompletedREvent>(_ => SwitchLateButtons(true));
     }
 
@@ -135,12 +133,12 @@ public sealed class MergeUI : Component
         releaseButton?.Usable = areUsable;
     }
 
-    void ShowDoubleOre() => doubleOreRoot?.Shown = Game.OreSaveData.HasDoubleOre;
+    void ShowDoubleOre() => doubleOreRoot?.Shown = Records.Ore.HasDoubleOre;
 
     /// <summary>Who never has to watch an advertisement needs no button for one.</summary>
     void CheckRewardedButton()
     {
-        if (!Game.UpgradeSaveData.LimitlessSkipRewarded)
+        if (!Records.Upgrade.LimitlessSkipRewarded)
             return;
         isRewardedButtonClosed = true;
         Show(buyOreRewardedButton, false);
@@ -153,8 +151,8 @@ public sealed class MergeUI : Component
             superOreButton,
             !isReleased
                 && SwordRemote.EnableSuperOreButton
-                && Game.CoreSaveData.ActiveLevelNumber + 1 >= firstLevel
-                && Game.OreSaveData.ClaimedSuperOreCount < SessionStatic.MaxSuperOreCount
+                && Records.Core.ActiveLevelNumber + 1 >= firstLevel
+                && Records.Ore.ClaimedSuperOreCount < SessionStatic.MaxSuperOreCount
         );
     }
 
@@ -169,7 +167,7 @@ public sealed class MergeUI : Component
     /// <summary>Shows the ore that is sold now, while the player has earned a better one.</summary>
     public void CheckOreLevelUpButton()
     {
-        int level = Game.OreSaveData.ActiveMinimumOreLevel;
+        int level = Records.Ore.ActiveMinimumOreLevel;
         bool canRise =
             level > 0 && level < OreHelper.GetMinimumOreLevel() && level < oreSpriteList.Count;
         oreLevelUpRoot?.Shown = canRise;
@@ -179,8 +177,8 @@ public sealed class MergeUI : Component
 
     public void LevelUpMinimumOre()
     {
-        Game.OreSaveData.ActiveMinimumOreLevel++;
-        Game.SaveOre();
+        Records.Ore.ActiveMinimumOreLevel++;
+        Records.Ore.Save();
         Ores?.CheckOreLevelUps();
         CheckOreLevelUpButton();
     }
@@ -203,10 +201,10 @@ public sealed class MergeUI : Component
     /// <summary>Once a visit, whether the player wants to leave with money for another ore.</summary>
     public bool CheckBuyOreOffer()
     {
-        int level = Game.CoreSaveData.ActiveTotalSectorLevel + 1;
+        int level = Records.Core.ActiveTotalSectorLevel + 1;
         bool isDue =
             !isReminderShown
-            && Game.CoreSaveData.IsTutorialComplete
+            && Records.Core.IsTutorialComplete
             && level >= SwordRemote.BuyOreReminderOfferStartLevel
             && level <= SwordRemote.BuyOreReminderOfferMaxLevel
             && CanBuy;

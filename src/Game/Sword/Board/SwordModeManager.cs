@@ -25,8 +25,6 @@ public sealed class SwordModeManager : ManagerBase
     readonly BusListener bus = new();
     bool isPausing;
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
     public override void Construct()
     {
         MakeSingleton<SwordModeManager>();
@@ -83,11 +81,11 @@ public sealed class SwordModeManager : ManagerBase
         };
 
     static bool IsAxeLocked =>
-        Game?.UpgradeSaveData is { IsAxeUnlocked: false } upgrade
+        Records.Upgrade is { IsAxeUnlocked: false } upgrade
         && upgrade.ForgeLevel < SwordRemote.AxeUnlockForgeLevel;
 
     static bool IsShooterLocked =>
-        Game?.UpgradeSaveData is { IsShooterUnlocked: false } upgrade
+        Records.Upgrade is { IsShooterUnlocked: false } upgrade
         && upgrade.ForgeLevel < SwordRemote.ShooterUnlockForgeLevel;
 
     static void ShowLock(PopupDataOffer? offer, int level)
@@ -122,9 +120,9 @@ public sealed class SwordModeManager : ManagerBase
     /// </summary>
     public bool CheckStartOffers(Action? onClosed)
     {
-        if (Game is not { CoreSaveData.IsTutorialComplete: true } game)
+        if (!Records.Core.IsTutorialComplete)
             return false;
-        var upgrade = game.UpgradeSaveData;
+        var upgrade = Records.Upgrade;
         return HasShooter
                 && ShowUnlock(
                     ref upgrade.IsShooterUnlocked,
@@ -151,12 +149,12 @@ public sealed class SwordModeManager : ManagerBase
         Action? onClosed
     )
     {
-        if (isUnlocked || Game is not { } game || game.UpgradeSaveData.ForgeLevel < level)
+        if (isUnlocked || Records.Upgrade.ForgeLevel < level)
             return false;
         if (offer?.OpenPopup(null) is not { } popup)
             return false;
         isUnlocked = true;
-        game.SaveUpgrade();
+        Records.Upgrade.Save();
         popup.OnDirectClaimedAction += choose;
         popup.OnPopupClosedAction += onClosed;
         return true;

@@ -23,8 +23,6 @@ public sealed class ForgeManager : ManagerBase
 
     readonly BusListener bus = new();
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
     public override void Construct()
     {
         MakeSingleton<ForgeManager>();
@@ -45,26 +43,25 @@ public sealed class ForgeManager : ManagerBase
 
     void SeedOldPlayer()
     {
-        if (Game is not { UpgradeSaveData: { ForgeLevel: < 1 } upgrade } game)
+        if (Records.Upgrade is not { ForgeLevel: < 1 } upgrade)
             return;
-        int level = game.CoreSaveData.ActiveLevelNumber;
+        int level = Records.Core.ActiveLevelNumber;
         if (level > 0)
             upgrade.ForgeLevel = Numbers.Round(oldUserForgeLevel.At(level + 1));
     }
 
-    protected override void OnSwitchedOff() => Game?.SaveUpgrade();
+    protected override void OnSwitchedOff() => Records.Upgrade.Save();
 
-    public int GetForgeLevel() => Game?.UpgradeSaveData.ForgeLevel ?? 0;
+    public int GetForgeLevel() => Records.Upgrade.ForgeLevel;
 
-    public int GetForgeExp() => Game?.UpgradeSaveData.ForgeExp ?? 0;
+    public int GetForgeExp() => Records.Upgrade.ForgeExp;
 
     public int GetTargetExp() => Numbers.Round(expCurve.At(GetForgeLevel()));
 
     /// <summary>One level at most; what is left over counts for the next one.</summary>
     public void IncreaseForgeExp(int exp)
     {
-        if (Game?.UpgradeSaveData is not { } upgrade)
-            return;
+        var upgrade = Records.Upgrade;
         upgrade.ForgeExp += exp;
         int target = GetTargetExp();
         if (upgrade.ForgeExp < target)
@@ -77,8 +74,7 @@ public sealed class ForgeManager : ManagerBase
     /// <summary>Only changes the record: saving it is up to the caller.</summary>
     public void LevelUpForge(int levelCount)
     {
-        if (Game?.UpgradeSaveData is not { } upgrade)
-            return;
+        var upgrade = Records.Upgrade;
         upgrade.ForgeLevel += levelCount;
         forgeSlider?.SetForgeLevelText();
         OnLevelUp.Raise();

@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Sword;
 
@@ -102,8 +101,7 @@ public sealed class ThrowerWeaponBuilder : Component
         container.Part?.materialBuilder?.Initialize();
     }
 
-    static int OreOf(SwordPartsType slot) =>
-        Singleton.Get<GameManagerBase>()?.OreSaveData.GetOreSlotSave(slot)?.OreLevel ?? 0;
+    static int OreOf(SwordPartsType slot) => Records.Ore.GetOreSlotSave(slot)?.OreLevel ?? 0;
 
     /// <summary>Here every ore counts from level 1 on.</summary>
     void Widen()

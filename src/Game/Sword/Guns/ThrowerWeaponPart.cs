@@ -1,5 +1,3 @@
-using Ashbrand.Game.Sword;
-
 namespace Ashbrand.Game.Sword;
 
 /// <summary>The model of one part of the gun. Its blend shapes make it grow, and melt.</summary>

@@ -21,8 +21,6 @@ public sealed class UpgradeManager : ManagerBase
     readonly Dictionary<string, UpgradeData> upgrades = [];
     readonly Dictionary<string, UpgradeSave> saves = [];
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
     public override void Construct()
     {
         base.Construct();
@@ -39,7 +37,7 @@ public sealed class UpgradeManager : ManagerBase
     public override void StartInitialization()
     {
         base.StartInitialization();
-        foreach (var save in Game?.UpgradeSaveData.UpgradeList ?? [])
+        foreach (var save in Records.Upgrade.UpgradeList)
         {
             if (save is not { UpgradeKey: { } key })
                 continue;
@@ -56,17 +54,17 @@ public sealed class UpgradeManager : ManagerBase
 
     public void Save(string upgradeName)
     {
-        if (GetUpgradeData(upgradeName) is not { } upgrade || Game is not { } game)
+        if (GetUpgradeData(upgradeName) is not { } upgrade)
             return;
         if (!saves.TryGetValue(upgradeName, out var save))
         {
             save = new UpgradeSave { UpgradeKey = upgradeName };
             saves.Add(upgradeName, save);
-            game.UpgradeSaveData.UpgradeList.Add(save);
+            Records.Upgrade.UpgradeList.Add(save);
         }
         else if (save.UpgradeLevel == upgrade.level)
             return;
         save.UpgradeLevel = upgrade.level;
-        game.SaveUpgrade();
+        Records.Upgrade.Save();
     }
 }

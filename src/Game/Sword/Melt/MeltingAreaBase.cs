@@ -68,10 +68,7 @@ public abstract class MeltingAreaBase : Component
             foreach (var type in Enum.GetValues<SwordPartsType>())
                 Take(type, SessionStatic.SuperOreLevel, SuperTarget);
         else
-            foreach (
-                var slot in Singleton.Get<GameManagerBase>()?.OreSaveData.ActiveEquippedOreSlots
-                    ?? []
-            )
+            foreach (var slot in Records.Ore.ActiveEquippedOreSlots)
                 Take((SwordPartsType)slot.SlotIndex, slot.OreLevel, slot.OreLevel);
         TriggerInfoBox();
     }

@@ -13,38 +13,38 @@ public sealed class IAPActionEarnOre : IAPProductActionBase
 
     protected override string FailureEvent => "IAPActionEarnOre cant apply";
 
-    protected override void Apply(GameManagerBase game)
+    protected override void Apply()
     {
         for (int i = 0; i < count; i++)
             if (isSuperOre)
-                GiveSuperOre(game);
+                GiveSuperOre();
             else
-                GiveOre(game);
+                GiveOre();
     }
 
     static bool IsAtForge => GameModeHelper.IsCurrentGameMode(GameModesType.Melt);
 
-    void GiveOre(GameManagerBase game)
+    void GiveOre()
     {
         if (IsAtForge && Singleton.Get<OreController>() is { } board)
         {
             board.SpawnOre(oreLevel);
             return;
         }
-        game.OreSaveData.ActiveTotalEarnedOreSlotsByLevelList.Add(oreLevel);
-        game.SaveOre();
+        Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.Add(oreLevel);
+        Records.Ore.Save();
     }
 
-    static void GiveSuperOre(GameManagerBase game)
+    static void GiveSuperOre()
     {
         if (IsAtForge && Singleton.Get<MergeController>() is { } board)
         {
             board.TakeSuperOre();
             return;
         }
-        if (game.OreSaveData.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount)
+        if (Records.Ore.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount)
             return;
-        game.OreSaveData.ClaimedSuperOreCount++;
-        game.SaveOre();
+        Records.Ore.ClaimedSuperOreCount++;
+        Records.Ore.Save();
     }
 }

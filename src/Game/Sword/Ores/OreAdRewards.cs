@@ -1,5 +1,4 @@
 using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Sword;
 

@@ -41,9 +41,7 @@ public sealed class OreController : Component
 
     /// <summary>Levels of owned ores that have no room on the board yet.</summary>
     readonly List<int> waiting = [];
-
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
-    static OreSaveData Saved => Game.OreSaveData;
+    static OreSaveData Saved => Records.Ore;
 
     OreShop? Shop => shop ??= Get<OreShop>();
 
@@ -77,7 +75,7 @@ public sealed class OreController : Component
                 isLocked ? oreLevelsLockedExample : oreLevelsExample
             );
         }
-        Game.SaveOre();
+        Records.Ore.Save();
         waiting.AddRange(InOrder());
         FillBoard();
         foreach (var ore in SpawnedOreList)
@@ -141,7 +139,7 @@ public sealed class OreController : Component
     public OreBase? SpawnOre(int oreLevel)
     {
         Saved.ActiveTotalEarnedOreSlotsByLevelList.Add(oreLevel);
-        Game.SaveOre();
+        Records.Ore.Save();
         return AddOre(oreLevel);
     }
 
@@ -163,7 +161,7 @@ public sealed class OreController : Component
         if (Saved.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount)
             return null;
         Saved.ClaimedSuperOreCount++;
-        Game.SaveOre();
+        Records.Ore.Save();
         // The first one brings its slot with it.
         Singleton.Get<MergeController>()?.CheckSuperOreSlot();
         return SpawnSuperOre();
@@ -230,7 +228,7 @@ public sealed class OreController : Component
         owned.Remove(otherOre.oreLevel);
         owned.Add(level);
         Get<OreOffers>()?.CheckMergeOffer(level);
-        Game.SaveOre();
+        Records.Ore.Save();
         RemoveOre(mainOre);
         RemoveOre(otherOre);
         SpawnedOreList.Add(merged);
@@ -255,7 +253,7 @@ public sealed class OreController : Component
             return;
         Saved.ActiveMinimumOreLevel = Math.Max(OreHelper.GetMinimumOreLevel(), 1);
         Saved.ActiveMinimumOreLevelChecked = true;
-        Game.SaveOre();
+        Records.Ore.Save();
     }
 
     public int GetMinimumOreLevel() => Saved.ActiveMinimumOreLevel;
@@ -270,7 +268,7 @@ public sealed class OreController : Component
         int raised = Raise(waiting, least);
         Raise(Saved.ActiveTotalEarnedOreSlotsByLevelList, least);
         if (low.Count + raised > 0)
-            Game.SaveOre();
+            Records.Ore.Save();
         foreach (var ore in SpawnedOreList)
             ore.highlightRoot?.Shown = false;
         Shop?.WriteTexts();

@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
@@ -10,7 +9,7 @@ public static class OreHelper
     {
         int cap = SwordRemote.MaxPurchaseOreLevel;
         int step = SwordRemote.PurchaseOreLevelUpCount;
-        int sectors = Singleton.Get<GameManagerBase>()?.CoreSaveData.ActiveTotalSectorLevel ?? 0;
+        int sectors = Records.Core.ActiveTotalSectorLevel;
         return Math.Min(cap, (step <= 0 ? 0 : sectors / step) + 1);
     }
 
@@ -23,12 +22,7 @@ public static class OreHelper
         if (!SessionStatic.IsSuperOreEquipped || SessionStatic.IsSuperOreSpent)
             return;
         SessionStatic.IsSuperOreSpent = true;
-        if (Singleton.Get<GameManagerBase>() is not { } game)
-            return;
-        game.OreSaveData.ClaimedSuperOreCount = Math.Max(
-            game.OreSaveData.ClaimedSuperOreCount - 1,
-            0
-        );
-        game.SaveOre();
+        Records.Ore.ClaimedSuperOreCount = Math.Max(Records.Ore.ClaimedSuperOreCount - 1, 0);
+        Records.Ore.Save();
     }
 }

@@ -1,6 +1,5 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Sword;
@@ -23,8 +22,6 @@ public sealed class OreOffers : Component
     OreController board = null!;
     PopupOffer? mergeOffer;
     PopupOffer? pricedOffer;
-
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
 
     protected override void OnCreated() => board = Get<OreController>()!;
 
@@ -55,8 +52,8 @@ public sealed class OreOffers : Component
             || iapOreOfferData?.OpenPopup(null) is not { } popup
         )
             return false;
-        Game.UpgradeSaveData.LastIAPOreMergeOfferLevel = nextLevel;
-        Game.SaveUpgrade();
+        Records.Upgrade.LastIAPOreMergeOfferLevel = nextLevel;
+        Records.Upgrade.Save();
         pricedOffer = popup;
         popup.SetAdditionalTextField(ore.GetPriceText(), 0);
         popup.SetOfferImage(ore.offerSprite);
@@ -75,11 +72,11 @@ public sealed class OreOffers : Component
     static bool IsPricedOfferDue(out int nextLevel)
     {
         OfferRule rule = SwordRemote.IapOreMergeOfferSettings;
-        int level = Game.CoreSaveData.ActiveLevelNumber;
+        int level = Records.Core.ActiveLevelNumber;
         nextLevel = level + rule.Interval;
         return rule.IsOn
             && rule.FirstLevel <= level
-            && Game.UpgradeSaveData.LastIAPOreMergeOfferLevel <= level;
+            && Records.Upgrade.LastIAPOreMergeOfferLevel <= level;
     }
 
     // ---- for an advertisement ----
@@ -90,13 +87,13 @@ public sealed class OreOffers : Component
         int level = targetOreLevel - 1;
         if (
             targetOreLevel < SwordRemote.OreOfferStartLevel
-            || Game.OreSaveData.ActiveLastMergedOfferLevel >= targetOreLevel
+            || Records.Ore.ActiveLastMergedOfferLevel >= targetOreLevel
         )
             return;
         Close(ref mergeOffer);
         if (mergeOreOfferData?.OpenPopup(null) is not { } popup)
             return;
-        Game.OreSaveData.ActiveLastMergedOfferLevel = targetOreLevel;
+        Records.Ore.ActiveLastMergedOfferLevel = targetOreLevel;
         mergeOffer = popup;
         popup.SetDescription($"Level {level}");
         ShowOre(level, popup.GetAdditionalRoot(0));

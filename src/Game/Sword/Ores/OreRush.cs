@@ -10,17 +10,12 @@ public sealed class OreRush : Component
     public PopupMiniOfferData? rushOfferData;
     public Entity? rushRoot;
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
     /// <summary>Who has it for good needs no offer.</summary>
     protected override void OnFirstFrame()
     {
-        if (Game is not { CoreSaveData.IsTutorialComplete: true } game)
+        if (!Records.Core.IsTutorialComplete)
             return;
-        if (
-            game.OreSaveData.IsDoubleOreActive
-            || rushOfferData?.OpenPopup(rushRoot) is not { } popup
-        )
+        if (Records.Ore.IsDoubleOreActive || rushOfferData?.OpenPopup(rushRoot) is not { } popup)
             return;
         popup.OnRewardedClaimedAction += () => SetRush(true);
         popup.SetAdditionalAction(() => SetRush(false), PopupMiniOfferData.DurationEndKey);
@@ -28,7 +23,7 @@ public sealed class OreRush : Component
 
     static void SetRush(bool isActive)
     {
-        Game?.OreSaveData.IsRushActive = isActive;
+        Records.Ore.IsRushActive = isActive;
         ReactiveMessageHelper.Publish(new DoubleOreUpdateREvent());
     }
 }

@@ -23,7 +23,7 @@ public sealed class OreShop : Component
     public int CurrentButtonPrice { get; private set; }
 
     static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
-    static OreSaveData Saved => Game.OreSaveData;
+    static OreSaveData Saved => Records.Ore;
     static ScoreManager? Scores => Singleton.Get<ScoreManager>();
 
     NewCostList? Prices => SessionStatic.IsAxeProgressActive ? costListAxe : costList;
@@ -98,13 +98,13 @@ public sealed class OreShop : Component
     public void IncreaseCurrentButtonPrice()
     {
         Saved.ActiveOreBuyButtonClickedLevel++;
-        int next = Game.CoreSaveData.ActiveLevelNumber + 1;
+        int next = Records.Core.ActiveLevelNumber + 1;
         CurrentButtonPrice = Risen(
             CurrentButtonPrice,
             Prices?.GetCopyRelevantMultiplier(next).increaseValue ?? 0
         );
         Saved.ActiveBuyOreAdditionalPrice = CurrentButtonPrice;
-        Game.SaveOre();
+        Records.Ore.Save();
     }
 
     /// <summary>The publisher may let prices fall, but nobody is paid for buying.</summary>
@@ -113,7 +113,7 @@ public sealed class OreShop : Component
     /// <summary>How many ores the player's money buys one after another, and what they cost together.</summary>
     public (int Ores, int Cost) WhatMoneyBuys(int mostPurchases)
     {
-        int next = Game.CoreSaveData.ActiveLevelNumber + 1;
+        int next = Records.Core.ActiveLevelNumber + 1;
         int rise = Prices?.GetCopyRelevantMultiplier(next).increaseValue ?? 0;
         int price = CurrentButtonPrice;
         var (purchases, cost) = (0, 0);
@@ -130,9 +130,7 @@ public sealed class OreShop : Component
 
     /// <summary>Before the tutorial is over, its steps say when the button works.</summary>
     public void CheckBuyOreButtonMoney() =>
-        ui
-            ?.buyOreButton
-            ?.Usable = Game.CoreSaveData.IsTutorialComplete && CanBuy(CurrentButtonPrice);
+        ui?.buyOreButton?.Usable = Records.Core.IsTutorialComplete && CanBuy(CurrentButtonPrice);
 
     void Sell(OnBuyOreButtonClickedREvent message)
     {
@@ -149,7 +147,7 @@ public sealed class OreShop : Component
         IncreaseCurrentButtonPrice();
         // In the same step as the ores: who is cut off here has paid for what he owns.
         Game.CalculateScoreForSave();
-        Game.SaveCore();
+        Records.Core.Save();
         message.PriceTextField?.Text = $"{CurrentButtonPrice}$";
         message.TargetButton?.Usable = CanBuy(CurrentButtonPrice);
     }

@@ -39,8 +39,6 @@ public sealed class SwordPartOreSlot : OreSlotBase
     readonly BusListener bus = new();
     OreBase? releasedOre;
 
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
     /// <summary>0 when it is empty.</summary>
     public int OreLevel => CurrentOre?.oreLevel ?? 0;
 
@@ -55,7 +53,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
     void AskForSavedOre()
     {
         DisableHighlightSuper();
-        int level = Game?.OreSaveData.GetOreSlotSave(swordPartType)?.OreLevel ?? 0;
+        int level = Records.Ore.GetOreSlotSave(swordPartType)?.OreLevel ?? 0;
         if (!isSuper)
             ReactiveMessageHelper.Publish(new OnOreLoadedFromSaveREvent(this, level));
         CurrentOre?.Show();
@@ -69,10 +67,10 @@ public sealed class SwordPartOreSlot : OreSlotBase
         if (ore.isSuperOre && isSuper)
             EnableHighlightSuper();
         ReactiveMessageHelper.Publish(new OnOreEnterSlotREvent(this, ore));
-        if (ore.isSuperOre || Game is not { } game)
+        if (ore.isSuperOre)
             return;
-        game.OreSaveData.AddEquippedOreSlot(swordPartType, ore.oreLevel);
-        game.SaveOre();
+        Records.Ore.AddEquippedOreSlot(swordPartType, ore.oreLevel);
+        Records.Ore.Save();
     }
 
     public override void OnOreExit(OreBase ore)
@@ -88,10 +86,8 @@ public sealed class SwordPartOreSlot : OreSlotBase
     /// <summary>The ore lies on the board now, so the part is none of its level any more.</summary>
     public void Forget()
     {
-        if (Game is not { } game)
-            return;
-        game.OreSaveData.RemoveEquippedOreSlot(swordPartType);
-        game.SaveOre();
+        Records.Ore.RemoveEquippedOreSlot(swordPartType);
+        Records.Ore.Save();
     }
 
     protected override void OnSnap()
@@ -103,10 +99,7 @@ public sealed class SwordPartOreSlot : OreSlotBase
 
     void EnableHighlightSuper()
     {
-        if (
-            SessionStatic.IsSuperOreEquipped
-            || Game is not { CoreSaveData.IsTutorialComplete: true }
-        )
+        if (SessionStatic.IsSuperOreEquipped || !Records.Core.IsTutorialComplete)
             return;
         SessionStatic.IsSuperOreEquipped = true;
         ReactiveMessageHelper.Publish(new OnSuperOreEquippedREvent(CurrentOre, this));

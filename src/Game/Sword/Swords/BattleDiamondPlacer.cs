@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
@@ -37,7 +36,7 @@ public sealed class BattleDiamondPlacer : Component
     /// <summary>Only the first call counts, and none before the first league is won.</summary>
     public void Init()
     {
-        int index = Singleton.Get<GameManagerBase>()?.BattleSaveData.BattleDiamondIndex ?? -1;
+        int index = Records.Battle.BattleDiamondIndex;
         if (copies.Count > 0 || battleDiamondCatalog?.At(index)?.diamondObj is not { } diamond)
             return;
         PlaceDiamond(diamond, diamondRoot);

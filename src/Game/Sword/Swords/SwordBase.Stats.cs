@@ -52,10 +52,8 @@ public sealed partial class SwordBase
 
     bool HasBonusPower => Power == BonusPower;
 
-    static CoreSaveData? Core => Singleton.Get<GameManagerBase>()?.CoreSaveData;
-
     /// <summary>Counted from 1.</summary>
-    static int LevelOfPlayer => (Core?.ActiveTotalSectorLevel ?? 0) + 1;
+    static int LevelOfPlayer => Records.Core.ActiveTotalSectorLevel + 1;
 
     // ---- what the parts give ----
 
@@ -94,7 +92,7 @@ public sealed partial class SwordBase
     {
         int end = SwordRemote.ConserveEarlyHealthFinishLevel;
         bool isProtected =
-            Core is { IsTutorialComplete: true }
+            Records.Core.IsTutorialComplete
             && SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword)
             && LevelOfPlayer < end;
         if (!isProtected)
@@ -250,7 +248,7 @@ public sealed partial class SwordBase
     float BossHelp()
     {
         int tries = Singleton.Get<SectorManagerBase>()?.BossBattleTryCountMax ?? 0;
-        float lost = tries == 0 ? 0 : (Core?.LastBossRetryCount ?? 0) / (float)tries;
+        float lost = tries == 0 ? 0 : (Records.Core.LastBossRetryCount) / (float)tries;
         return 1 + bossHelperMultiplierMax * Math.Clamp(lost, 0, 1);
     }
 

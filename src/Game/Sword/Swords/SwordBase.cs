@@ -84,9 +84,7 @@ public sealed partial class SwordBase : Component
     public void BuildSword(bool ignoreBuiltEvent, bool useDefault, bool ignoreSuper)
     {
         var levels = new List<(SwordPartsType, int)>();
-        foreach (
-            var slot in Singleton.Get<GameManagerBase>()?.OreSaveData.ActiveEquippedOreSlots ?? []
-        )
+        foreach (var slot in Records.Ore.ActiveEquippedOreSlots)
             levels.Add(((SwordPartsType)slot.SlotIndex, slot.OreLevel));
         BuildSword(levels, ignoreBuiltEvent, useDefault, ignoreSuper);
     }

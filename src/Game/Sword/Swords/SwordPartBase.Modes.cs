@@ -1,5 +1,4 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
@@ -32,12 +31,10 @@ public sealed partial class SwordPartBase
 
     public static bool EnableImplants => SwordRemote.EnableSwordImplants;
 
-    static OreSaveData? Saved => Singleton.Get<GameManagerBase>()?.OreSaveData;
-
     /// <summary>The element of that index, or the saved one for an index below 0.</summary>
     public ElementalSwordData? CheckElemental(int bypassLevel)
     {
-        int index = bypassLevel >= 0 ? bypassLevel : Saved?.ElementalLevel ?? 0;
+        int index = bypassLevel >= 0 ? bypassLevel : Records.Ore.ElementalLevel;
         if (elementalRendererList.Count == 0 || EntryAt(ElementList, index) is not { } data)
             return null;
         var look = swordPartType == SwordPartsType.Power ? data.swordMaterial : data.handleMaterial;
@@ -68,7 +65,7 @@ public sealed partial class SwordPartBase
     /// <summary>The implant of that level, or the saved one for a level below 0. Level 0 has none.</summary>
     public ImplantDataBase? CheckImplant(int bypassLevel)
     {
-        int level = bypassLevel >= 0 ? bypassLevel : Saved?.ImplantLevel ?? 0;
+        int level = bypassLevel >= 0 ? bypassLevel : Records.Ore.ImplantLevel;
         if (implantRootList.Count == 0 || EntryAt(ImplantList, level) is not { } data)
             return null;
         implantRoot?.Shown = level > 0 && EnableImplants;

@@ -41,7 +41,7 @@ public abstract class BreakTargetBase : Component
 
     public void SetRewardMultiple()
     {
-        int level = (Singleton.Get<GameManagerBase>()?.CoreSaveData.ActiveLevelNumber ?? 0) + 1;
+        int level = Records.Core.ActiveLevelNumber + 1;
         if (level >= LevelOfRicherTargets)
             rewardValue = (int)MathF.Ceiling(rewardValue * MoreOfRicherTargets);
     }

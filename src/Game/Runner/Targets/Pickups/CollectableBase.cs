@@ -105,9 +105,9 @@ public sealed class CollectableBase : Component
     {
         switch (collectableType)
         {
-            case CollectableTypes.Ore when Singleton.Get<GameManagerBase>() is { } game:
-                game.OreSaveData.ActiveTotalEarnedOreSlotsByLevelList.Add(OreLevel);
-                game.SaveOre();
+            case CollectableTypes.Ore:
+                Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.Add(OreLevel);
+                Records.Ore.Save();
                 break;
             case CollectableTypes.Durability
                 when Singleton.Get<Player>()?.MeltedSword is { } sword && sword.IsAlive():
