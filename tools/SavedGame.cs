@@ -226,6 +226,15 @@ static class SavedGame
         file.Save(core);
     }
 
+    /// <summary>In the order power, durability, speed, length, width.</summary>
+    public static void RememberSword(params int[] levels)
+    {
+        var file = new LocalDiskSaveManager(SavePathHelper.CorePath);
+        var core = file.Load<CoreSaveData>() ?? new CoreSaveData();
+        core.HighScoreOldSwordLevels = [.. levels];
+        file.Save(core);
+    }
+
     /// <summary>Of the sector that comes after so many levels.</summary>
     static SectorTypes TypeOf(int done)
     {

@@ -10,7 +10,7 @@ namespace Ashbrand.Tools;
 sealed partial class VirtualScreen : IDisposable
 {
     /// <summary>Taller than the window, or the mouse could not reach its lower end.</summary>
-    const string Size = "1280x1300x24";
+    const string Size = "1940x1940x24";
 
     readonly Process server;
 

@@ -8,6 +8,7 @@ sealed class GamePicture
 {
     readonly WorldRenderer world;
     readonly InterfaceRenderer overlay;
+    readonly SoftSides sides = new();
 
     public GamePicture()
         : this(SdfFont.Read()) { }
@@ -50,7 +51,11 @@ sealed class GamePicture
         if (overlay.HidesWorld)
             world.DrawSidePicturesOnly();
         else if (!keepsWorld || !world.DrawAgain(area))
+        {
             world.Draw(area);
+            sides.Take(area);
+        }
+        sides.Draw(area);
         overlay.Draw();
     }
 }

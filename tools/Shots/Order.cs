@@ -24,6 +24,9 @@ sealed record Order(string Scene, float[] Seconds, string File)
     public int Height { get; private set; } = 960;
     public List<Move> Moves { get; } = [];
 
+    /// <summary>The moment from which the seconds count: see `Moments`.</summary>
+    public string After { get; private set; } = "";
+
     /// <summary>At which a saved game begins; 0 is a new player.</summary>
     public int Level { get; private set; }
 
@@ -109,6 +112,12 @@ sealed record Order(string Scene, float[] Seconds, string File)
         const string WearsWord = "wears=";
         const string MoneyWord = "money=";
         const string QualityWord = "quality=";
+        const string AfterWord = "after=";
+        if (word.StartsWith(AfterWord, StringComparison.Ordinal))
+        {
+            After = word[AfterWord.Length..];
+            return true;
+        }
         if (word == "plays")
             return Plays = true;
         if (word == "declines")

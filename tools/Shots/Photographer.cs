@@ -51,7 +51,7 @@ sealed class Photographer : IDisposable
             SavedGame.WinArmour(order.Boss - 1);
         }
         else if (order.Scene == GameModeHelper.ShooterSceneName)
-            SavedGame.BeginGun(Math.Max(order.Level, 1));
+            SavedGame.BeginGun(Math.Max(order.Level, 1), order.After == "podium" ? 45 : 15);
         else if (order.HasGun)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)
@@ -59,6 +59,8 @@ sealed class Photographer : IDisposable
         Services.Store ??= new LocalStore();
         if (order.Money > 0)
             SavedGame.Earn(order.Money);
+        if (order.After == "melt")
+            SavedGame.RememberSword(5, 7, 7, 6, 0);
         Scenes.Load(order.Scene);
         if (Scenes.Active != order.Scene)
             return false;
@@ -71,16 +73,20 @@ sealed class Photographer : IDisposable
         }
         int next = 0;
         int drawn = 0;
-        var player = order.Plays ? PlayerOf(order.Scene) : null;
-        for (int frame = 1; drawn < order.Seconds.Length; frame++)
+        var player = order.Plays ? PlayerOf(order) : null;
+        var moment = Moments.Of(order.After);
+        int start = order.After == "" ? 0 : -1;
+        for (int frame = 1; drawn < order.Seconds.Length && frame < 60 * 300; frame++)
         {
+            if (start < 0 && moment())
+                start = frame;
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
             if (frame == DressingFrame)
                 Dress(order.Wears);
             if (order.Declines)
                 Decline();
-            bool isDue = frame >= FrameOf(order.Seconds[drawn]);
+            bool isDue = start >= 0 && frame >= start + FrameOf(order.Seconds[drawn]);
             string file = order.FileOf(drawn);
             Loop.Draw = isDue ? () => Draw(file) : null;
             if (player != null)
@@ -88,6 +94,11 @@ sealed class Photographer : IDisposable
             else
                 Loop.Frame(Step);
             // In the next scene, as at the forge, all is ordered move by move.
+            if (start > 0 && order.After != "" && player != null)
+            {
+                player = null;
+                Pointer.Feed(0, Vector2.Zero, false);
+            }
             if (player != null && Scenes.Active != order.Scene)
             {
                 player = null;
@@ -125,11 +136,15 @@ sealed class Photographer : IDisposable
             }
     }
 
-    static Action PlayerOf(string scene) =>
-        scene switch
+    static Action PlayerOf(Order order) =>
+        order.Scene switch
         {
             GameModeHelper.ShooterSceneName => new GunRoadPlayer(GunDriver.Good, seed: 1).Frame,
-            GameModeHelper.BattleSceneName => new FightPlayer(Hands.Good, new Random(1)).Frame,
+            GameModeHelper.BattleSceneName => new FightPlayer(
+                order.After == "breathless" ? Hands.Mad : Hands.Good,
+                new Random(1)
+            ).Frame,
+            GameModeHelper.MeltSceneName => new ForgePlayer().Act,
             _ => new RoadPlayer().Frame,
         };
 

@@ -69,9 +69,38 @@ static class Arena
             floor.Centre = new Vector3(0, -Thickness / 2, 0);
         });
         Crowd.Build(root);
+        ThrowPaper(root);
         foreach (var place in ArenaModel.Fires)
             AddFire(root, place.InGame());
         return root;
+    }
+
+    /// <summary>From the crowd, behind the fighters: a fight without any element is a feast too.</summary>
+    static void ThrowPaper(Entity root)
+    {
+        var paper = Entity.New("Paper", root);
+        paper.LocalPosition = new Vector3(0, 5.2f, 4.6f);
+        paper.Add<Particles>(it =>
+        {
+            Targets.Cuts.Sprays.Describe(Targets.Cuts.Spray.Confetti, it);
+            it.PlaysAtStart = it.Loops = true;
+            it.Bursts = [];
+            it.Rate = 16;
+            it.Shape = BirthShape.Box;
+            it.Extent = new Vector3(5, .6f, 1.2f);
+            it.Speed = .2f;
+            it.Life = new(2.6f, 3.6f);
+            it.Size = new(.09f, .16f);
+            it.Light = .35f;
+            it.Palette =
+            [
+                Colour.Of(0xFF5F8A),
+                Colour.Of(0xFFC233),
+                Colour.Of(0x3FC8FF),
+                Colour.Of(0x4FD98A),
+                Colour.Of(0xA35CFF),
+            ];
+        });
     }
 
     static void AddFire(Entity root, Vector3 place)

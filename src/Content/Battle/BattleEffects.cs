@@ -63,6 +63,7 @@ static class BattleEffects
     {
         // Along the blade, however long it is.
         var place = sword.scaleRoots[SwordModeTypes.Sword][SwordPartsType.Length];
+        AddSweep(place);
         return
         [
             Of(BattleAttackEffectType.Fire),
@@ -78,6 +79,24 @@ static class BattleEffects
                 ElementLooks.OnBlade(sword, cloud, type == BattleAttackEffectType.Fire);
             return new SwordEffectParticleHolder { effectType = type, effectParticle = cloud };
         }
+    }
+
+    /// <summary>A plain blade draws its way in the air as well as a burning one does.</summary>
+    static void AddSweep(Entity place)
+    {
+        var sweep = Entity.New("Sweep", place);
+        sweep.LocalPosition = new Vector3(0, 0, blade.Z * 1.05f);
+        sweep.Add<Trail>(it =>
+        {
+            it.Blade = new Vector3(0, 0, blade.Z);
+            it.Seconds = .16f;
+            it.Light = .05f;
+            it.Colours = Gradient.Of(
+                (0, Colour.Of(0xFFF1D8).Fade(.8f)),
+                (.35f, Colour.Of(0xFFA04A).Fade(.5f)),
+                (1, Colour.Of(0xFF5A3A).Fade(0))
+            );
+        });
     }
 
     public static List<BattleDebuffEffectHolder> OnBody(Entity body) =>

@@ -21,8 +21,8 @@ public sealed class FeelsHits : Component
 
     /// <summary>Share of the health from which on a hit is hard.</summary>
     const float Hard = .08f;
-    const float LightStar = .34f;
-    const float HardStar = .78f;
+    const float LightStar = .52f;
+    const float HardStar = .95f;
 
     /// <summary>Where blades meet him: before his body, as the viewer sees it too.</summary>
     static readonly Vector3 middle = new(0, 1.2f, .5f);

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
@@ -21,12 +22,10 @@ public sealed class CorridorLook : Component
 
     /// <summary>A longer corridor gets a floor of its own.</summary>
     const int MostOnRoad = 110;
-    const float SinkSeconds = .5f;
+    const float SinkSeconds = .35f;
+    const float BowDepth = 2.6f;
+    const float BowWay = 30;
 
-    /// <summary>The arrow comes in over the segments as the sword comes near: beside them it would leave the picture.</summary>
-    const float ArrowWay = 22;
-    const float ArrowInwards = 2.2f;
-    const float ArrowRise = .9f;
     const float FadeSeconds = .3f;
 
     static readonly Vector3 namedSize = new(2.28f, 1.6f, 1.35f);
@@ -45,6 +44,7 @@ public sealed class CorridorLook : Component
     int dressed;
     int firstWhole;
     float lastFront = float.NaN;
+    float bowed;
     bool isShrineGone;
 
     protected override void OnCreated()
@@ -53,9 +53,22 @@ public sealed class CorridorLook : Component
         // They would stand behind the name and the health of the boss.
         bus.Hear<OnBossBattleStartedREvent>(_ => FadeNumbers(1, 0));
         bus.Hear<OnBossDeathREvent>(_ => FadeNumbers(0, 1));
+        bus.Hear<FinaleStoppedREvent>(_ => MakeRoom());
     }
 
     protected override void OnSwitchedOff() => bus.Leave();
+
+    /// <summary>The steps ahead bow into the road: nothing stands behind the result.</summary>
+    void MakeRoom()
+    {
+        FadeNumbers(1, 0);
+        Tween
+            .Value(0, 1, SinkSeconds, share => (bowed, lastFront) = (share, float.NaN))
+            .With(Ease.InOutQuad);
+    }
+
+    /// <summary>How deep a step so far ahead sinks; those far away stay.</summary>
+    float BowAt(float way) => bowed * BowDepth * (1 - Math.Clamp((way - BowWay) / BowWay, 0, 1));
 
     void FadeNumbers(float from, float to) =>
         Tween.Value(
@@ -95,19 +108,35 @@ public sealed class CorridorLook : Component
         lastFront = front;
         int end = Math.Min(firstWhole + Ahead, dressed);
         for (int i = firstWhole; i < end; i++)
-            segments[i].Entity.SetLocalZ(-RiseAt(segments[i].Entity.LocalPosition.Y, front));
+        {
+            float place = segments[i].Entity.LocalPosition.Y;
+            float way = MathF.Max(place - front, 0);
+            segments[i]
+                .Entity.SetLocalZ(
+                    BowAt(way)
+                        - RiseAt(place, front)
+                            * (1 - bowed * (1 - Math.Clamp((way - BowWay) / BowWay, 0, 1)))
+                );
+        }
         if (!isShrineGone)
             Shrine.SetLocalY(RiseAt(Corridor.swordShrine!.LocalPosition.Y, front));
         // It gets its place beside the segments when the runner enters.
         Arrow.Shown = Corridor.highScoreArrow!.LocalPosition.X < 0;
-        float way = Arrow.Position.Z - Row.Position.Z - front;
-        float near = Math.Clamp(1 - way / ArrowWay, 0, 1);
-        Arrow.LocalScale = new Vector3(1 - .4f * near);
-        Arrow.LocalPosition = new Vector3(
-            near * ArrowInwards,
-            MathF.Max(way, 0) * RisePerMetre + near * ArrowRise,
-            0
-        );
+        PlaceArrow(segments);
+    }
+
+    /// <summary>On the free half of the step that it means; once that is cut, on the road beside it.</summary>
+    void PlaceArrow(List<HighScoreSegment> segments)
+    {
+        int best = Records.Core.ActiveHorizontalHighScoreSegment - 1;
+        int index = Math.Clamp(Math.Max(best, firstWhole - 1), 0, segments.Count - 1);
+        var step = segments[index].Entity.Position;
+        bool isCut = index < firstWhole;
+        Arrow.LocalScale = new Vector3(isCut ? .62f : .74f);
+        Arrow.LocalAngles = new Vector3(isCut ? 30 : 40, 0, 0);
+        Arrow.Position = isCut
+            ? new Vector3(Row.Position.X - .95f, .5f, step.Z)
+            : step + new Vector3(-.75f, .86f, -.34f);
     }
 
     void MoveHalves(List<HighScoreSegment> segments)

@@ -143,9 +143,8 @@ static class Segments
         var arrow = Entity.New("Best", under);
         var look = Entity.New("Look", arrow);
         var shape = look.Show("Arrow", Catalog.Load<Mesh>(ArrowPath)!, new Vector3(.55f, 0, 0));
-        shape.Entity.LocalScale = new Vector3(.85f);
-        shape.Entity.LocalAngles = new Vector3(12, -14, 0);
-        look.Write("BEST", new Vector3(-.25f, 1.15f, 0), .8f, new Vector2(3, 1), 0xB3204A);
+        shape.Entity.LocalScale = new Vector3(1.25f, .95f, .85f);
+        look.Write("BEST", new Vector3(-.68f, 0, -.32f), .5f, new Vector2(1.7f, .7f), 0x8E1638);
         look.Add<FadesNearEye>(it =>
         {
             it.Whole = 9.4f;

@@ -13,7 +13,7 @@ namespace Ashbrand.Content.Forge;
 sealed record MeltScreen(Button Skip, Entity SkipRoot)
 {
     const float BoxWidth = 192;
-    const float BoxHeight = 232;
+    const float BoxHeight = 300;
     const float Step = 206;
 
     /// <summary>A full segment stands for ten levels and a hundred percent.</summary>
@@ -88,11 +88,11 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
     {
         var stat = SwordStat.All[index];
         var colour = Colour.Of(stat.Colour);
-        var spot = Spot.Bottom(172, BoxWidth, BoxHeight, (index - 2) * Step);
+        var spot = Spot.Bottom(214, BoxWidth, BoxHeight, (index - 2) * Step);
         var box = Kit.Picture(screen, stat.Name, Face(colour), spot).Entity;
         Kit.Picture(box, "Sign", Icons.Stat(index), Spot.Top(6, 124, 124));
-        var value = Kit.Plain(box, "0%", 52, Spot.Middle(0, -4, BoxWidth - 20, 60));
-        var name = Kit.Plain(box, stat.Name, 25, Spot.Middle(0, -46, BoxWidth - 24, 32));
+        var value = Kit.Plain(box, "0%", 60, Spot.Middle(0, 44, BoxWidth - 20, 64));
+        var name = Kit.Plain(box, stat.Name, 25, Spot.Middle(0, 2, BoxWidth - 24, 32));
         name.Colour = colour;
         names.Add(name);
         var bars = new List<Picture>();
@@ -102,11 +102,28 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
                     box,
                     $"Bar {segment}",
                     Segment(colour),
-                    Spot.Bottom(32, 36, 18, (segment - 1.5f) * 41)
+                    Spot.Bottom(118, 36, 18, (segment - 1.5f) * 41)
                 )
             );
+        var old = Kit.Quiet(box, "", 28, Spot.Bottom(80, BoxWidth - 20, 36));
+        var gain = Kit.Picture(
+            box,
+            "Gain",
+            Faces.Plate(ButtonColour.Green),
+            Spot.Bottom(24, 168, 64)
+        );
+        var rise = Kit.Bold(
+            gain.Entity,
+            "",
+            44,
+            Spot.Inside(8, 0, 8, 0),
+            ButtonColour.Green.Letters
+        );
         return box.Add<SwordInfoBox>(it =>
         {
+            it.gainRoot = gain.Entity;
+            it.gainTextField = rise;
+            it.oldTextField = old;
             it.targetType = (SwordPartsType)index;
             it.valueTextField = value;
             it.fillImageList = bars;

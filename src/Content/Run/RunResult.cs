@@ -38,6 +38,9 @@ public sealed class RunResult : Component
     public Entity Board = null!;
     public WorldText Title = null!;
 
+    /// <summary>Beside the road: paper before the number would hide it.</summary>
+    public List<Particles> Cannons = [];
+
     readonly BusListener bus = new();
     Tween? counting;
 
@@ -65,9 +68,9 @@ public sealed class RunResult : Component
         var note = show.Write(
             "",
             new Vector3(0, ResultBoard.NoteHeight, 1),
-            .46f,
+            .4f,
             new Vector2(5, .7f),
-            0x3A2A8E
+            0x8E1638
         );
         // It may stand before the numbers of a gate.
         note.EdgeWidth = .14f;
@@ -78,6 +81,7 @@ public sealed class RunResult : Component
             it.Title = title;
             it.Note = note;
             it.Number = WriteThick(show);
+            it.Cannons = [GunRun.GunFinale.Shot(root, -1), GunRun.GunFinale.Shot(root, 1)];
         });
     }
 
@@ -206,9 +210,8 @@ public sealed class RunResult : Component
     {
         ShowBoard(title);
         PlayFx.Confetti(false);
-        ReactiveMessageHelper.Publish(
-            new PlayCameraParticleREvent(CameraParticleEffectType.Confetti)
-        );
+        foreach (var cannon in Cannons)
+            cannon.Play();
     }
 
     void CountTo(float goal, string unit, string note)

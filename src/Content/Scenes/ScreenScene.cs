@@ -1,5 +1,6 @@
 using Ashbrand.Content.Screens;
 using Ashbrand.Game;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -19,7 +20,7 @@ static class ScreenScene
         AddRun("Ad", _ => ShowAd(Services.Ads.Rewarded));
         AddRun("Interstitial", _ => ShowAd(Services.Ads.Interstitials));
         AddRun("Revive", ui => ui.Scene.Main.ShowReviveOffer());
-        AddRun("Spin", ui => ui.Scene.Main.ShowClaimMoreMoneyOffer());
+        AddRun("Spin", ShowEarned);
         AddRun("Prize", ui => ShowPrize(ui.Scene.Main, prizes => prizes.CurrentCosmeticData));
         AddRun("Gift", ui => ShowPrize(ui.Scene.Main, prizes => prizes.giftData));
         AddForge("Forge", ShowForge);
@@ -27,6 +28,14 @@ static class ScreenScene
         AddForge("Reminder", _ => ForgeOffers.Reminder.OpenPopup(null));
         AddForge("Lock", _ => ForgeOffers.AxeLocked.OpenPopup(null));
         AddForge("Gun", _ => ForgeOffers.GunUnlocked.OpenPopup(null));
+    }
+
+    static void ShowEarned(RunInterface ui)
+    {
+        Singleton.Get<ScoreManager>()?.IncreaseScore(297);
+        Singleton.Get<CosmeticOfferManager>()?.IncreaseCosmeticLevel();
+        Singleton.Get<CosmeticOfferManager>()?.IncreaseCosmeticLevel();
+        ui.Scene.Main.ShowClaimMoreMoneyOffer();
     }
 
     static void ShowBoss(RunInterface ui)

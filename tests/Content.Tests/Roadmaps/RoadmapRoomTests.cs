@@ -66,7 +66,7 @@ public class RoadmapRoomTests(ITestOutputHelper output)
         Maps.closeLevelRoadmapButton.Press();
         Playing.Play(3);
         Assert.False(Maps.levelRoadMapParent.ShownInTree);
-        Assert.Equal("MORE MONEY!", Engine.Scenes.All<PopupOffer>().Single().GetTitle());
+        Assert.Equal("YOU EARNED", Engine.Scenes.All<PopupOffer>().Single().GetTitle());
     }
 
     [Theory]

@@ -85,7 +85,7 @@ public sealed class RunEndTests : IDisposable
         Tap(Popup("SWORD BROKEN!").CloseButton);
         Play(1);
         var (before, earned) = (Scores.GameScore.Value, Scores.TempLevelScore);
-        Watch(Popup("MORE MONEY!"));
+        Watch(Popup("YOU EARNED"));
         float paid = Scores.GameScore.Value - before;
         Assert.Contains(paid / earned, new[] { 1.5f, 2, 3 }, new Roughly());
         Play(4);
@@ -100,7 +100,7 @@ public sealed class RunEndTests : IDisposable
         Scores.IncreaseScore(1000);
         Singleton.Get<UIManager>()!.ShowClaimMoreMoneyOffer();
         Play(1);
-        Tap(Popup("MORE MONEY!").rewardedButton!.MyButton);
+        Tap(Popup("YOU EARNED").rewardedButton!.MyButton);
         Frames(320);
         float before = Scores.GameScore.Value;
         Loop.Quit();
@@ -120,7 +120,7 @@ public sealed class RunEndTests : IDisposable
         Play(UntilWayOut);
         Tap(Popup("SWORD BROKEN!").CloseButton);
         Play(UntilWayOut);
-        Tap(Popup("MORE MONEY!").CloseButton);
+        Tap(Popup("YOU EARNED").CloseButton);
         Play(1);
         Watch(Popup("NEW LOOK!"));
         Play(1);
@@ -148,7 +148,7 @@ public sealed class RunEndTests : IDisposable
         game.StoreSaveData.SetCosmeticOfferCounter(20);
         ReactiveMessageHelper.Publish(new OnShooterBonusEndREvent());
         Play(UntilAsked + UntilWayOut);
-        Tap(Popup("MORE MONEY!").CloseButton);
+        Tap(Popup("YOU EARNED").CloseButton);
         Play(1);
         Watch(Popup("NEW LOOK!"));
         Play(1);

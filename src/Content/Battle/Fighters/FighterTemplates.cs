@@ -98,6 +98,8 @@ static class FighterTemplates
         fighter.damageNumberSpawnPos = Entity.New("Number", root);
         fighter.damageNumberSpawnPos.LocalPosition = new Vector3(0, 2.2f, .3f);
         SeesStars.Build(fighter, figure.Head, body.Plan.Size);
+        if (body.IsHero)
+            Pants.Build(fighter, figure.Head);
         root.Add<FeelsHits>(it => (it.Fighter, it.IsHero) = (fighter, body.IsHero));
     }
 

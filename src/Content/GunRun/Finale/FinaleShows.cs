@@ -61,14 +61,16 @@ public sealed class PodiumParty : Component
 {
     public List<Particles> Cannons = [];
 
+    float best;
+
+    protected override void OnFirstFrame() => best = Records.Core.HighDistance;
+
     public void Begin()
     {
+        PodiumResult.Show(best);
         PlayFx.PlaySfx("SFX_Podium", HapticPreset.HeavyImpact, changePitch: false);
         foreach (var cannon in Cannons)
             cannon.Play();
-        ReactiveMessageHelper.Publish(
-            new PlayCameraParticleREvent(CameraParticleEffectType.Confetti)
-        );
     }
 }
 

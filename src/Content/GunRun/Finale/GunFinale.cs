@@ -237,7 +237,7 @@ static class GunFinale
     /// <summary>Confetti from both sides of the road.</summary>
     static List<Particles> Confetti(Entity root) => [Shot(root, -1), Shot(root, 1)];
 
-    static Particles Shot(Entity root, int side)
+    internal static Particles Shot(Entity root, int side)
     {
         var cannon = Entity.New("Confetti", root);
         cannon.LocalPosition = new Vector3(side * 3, .5f, -1);

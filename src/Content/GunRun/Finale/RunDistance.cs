@@ -47,7 +47,7 @@ public sealed class RunDistance : Component
         Tween.Value(0, player.CurrentDistance - Entity.Position.Z, SecondsToCount, Count);
     }
 
-    static WorldText Layer(Entity root, float share)
+    internal static WorldText Layer(Entity root, float share)
     {
         var text = root.Write(
             "",

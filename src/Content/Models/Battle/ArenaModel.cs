@@ -126,6 +126,7 @@ public static class ArenaModel
         Tier(stands, 8.6f, 1.75f, 2.5f, theme.Wall);
         foreach (float yaw in new[] { 136f, 224f })
             Pennant(stands, yaw, theme.Banner);
+        Garland(stands, 1.5f, 0);
         return stands;
     }
 
@@ -181,6 +182,34 @@ public static class ArenaModel
                 Corner(profile[i + 1], 1),
                 pieces.Colour
             );
+    }
+
+    /// <summary>Small flags on a cord from one pennant to the other, over the heads of the crowd.</summary>
+    static void Garland(Sculptor stands, float up, int first)
+    {
+        const int Flags = 22;
+        int[] colours = [0xFF5F8A, 0xFFC233, 0x3FC8FF, 0x4FD98A, 0xA35CFF, 0xFF8748];
+        List<Vector2> flag = [new(-.2f, 0), new(.2f, 0), new(0, -.46f)];
+        Vector3 At(float share)
+        {
+            float sag = .45f * (1 - MathF.Pow(share * 2 - 1, 2));
+            return ArmourShapes.Around(136 + 88 * share, 8.62f, 2.2f + up - sag);
+        }
+        for (int i = 0; i < Flags; i++)
+        {
+            float from = i / (float)Flags;
+            var (left, right) = (At(from), At(from + 1f / Flags));
+            stands.Use(Paint.Shiny(ModelColours.White));
+            stands.Limb(left, right, .025f, .025f);
+            stands.Use(Paint.Satin(colours[(i + first) % colours.Length]));
+            stands.Cutout(
+                (left + right) / 2,
+                flag,
+                .05f,
+                .01f,
+                new(0, 136 + 88 * (from + .5f / Flags) + 180, 0)
+            );
+        }
     }
 
     static void Pennant(Sculptor stands, float yaw, int colour)

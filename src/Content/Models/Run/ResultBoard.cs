@@ -5,8 +5,8 @@ namespace Ashbrand.Content.Models;
 /// <summary>A red board between two posts, for what there is to cheer about.</summary>
 public static class ResultBoard
 {
-    public const float TitleHeight = 4.45f;
-    public const float NoteHeight = 3.72f;
+    public const float TitleHeight = 4.5f;
+    public const float NoteHeight = 3.76f;
 
     /// <summary>In front of the board.</summary>
     public const float TextDepth = -.2f;

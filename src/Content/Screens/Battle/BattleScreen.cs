@@ -115,9 +115,12 @@ sealed class BattleScreen
             root,
             "Breath",
             breathFace,
-            Spot.Top(86, width, 28, side * (BarWidth - width) / 2)
+            Spot.Top(94, width, 46, side * (BarWidth - width) / 2)
         );
+        Kit.Bold(breath.Entity, "BREATH", 30, Spot.All);
         breath.Entity.Add<WarnsOfBreath>(it => it.IsHeard = side < 0);
+        if (side < 0)
+            AddCallToBreathe(breath);
         return root.Add<BattleSlider>(slider =>
         {
             slider.healthSlider = now;
@@ -128,10 +131,22 @@ sealed class BattleScreen
         });
     }
 
+    /// <summary>Where the eye is in a fight: between the fighters' feet and the thumb.</summary>
+    void AddCallToBreathe(Picture breath)
+    {
+        var call = Kit.Part(Fight, "Call", Spot.Bottom(452, 1000, 260));
+        Kit.Bold(call, "CATCH YOUR BREATH", 88, Spot.Middle(0, 56, 980, 120), Palette.Groove);
+        var bar = Kit.Bar(call, "Back", ButtonColour.Orange, Spot.Middle(0, -46, 560, 64));
+        call.Shown = false;
+        breath.Entity.Add<CallsToBreathe>(it => (it.Call, it.Back) = (call, bar));
+    }
+
     /// <summary>A bar in the colour of its picture.</summary>
     static readonly Painter breathFace = (canvas, area, picture) =>
     {
         float corner = area.Height / 2;
+        if (picture.Filled < .25f)
+            canvas.Box(area.Grow(8, 8), corner + 8, ButtonColour.Red.Top, ButtonColour.Red.Bottom);
         canvas.Box(area, corner, Palette.Groove, Palette.LowGroove);
         var inside = area.Shrink(4);
         float width = inside.Width * picture.Filled;

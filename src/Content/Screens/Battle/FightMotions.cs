@@ -49,6 +49,33 @@ public sealed class WarnsOfBreath : Component
     }
 }
 
+/// <summary>
+/// Says why the sword rests, and when it will strike again: the bar is full as soon as there is breath enough.
+/// </summary>
+public sealed class CallsToBreathe : Component
+{
+    const float Dry = .08f;
+    const float Enough = .4f;
+    const float PopSeconds = .22f;
+
+    public Entity? Call;
+    public Picture? Back;
+
+    protected override void OnFrame()
+    {
+        if (Call == null || Get<Picture>() is not { } breath)
+            return;
+        bool isShort = breath.Filled < (Call.Shown ? Enough : Dry);
+        if (isShort && !Call.Shown)
+        {
+            Call.LocalScale = new Vector3(.6f, .6f, 1);
+            Tween.Scale(Call, 1, PopSeconds).With(Ease.OutBack);
+        }
+        Call.Shown = isShort;
+        Back?.Fill = Math.Clamp(breath.Filled / Enough, 0, 1);
+    }
+}
+
 /// <summary>A hand that taps.</summary>
 public sealed class Taps : Component
 {

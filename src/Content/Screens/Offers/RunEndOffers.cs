@@ -31,7 +31,7 @@ static class RunEndOffers
         Add("Boss revive", "SO CLOSE!", ReviveScreen.Load);
         Add(
             "Spin",
-            "MORE MONEY!",
+            "YOU EARNED",
             SpinScreen.Load,
             offer => offer.rewardedAdCategory = RewardedAdCategoryTypes.Income
         );

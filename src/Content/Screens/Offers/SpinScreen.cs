@@ -1,44 +1,60 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
 
 /// <summary>
-/// After a run: how far the next free look is, and a swinging needle that multiplies the money.
+/// After a run: what it earned, a swinging needle that multiplies it for an advertisement, and the plain way
+/// on that says what is kept. How far the next free look is stands on a card of its own below.
 /// </summary>
 static class SpinScreen
 {
+    const float Width = 912;
+    const float Height = 1270;
+
+    /// <summary>The panel makes room for the card below it.</summary>
+    const float Up = 84;
+    const float CardHeight = 208;
+    const float CardGap = 34;
+    const float SumHeight = 470;
+
     public static PopupOffer Load() =>
-        RibbonOffer.Load("Spin", new Vector2(912, 1320), ButtonColour.Orange, Fill);
+        RibbonOffer.Load("Spin", new Vector2(Width, Height), ButtonColour.Orange, Fill);
 
     static void Fill(PopupOffer offer, Entity paper)
     {
-        var window = RibbonOffer.Window(paper, 536, Palette.Sky);
-        AddPrize(offer, window);
-        var meter = Kit.SpinMeter(paper, Spot.Top(18 + 744, 780, 160));
+        var panel = paper.Parent!;
+        panel.Get<Area>()!.Offset = new Vector2(0, Up);
+        var sum = AddSum(paper);
+        var meter = Kit.SpinMeter(paper, Spot.Top(18 + SumHeight + 172, 780, 160));
         var needle = Kit.Part(paper, "Needle", Spot.Middle(0, 0));
         meter.NeedleRoot = needle;
         var watch = Kit.Ground(
             paper,
             "Watch",
             ButtonColour.Pink,
-            Spot.Bottom(RibbonOffer.ButtonUp, 744, 184),
+            Spot.Bottom(304, 744, 184),
             out var face
         );
-        var film = Kit.Picture(face, "Film", Signs.Film, Spot.Left(196, 112, 112));
+        var film = Kit.Picture(face, "Film", Signs.Film, Spot.Left(160, 112, 112));
         AdPrice.PutOn(watch.Entity, null, film);
         var money = Kit.Bold(
             face,
             "0",
-            84,
-            Spot.Inside(262, 0, 60, 0),
+            104,
+            Spot.Inside(250, 0, 60, 0),
             ButtonColour.Pink.Letters,
             Align.Left
         );
         Kit.Lead(money, Icons.Coin);
         watch.Entity.Add<Inviting>();
         offer.rewardedButton = OfferTemplate.Wrap(watch);
-        Kit.MoneyPill(paper.Parent!.Parent!, "").Entity.Add<ShowsMoney>();
+        var keep = AddKeep(offer, paper);
+        sum.Entity.Add<CountsEarned>(it => (it.Sum, it.Keep) = (sum, keep));
+        AddPrize(offer, panel.Parent!);
+        Kit.MoneyPill(panel.Parent!, "").Entity.Add<ShowsMoney>();
         paper.Add<SpinController>(spin =>
         {
             spin.offer = offer;
@@ -49,33 +65,94 @@ static class SpinScreen
         });
     }
 
-    /// <summary>The prize fills up from below, and the bar beside it with it.</summary>
-    static void AddPrize(PopupOffer offer, Entity window)
+    /// <summary>The largest thing on the screen.</summary>
+    static Label AddSum(Entity paper)
     {
-        var prize = Kit.Prize(window, "Prize", Icons.Of("gift"), Spot.Left(244, 416, 416, -30));
-        const float Left = 464;
-        var edge = Palette.Groove;
-        Kit.Bold(window, "NEXT PRIZE", 34, Spot.Inside(Left, 320, 30, 156), edge, Align.Left);
-        offer.descriptionTextField = Kit.Bold(
+        var window = RibbonOffer.Window(paper, SumHeight, Palette.Gold);
+        Kit.Light(window, Festive.Twinkles(8, Palette.PaleGold), Spot.Middle(0, 20, 640, 260));
+        Kit.Icon(window, "coin heap", Spot.Middle(0, 40, 360, 360));
+        var sum = Kit.Bold(
             window,
+            "0",
+            216,
+            Spot.Bottom(112, 820, 236),
+            ButtonColour.Orange.Letters
+        );
+        (sum.Colour, sum.Foot) = (Colour.Of(0xFFF6B8), Colour.Of(0xFFB81F));
+        sum.EdgeWidth = .07f;
+        return sum;
+    }
+
+    /// <summary>Costs nothing and loses nothing, and says so.</summary>
+    static Label AddKeep(PopupOffer offer, Entity paper)
+    {
+        offer.closeButton!.Entity.Shown = false;
+        var keep = Kit.Ground(
+            paper,
+            "Keep",
+            ButtonColour.White,
+            Spot.Bottom(110, 520, 124),
+            out var face
+        );
+        offer.closeButton = keep;
+        return Kit.Plain(face, "KEEP", 60, Spot.Inside(28, 0, 28, 0));
+    }
+
+    /// <summary>The prize fills up from below, and the bar beside it with it.</summary>
+    static void AddPrize(PopupOffer offer, Entity screen)
+    {
+        float down = Height / 2 - Up + CardGap + CardHeight / 2;
+        var card = Kit.PlainPanel(screen, "Next prize", Spot.Middle(0, -down, Width, CardHeight));
+        var paper = card.Paper!;
+        var window = Kit.Picture(
+            paper,
+            "Window",
+            Faces.Showcase(Palette.Sky),
+            Spot.Left(100, 168, 148)
+        ).Entity;
+        var prize = Kit.Prize(window, "Prize", Icons.Of("gift"), Spot.Middle(0, 0, 140, 140));
+        prize.Outline = 4;
+        Kit.Quiet(paper, "NEXT PRIZE", 32, Spot.Inside(212, 104, 200, 18), Align.Left);
+        offer.descriptionTextField = Kit.Plain(
+            paper,
             "",
-            54,
-            Spot.Inside(Left, 256, 30, 210),
-            edge,
+            44,
+            Spot.Inside(212, 58, 200, 56),
             Align.Left
         );
-        var bar = Kit.Bar(window, "Progress", ButtonColour.Orange, Spot.Inside(Left, 188, 36, 300));
+        var bar = Kit.Bar(paper, "Progress", ButtonColour.Orange, Spot.Inside(212, 22, 210, 116));
         bar.Entity.Add<FillsLike>(like => like.Other = prize);
-        var percent = Kit.Bold(window, "", 96, Spot.Inside(Left, 64, 30, 362), edge, Align.Left);
+        var percent = Kit.Plain(paper, "", 64, Spot.Right(104, 180, 100));
         var unlocked = Kit.Bold(
-            window,
+            paper,
             "YOURS!",
-            84,
-            Spot.BottomLeft(244, 84, 400, 110),
+            48,
+            Spot.Right(104, 190, 100),
             ButtonColour.Green.Letters
         );
         unlocked.Foot = ButtonColour.Green.Top;
         offer.additionalImageList = [prize];
         offer.additionalDescriptionTextFieldList = [percent, unlocked];
+    }
+}
+
+/// <summary>Counts up what the run brought; the way out says it from the beginning.</summary>
+public sealed class CountsEarned : Component
+{
+    const float Delay = .3f;
+    const float Seconds = .8f;
+
+    public Label? Sum;
+    public Label? Keep;
+
+    protected override void OnFirstFrame()
+    {
+        int earned = Numbers.Round(Singleton.Get<ScoreManager>()?.TempLevelScore ?? 0);
+        Keep?.Text = $"KEEP {Numbers.Text(earned, "#,0")}";
+        Tween
+            .Value(0, earned, Seconds, value => Sum?.Text = Numbers.Text(value, "#,0"))
+            .With(Ease.OutCubic)
+            .After(Delay)
+            .WhenDone(() => Tween.PunchScale(Entity, new Vector3(.12f, .12f, 0), .3f, 2));
     }
 }

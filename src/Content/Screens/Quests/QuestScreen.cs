@@ -68,7 +68,7 @@ static class QuestScreen
             "!",
             Spot.TopRight(8, 8, 56, 56)
         ).Entity.Parent;
-        quests.countdownButtonText = Kit.Bold(open.Entity, "", 26, Spot.Bottom(-78, 200, 36));
+        quests.countdownButtonText = Kit.Bold(open.Entity, "", 30, Spot.Bottom(20, 160, 40));
         // Ores lie there at the next visit.
         quests.attractionTransform = AddForge(panel.Entity);
         panel.Screen!.Shown = false;

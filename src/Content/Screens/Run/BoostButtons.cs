@@ -11,15 +11,15 @@ namespace Ashbrand.Content.Screens;
 /// </summary>
 static class BoostButtons
 {
-    const float Size = 208;
+    const float Size = 168;
 
-    /// <summary>At the right edge, below the button that leads to the arena.</summary>
-    static readonly Spot place = Spot.TopRight(134, 1404, Size, Size);
+    /// <summary>One of the column, as large as the others; its colour and its film tell it apart.</summary>
+    static Spot PlaceOf(bool isGun) => RunScreen.Side(isGun ? 2 : 3);
 
     /// <summary>The same for the sword and for the gun, in other words.</summary>
     public static StartUpgradeManager Build(Entity holder, Entity under, bool isGun = false)
     {
-        var root = Kit.Part(under, "Boosts", place);
+        var root = Kit.Part(under, "Boosts", PlaceOf(isGun));
         return Entity
             .New("Boosts", holder)
             .Add<StartUpgradeManager>(start =>
@@ -67,15 +67,15 @@ static class BoostButtons
             ButtonColour.Purple,
             Spot.Middle(Size, Size)
         );
-        var sign = Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(22, 8, 84, 84));
-        Kit.Bold(button.Entity, name, 34, Spot.Bottom(-44, 232, 44));
+        var sign = Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(12, 8, 68, 68));
+        Kit.Bold(button.Entity, name, 30, Spot.Bottom(-40, Size + 56, 44));
         var plate = Kit.Picture(
             button.Entity,
             "Gain",
             Faces.Plate(ButtonColour.Purple),
-            Spot.Bottom(-96, 220, 52)
+            Spot.Bottom(18, 176, 44)
         );
-        Kit.Bold(plate.Entity, gain, 32, Spot.Inside(14, 0, 14, 0), ButtonColour.Purple.Letters);
+        Kit.Bold(plate.Entity, gain, 28, Spot.Inside(10, 0, 10, 0), ButtonColour.Purple.Letters);
         button.Entity.Add<Inviting>();
         return button.Entity.Add<T>(boost =>
         {

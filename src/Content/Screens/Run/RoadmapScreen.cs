@@ -32,7 +32,7 @@ static class RoadmapScreen
     public static void Build(Entity display, Entity under, Spot levelSpot, Spot collectionSpot)
     {
         var openLevels = Side("LEVELS", "star", levelSpot);
-        var openCollection = Side("SWORDS", "trophy", collectionSpot);
+        var openCollection = Side("SWORDS", "spiked sword", collectionSpot);
         var pan = Entity.New("Finger");
         var gestures = pan.Add<Gestures>();
         var rig = pan.Add<PinchAndPanController>();

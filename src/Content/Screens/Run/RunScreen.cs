@@ -27,8 +27,8 @@ public sealed record RunInterface(
 public static class RunScreen
 {
     /// <summary>Side buttons stand below each other.</summary>
-    const float FirstSide = 340;
-    const float SideStep = 260;
+    const float FirstSide = 318;
+    const float SideStep = 250;
 
     const float SideSize = 168;
 
@@ -53,7 +53,7 @@ public static class RunScreen
             "LOOKS",
             Icons.Hand(HandCostume.Frost),
             ButtonColour.White,
-            Side(2)
+            Side(1)
         );
         var quests = Kit.SideButton(
                 inRun,
@@ -75,7 +75,7 @@ public static class RunScreen
         );
     }
 
-    /// <summary>The place of a side button; the helper's switch has the second one.</summary>
+    /// <summary>The place of a side button; the boost has the fourth one, the helper's switch the last.</summary>
     internal static Spot Side(int place) =>
         Spot.TopLeft(120, FirstSide + place * SideStep, SideSize, SideSize);
 
@@ -94,14 +94,14 @@ public static class RunScreen
                 Side(0)
             )
             .Clicks();
-        var shop = Kit.SideButton(ways, "SHOP", Icons.Of("chest"), ButtonColour.White, Side(3))
+        var shop = Kit.SideButton(ways, "SHOP", Icons.Of("chest"), ButtonColour.White, Side(2))
             .Clicks();
         scene.Modes.shopButton = shop;
         ShopScreen.OpenBy(shop);
         var battle = Kit.SideButton(
                 ways,
                 "LEAGUE",
-                Icons.Of("two swords"),
+                Icons.Of("trophy"),
                 ButtonColour.White,
                 OtherSide(0)
             )

@@ -24,7 +24,7 @@ static class SwordPanel
             "HELPER",
             Icons.Of("cannon"),
             ButtonColour.Green,
-            RunScreen.Side(1)
+            RunScreen.Side(4)
         );
         helper.Clicks();
         return Entity

@@ -78,7 +78,7 @@ public abstract class MeltingAreaBase : Component
         AddSwordPart(type, level);
         foreach (var box in infoBoxes)
             if (box.targetType == type)
-                box.TargetValue = shownLevel;
+                (box.TargetValue, box.OldLevel) = (shownLevel, OldLevelOf(type));
     }
 
     public virtual void OnBowlStartedFilling() => SetTimeline();
@@ -89,4 +89,21 @@ public abstract class MeltingAreaBase : Component
     public virtual void OnTimelineFinished() { }
 
     public virtual void SetRenderer() { }
+
+    static readonly SwordPartsType[] recorded =
+    [
+        SwordPartsType.Power,
+        SwordPartsType.Durability,
+        SwordPartsType.Speed,
+        SwordPartsType.Length,
+        SwordPartsType.Width,
+    ];
+
+    /// <summary>Of the sword that came to the last finale; -1 when none did.</summary>
+    static int OldLevelOf(SwordPartsType part)
+    {
+        var levels = Records.Core.HighScoreOldSwordLevels;
+        int index = Array.IndexOf(recorded, part);
+        return levels is { Count: >= 5 } && index >= 0 ? levels[index] : -1;
+    }
 }

@@ -20,6 +20,12 @@ public sealed class SwordInfoBox : Component
     /// <summary>The level at which each bar is full.</summary>
     public List<int> thresholdLevelList = [];
 
+    /// <summary>That of the last sword; the box says what the new one gained on it.</summary>
+    public int OldLevel { get; set; } = -1;
+    public Label? gainTextField;
+    public Entity? gainRoot;
+    public Label? oldTextField;
+
     Tween? filling;
     int fullBars;
 
@@ -35,7 +41,29 @@ public sealed class SwordInfoBox : Component
         foreach (var image in fillImageList)
             image.Fill = 0;
         float bonus = GetBonus();
+        ShowGain();
         filling = Tween.Value(0, TargetValue, Seconds, level => Show(level, bonus)).After(Delay);
+    }
+
+    void ShowGain()
+    {
+        int gain = PercentOf(TargetValue) - PercentOf(Math.Max(OldLevel, 0));
+        bool hasRisen = OldLevel >= 0 && gain > 0;
+        gainRoot?.Shown = hasRisen;
+        gainTextField?.Text = $"+{gain}%";
+        int old = PercentOf(Math.Max(OldLevel, 0)) + Percent(GetBonus());
+        oldTextField?.Text =
+            OldLevel < 0 ? ""
+            : hasRisen ? $"was {old}%"
+            : "as before";
+    }
+
+    int PercentOf(int level)
+    {
+        float sum = 0;
+        for (int bar = 0; bar < thresholdLevelList.Count; bar++)
+            sum += FillOf(bar, level);
+        return Percent(sum);
     }
 
     float GetBonus()
