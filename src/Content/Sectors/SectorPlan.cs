@@ -57,7 +57,7 @@ sealed record SectorPlan(
         Bastion   Level  23   150  22   18   11   1     8    D40,P25 3   0    wheel           2.4  Line,Stairs,Pairs,Weave
         Plateau   Level  24   152  30   16   7    2     10   P30,W40 3   0    wheel           2    Pairs,Line,Weave,Line,Stairs
         Fountain  Bonus  25   310  80   24   8    6     0    -       7   0    -               2.4  Drum,Pairs,Stairs,Weave,Arrow
-        Throne    Boss   30   150  20   10   4    1     9    L30     3   0    boss            2.2  Stairs,Drum,Line
+        Throne    Boss   30   150  20   10   4    1     9    L30     3   0    wheel,boss      2.2  Stairs,Drum,Line
         """;
 
     public static readonly IReadOnlyList<SectorPlan> All =

@@ -76,7 +76,11 @@ public class SectorTests(ITestOutputHelper output)
     [InlineData("Parade", 300, "74 soft, 22 firm, 8 hard, 5 chest, 6 ore")]
     [InlineData("Fountain", 310, "80 soft, 24 firm, 8 hard, 6 chest, 7 ore")]
     [InlineData("Arena", 140, "18 soft, 9 firm, 3 hard, 1 chest, 6 post, 3 ore, Power, boss")]
-    [InlineData("Throne", 150, "20 soft, 10 firm, 4 hard, 1 chest, 9 post, 3 ore, Length, boss")]
+    [InlineData(
+        "Throne",
+        150,
+        "20 soft, 10 firm, 4 hard, 1 chest, 9 post, 3 ore, Length, wheel, boss"
+    )]
     [InlineData(
         "Bazaar",
         191,
