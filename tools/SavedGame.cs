@@ -83,7 +83,8 @@ static class SavedGame
     )
     {
         int done = level - 1;
-        int Passed(SectorTypes type) => Enumerable.Range(0, done).Count(it => TypeOf(it) == type);
+        int Passed(SectorTypes type) =>
+            Enumerable.Range(1, done).Count(it => SectorPaths.TypeAt(it) == type);
         Save(
             new CoreSaveData
             {
@@ -233,16 +234,5 @@ static class SavedGame
         var core = file.Load<CoreSaveData>() ?? new CoreSaveData();
         core.HighScoreOldSwordLevels = [.. levels];
         file.Save(core);
-    }
-
-    /// <summary>Of the sector that comes after so many levels.</summary>
-    static SectorTypes TypeOf(int done)
-    {
-        var designed = SectorPaths.Tutorial.Concat(SectorPaths.Main).ToList();
-        return SectorPaths.TypeOf(
-            done < designed.Count
-                ? designed[done]
-                : SectorPaths.Random[(done - designed.Count) % SectorPaths.Random.Count]
-        );
     }
 }

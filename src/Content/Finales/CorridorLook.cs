@@ -151,7 +151,7 @@ public sealed class CorridorLook : Component
         {
             float age = Clock.Now - cutTimes[i];
             if (age < FallingHalves.Seconds)
-                FallingHalves.Place(segments[i], age, Segments.IsNamed(i));
+                FallingHalves.Place(segments[i], age, HighScoreChunkBase.IsTenth(i));
             else
             {
                 segments[i].Entity.Shown = false;
@@ -174,7 +174,7 @@ public sealed class CorridorLook : Component
     /// </summary>
     void Dress(HighScoreSegment segment, int index)
     {
-        bool isNamed = Segments.IsNamed(index);
+        bool isNamed = HighScoreChunkBase.IsTenth(index);
         var face = ScoreSegmentModel.FaceMiddle;
         float lean = ScoreSegmentModel.FaceLean;
         var score = segment.ScoreField!;

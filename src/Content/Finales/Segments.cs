@@ -52,8 +52,6 @@ static class Segments
             "BEYOND!",
         ];
 
-    public static bool IsNamed(int index) => (index + 1) % 10 == 0;
-
     public static void Register()
     {
         AddLying(LeftPath, -1);

@@ -56,31 +56,28 @@ static class Tower
             it.boxCollider = box;
             it.segmentParent = tower;
             it.wall = wall.Entity;
-            for (int i = 0; i < SegmentCount; i++)
-                it.scoreSegments.Add(BuildSegment(tower, i));
             it.colorList = Segments.Colours;
             it.scoreNames = Segments.Names;
+            for (int i = 0; i < SegmentCount; i++)
+                it.scoreSegments.Add(BuildSegment(tower, i, it.NameOf(i)));
             it.highScoreArrow = arrow;
             it.topScoreTarget = best;
         });
         return root;
     }
 
-    static HighScoreSegment BuildSegment(Entity tower, int index)
+    static HighScoreSegment BuildSegment(Entity tower, int index, string name)
     {
         var segment = Catalog.Load<Entity>("Finales/Tower segment")!.Copy(tower);
         segment.LocalPosition = Vector3.UnitY * HighScoreChunkBase.LengthOf(index);
-        bool isNamed = Segments.IsNamed(index);
-        var names = Segments.Names;
+        bool isNamed = HighScoreChunkBase.IsTenth(index);
         var step = segment.Get<HighScoreSegment>()!;
         // A named one fills the gap above it.
         if (isNamed)
             foreach (var half in new[] { step.LeftRenderer!, step.RightRenderer! })
                 half.Entity.LocalScale = new Vector3(2.2f, 2, 1.1f);
         var score = step.ScoreField!;
-        score.Text = isNamed
-            ? names[Math.Min((index + 1) / 10, names.Count - 1)]
-            : $"{(index + 1) * 10}";
+        score.Text = name;
         score.Height = isNamed ? 1.2f : .7f;
         score.Box = new Vector2(isNamed ? 5.4f : 3, 1.6f);
         float front = ScoreSegmentModel.TowerDepth / 2 * (isNamed ? 1.1f : 1) + .04f;

@@ -6,7 +6,7 @@ using Ashbrand.Game.Runner;
 namespace Ashbrand.Content.Gates;
 
 /// <summary>Two gates side by side: the better one gives so many percent of the part.</summary>
-readonly record struct GatePair(SwordPartsType Part, int Gain);
+public readonly record struct GatePair(SwordPartsType Part, int Gain);
 
 /// <summary>
 /// Two gates side by side: one raises a part of the sword, the other lowers it. "Gates/Power 25 left" has

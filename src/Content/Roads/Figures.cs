@@ -4,7 +4,7 @@ namespace Ashbrand.Content.Roads;
 /// How the targets of a phrase lie on the road: always one line, which a sword that follows it meets in
 /// the beat, so that their sounds rise like a tune. The thumb has something else to do in each.
 /// </summary>
-enum Figure
+public enum Figure
 {
     /// <summary>Straight on, at one side of the road.</summary>
     Line,

@@ -2,58 +2,38 @@ using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Sectors;
 
-/// <summary>Which sector of the road comes at which level.</summary>
+/// <summary>Which sector of the road comes at which level, as their plans say.</summary>
 public static class SectorPaths
 {
-    /// <summary>Levels 1 to 3: nobody can lose them.</summary>
-    public static List<string> Tutorial => PathsOf("Lane", "Market", "Garden");
+    /// <summary>Nobody can lose the levels up to this one.</summary>
+    const int LastOfTutorial = 3;
 
-    /// <summary>Levels 4 to 15. Bonus sectors come at 5, 15, 25 ..., bosses at 10, 20, 30 ...</summary>
-    public static List<string> Main =>
-        PathsOf(
-            "Cellar",
-            "Bonus",
-            "Workshop",
-            "Bakery",
-            "Harbour",
-            "Orchard",
-            "Boss",
-            "Carnival",
-            "Quarry",
-            "Causeway",
-            "Foundry",
-            "Parade"
-        );
+    /// <summary>From here on the levels come again and again.</summary>
+    const int FirstOfTurn = 16;
 
-    /// <summary>The sectors from level 16 on, in turn.</summary>
-    public static List<string> Random =>
-        PathsOf(
-            "Festival",
-            "Terrace",
-            "Causeway",
-            "Foundry",
-            "Arena",
-            "Bazaar",
-            "Canal",
-            "Bastion",
-            "Plateau",
-            "Fountain",
-            "Terrace",
-            "Festival",
-            "Foundry",
-            "Canal",
-            "Throne",
-            "Bastion",
-            "Causeway",
-            "Plateau",
-            "Bazaar",
-            "Parade"
-        );
+    static int LastLevel => SectorPlan.All.Max(plan => plan.Levels.Max());
+
+    public static List<string> Tutorial => PathsOf(1, LastOfTutorial);
+    public static List<string> Main => PathsOf(LastOfTutorial + 1, FirstOfTurn - 1);
+    public static List<string> Random => PathsOf(FirstOfTurn, LastLevel);
 
     public static string PathOf(string name) => $"Sectors/{name}";
 
-    public static SectorTypes TypeOf(string path) =>
-        SectorPlan.All.First(plan => PathOf(plan.Name) == path).Type;
+    public static SectorTypes TypeAt(int level) => PlanOf(level).Type;
 
-    static List<string> PathsOf(params string[] names) => [.. names.Select(PathOf)];
+    /// <summary>Counts from 1.</summary>
+    public static SectorPlan PlanOf(int level)
+    {
+        int turn = LastLevel - FirstOfTurn + 1;
+        int planned = level <= LastLevel ? level : FirstOfTurn + (level - FirstOfTurn) % turn;
+        var plans = SectorPlan.All.Where(plan => plan.Levels.Contains(planned)).ToList();
+        return plans.Count == 1
+            ? plans[0]
+            : throw new InvalidOperationException(
+                $"Level {planned} has {plans.Count} roads in the table of plans."
+            );
+    }
+
+    static List<string> PathsOf(int first, int last) =>
+        [.. Enumerable.Range(first, last - first + 1).Select(level => PathOf(PlanOf(level).Name))];
 }

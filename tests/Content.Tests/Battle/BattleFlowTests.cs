@@ -1,3 +1,4 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Tests.Runs;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
@@ -224,13 +225,14 @@ public sealed class BattleFlowTests : IDisposable
     [Fact]
     public void AfterTheLastBossEndlessOnesCome()
     {
-        Begin(60);
-        for (int won = 60; won < 63; won++)
+        int last = BossList.All.battleStatsDataList.Count;
+        Begin(last);
+        for (int won = last; won < last + 3; won++)
         {
             Tap();
             Kill(Battle.Boss);
             Assert.Equal(
-                (59, won, true),
+                (last - 1, won, true),
                 (Saved.BossIndex, Saved.BossLevelIndex, Saved.IsRandomBoss)
             );
             Battle.CloseBattleArea();

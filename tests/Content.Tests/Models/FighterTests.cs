@@ -1,3 +1,5 @@
+using System.Reflection;
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.Models;
 
 namespace Ashbrand.Content.Tests.Models;
@@ -8,17 +10,31 @@ public class FighterTests
     [Fact]
     public void EveryFighterStandsOnHisFeetWithSoundSkin()
     {
-        var fighters = Bosses.All().Select(boss => (boss.Body, boss.Stance)).ToList();
-        fighters.Add((HeroBody.Build(), Poses.Idle));
-
         Parallel.ForEach(
-            fighters,
+            FighterBody.Bosses.Append(FighterBody.Hero),
             fighter =>
             {
-                float lowest = LowestPoint(fighter.Body, fighter.Stance);
+                float lowest = LowestPoint(fighter.Build(), fighter.Stance);
                 Assert.InRange(lowest, -.09f, .05f);
             }
         );
+    }
+
+    /// <summary>A body that stands in no line is a boss whom nobody meets.</summary>
+    [Fact]
+    public void EveryBodyOfABossIsMet()
+    {
+        var bodies = typeof(FighterBody)
+            .Assembly.GetTypes()
+            .Where(type => Array.Exists(type.GetMethods(), IsBody));
+        var met = FighterBody.Bosses.Append(FighterBody.Hero).Select(it => it.Build.Method);
+        Assert.Equal(
+            bodies.Select(type => type.Name).Order(),
+            met.Select(method => method.DeclaringType!.Name).Order()
+        );
+
+        static bool IsBody(MethodInfo method) =>
+            method.IsStatic && method.ReturnType == typeof(FigureBody) && method.Name == "Build";
     }
 
     static float LowestPoint(FigureBody body, Pose pose)

@@ -6,13 +6,12 @@ namespace Ashbrand.Content.Battle;
 /// <summary>
 /// A body with its lengths. `Side` says on which side of the arena it stands: 1 is the left one.
 /// </summary>
-sealed record FighterBody(
+public sealed record FighterBody(
     string Name,
     BodyPlan Plan,
     int Side,
     Func<FigureBody> Build,
-    Pose Stance,
-    BattleElement Element = BattleElement.None
+    Pose Stance
 )
 {
     public static readonly FighterBody Hero = new(
@@ -29,30 +28,13 @@ sealed record FighterBody(
         Boss("Big Stave", BigStave.Plan, BigStave.Build, BossStances.Shouldered),
         Boss("Sir Prickle", SirPrickle.Plan, SirPrickle.Build, BossStances.Salute),
         Boss("Lady Steep", LadySteep.Plan, LadySteep.Build, BossStances.Parasol),
-        Boss(
-            "Gourdon",
-            Gourdon.Plan,
-            Gourdon.Build,
-            BossStances.Scarecrow,
-            BattleElement.Lightning
-        ),
-        Boss("Frostjaw", Frostjaw.Plan, Frostjaw.Build, BossStances.Roar, BattleElement.Ice),
-        Boss(
-            "King Cinder",
-            KingCinder.Plan,
-            KingCinder.Build,
-            BossStances.Throne,
-            BattleElement.Fire
-        ),
+        Boss("Gourdon", Gourdon.Plan, Gourdon.Build, BossStances.Scarecrow),
+        Boss("Frostjaw", Frostjaw.Plan, Frostjaw.Build, BossStances.Roar),
+        Boss("King Cinder", KingCinder.Plan, KingCinder.Build, BossStances.Throne),
     ];
 
-    static FighterBody Boss(
-        string name,
-        BodyPlan plan,
-        Func<Boss> build,
-        Pose stance,
-        BattleElement element = BattleElement.None
-    ) => new(name, plan, -1, () => build().Body, stance, element);
+    static FighterBody Boss(string name, BodyPlan plan, Func<FigureBody> build, Pose stance) =>
+        new(name, plan, -1, build, stance);
 
     public bool IsHero => this == Hero;
 

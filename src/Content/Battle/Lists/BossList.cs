@@ -7,7 +7,7 @@ namespace Ashbrand.Content.Battle;
 /// Sixty bosses. Each league teaches three things: a thick skin, a long blade, a hard fist. The last one
 /// lends his data to all who come after him.
 /// </summary>
-static class BossList
+public static class BossList
 {
     const string Path = "Battle/Bosses";
 

@@ -27,16 +27,14 @@ public static class BigStave
         SwordScale = .5f,
     };
 
-    public static Boss Build()
+    public static FigureBody Build()
     {
         var body = new FigureBody { Plan = Plan };
         body[Joint.Chest] = Barrel().Cast();
         body[Joint.Head] = Head().Cast();
         limbs.AddTo(body);
-        return new Boss("BIG STAVE", body, BossStances.Shouldered, steel, 0xFFC46B, 0xE07A34);
+        return body;
     }
-
-    static readonly SwordColours steel = new(0xB06A3C, 0xFFE3BE, 0xFFC23C, 0x8FA3C8);
 
     static readonly LimbStyle limbs = new()
     {

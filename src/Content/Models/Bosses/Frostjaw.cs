@@ -28,7 +28,7 @@ public static class Frostjaw
         ArmArmour = new(1.86f, 1.4f, 1.86f),
     };
 
-    public static Boss Build()
+    public static FigureBody Build()
     {
         var body = new FigureBody { Plan = Plan };
         body[Joint.Hips] = Hips().Cast();
@@ -43,18 +43,8 @@ public static class Frostjaw
             .Cast();
         body[Joint.LeftLowerArm] = body[Joint.RightLowerArm] = Furry(Plan.LowerArmLength, .15f, .2f)
             .Cast();
-        return new Boss(
-            "FROSTJAW",
-            body,
-            BossStances.Roar,
-            Steel,
-            0xB4F0FF,
-            0x4FA4F0,
-            BattleElement.Ice
-        );
+        return body;
     }
-
-    public static readonly SwordColours Steel = new(0x3FA8F0, 0xF0FCFF, 0x9CF6FF, 0xDCE8FF);
 
     static readonly LimbStyle limbs = new()
     {

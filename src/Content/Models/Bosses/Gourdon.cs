@@ -28,25 +28,15 @@ public static class Gourdon
         SwordScale = .5f,
     };
 
-    public static Boss Build()
+    public static FigureBody Build()
     {
         var body = new FigureBody { Plan = Plan };
         body[Joint.Hips] = Tails().Cast(70);
         body[Joint.Chest] = CoatTop().Cast();
         body[Joint.Head] = Lantern().Cast();
         limbs.AddTo(body);
-        return new Boss(
-            "GOURDON",
-            body,
-            BossStances.Scarecrow,
-            steel,
-            0xC4A2FF,
-            0x7A4AD8,
-            BattleElement.Lightning
-        );
+        return body;
     }
-
-    static readonly SwordColours steel = new(0x5A3A9E, 0xFFE2B8, 0xFF9A1F, 0x8FD84A);
 
     static readonly LimbStyle limbs = new()
     {

@@ -32,7 +32,7 @@ public static class KingCinder
         SwordScale = .56f,
     };
 
-    public static Boss Build()
+    public static FigureBody Build()
     {
         var body = new FigureBody { Plan = Plan };
         body[Joint.Hips] = Cracked(default, new(.3f, .19f, .24f)).Cast(30);
@@ -40,18 +40,8 @@ public static class KingCinder
         body[Joint.Head] = Crucible().Cast();
         limbs.AddTo(body);
         AddRockLimbs(body);
-        return new Boss(
-            "KING CINDER",
-            body,
-            BossStances.Throne,
-            steel,
-            0xFFB07A,
-            0xD8403A,
-            BattleElement.Fire
-        );
+        return body;
     }
-
-    static readonly SwordColours steel = new(0x4A3560, 0xFFD9A0, 0xFF7A1F, 0xFFC233);
 
     static readonly LimbStyle limbs = new()
     {

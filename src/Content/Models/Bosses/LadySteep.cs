@@ -27,17 +27,15 @@ public static class LadySteep
         SwordScale = .46f,
     };
 
-    public static Boss Build()
+    public static FigureBody Build()
     {
         var body = new FigureBody { Plan = Plan };
         body[Joint.Hips] = Skirt().Cast();
         body[Joint.Chest] = Bodice().Cast();
         body[Joint.Head] = Teapot().Cast();
         limbs.AddTo(body);
-        return new Boss("LADY STEEP", body, BossStances.Parasol, steel, 0xFFC4DC, 0xE874B4);
+        return body;
     }
-
-    static readonly SwordColours steel = new(0xF0568C, 0xFFF0F6, 0xFFE27A, 0xFFC233);
 
     static readonly LimbStyle limbs = new()
     {

@@ -27,7 +27,7 @@ public static class SirPrickle
         SwordScale = .48f,
     };
 
-    public static Boss Build()
+    public static FigureBody Build()
     {
         var body = new FigureBody { Plan = Plan };
         body[Joint.Hips] = Pot().Cast();
@@ -35,10 +35,8 @@ public static class SirPrickle
         body[Joint.Head] = Head().Cast();
         limbs.AddTo(body);
         body[Joint.LeftLowerArm] = SpinyArm().Cast();
-        return new Boss("SIR PRICKLE", body, BossStances.Salute, steel, 0xC8F58A, 0x58C878);
+        return body;
     }
-
-    static readonly SwordColours steel = new(0x2F9E63, 0xE4FFD6, 0xFF7AC0, 0xFFC233);
 
     static readonly LimbStyle limbs = new()
     {

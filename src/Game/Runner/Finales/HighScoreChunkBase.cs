@@ -101,18 +101,22 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
     protected virtual void SetSegmentValues(int index)
     {
         var segment = Segments[index];
-        segment.SetValues(NameOf(index + 1));
+        segment.SetValues(NameOf(index));
         segment.Entity.LocalPosition = Vector3.UnitY * (LengthOf(index) + FirstSegment);
         if (IsTenth(index))
             SetSize(segment, 2.4f, 2.1f);
     }
 
-    protected static bool IsTenth(int index) => (index + 1) % Decade == 0;
+    public static bool IsTenth(int index) => (index + 1) % Decade == 0;
 
-    string NameOf(int number) =>
-        number % Decade == 0 && scoreNames.Count > 0
+    /// <summary>What a segment says: its points, or a word.</summary>
+    public string NameOf(int index)
+    {
+        int number = index + 1;
+        return IsTenth(index) && scoreNames.Count > 0
             ? scoreNames[Math.Min(number / Decade, scoreNames.Count - 1)]
             : $"{number * PointsPerSegment}";
+    }
 
     /// <summary>Only the right half changes its width.</summary>
     protected static void SetSize(HighScoreSegment segment, float rightWidth, float height)
