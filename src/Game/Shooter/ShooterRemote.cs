@@ -36,12 +36,10 @@ public static class ShooterRemote
         7
     );
 
-    /// <summary>In the first rounds of the repeating levels, in the third, and for each one more.</summary>
-    public static readonly RemoteNumbers TargetExtraHealth = new(
+    public static readonly RemoteRow<ExtraHealth> TargetExtraHealth = new(
         "v9_shooter_slice_target_extra_health_random_level",
-        5,
-        3,
-        1
+        "5,3,1",
+        ExtraHealth.Read
     );
 
     /// <summary>Percent of the number on a gate.</summary>

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Ashbrand.Content.Scenes;
@@ -65,7 +66,7 @@ public partial class BadInputTests
         using var play = new Playthrough();
         play.Restart();
         SavedGame.BeginGun(Level);
-        SetAll(GunKeys(), value);
+        SetAll(Keys(), value);
         Engine.Scenes.Load(0);
         PlayGunRun();
     }
@@ -121,36 +122,37 @@ public partial class BadInputTests
             line => line.Contains("   at ", StringComparison.Ordinal)
         );
 
-    static string[] GunKeys() =>
-        [.. typeof(ShooterRemote).GetFields().Select(field => field.GetValue(null)).Select(KeyOf)];
-
-    static string KeyOf(object? value) =>
-        (string)value!.GetType().GetProperty(nameof(RemoteInt.Key))!.GetValue(value)!;
-
-    /// <summary>All that the run and the forge ask for.</summary>
+    /// <summary>The keys that the tables of all rooms declare, as values or as names.</summary>
     static string[] Keys() =>
-        """
-            IS_min_distance_to_move IS_min_swerve_delta v0_start_all_inter_ads_level_number
-            v10_enable_sword_level_based v10_sword_run_based_highscore_settings
-            v10_sword_sector_level_based_highscore_settings v11_enable_door_trigger_choice
-            v11_max_chance_ore_count v11_sector_level_end_highscore_settings
-            v11_skybox_change_level_count v11_sword_helper_is_open
-            v11_sword_item_upgrade_door_choice_settings v12_is_health_filler_enabled
-            v12_tutorial_settings v13_buy_ore_reminder_offer_max_level
-            v13_buy_ore_reminder_offer_start_level v13_conserve_early_health_finish_level
-            v13_enable_increased_sword_hit v13_highscore_boost_levels
-            v13_increase_sword_hit_start_level v14_super_ore_button_show_level
-            v14_super_ore_show_levels v16_axe_start_sector v18_level_hardness_rate_settings
-            v18_level_hardness_selected_levels v18_level_hardness_settings
-            v1_max_purchase_ore_level v1_ore_button_price_max_value v1_purchase_ore_level_up_count
-            v21_iap_ore_merge_offer_settings v22_rewarded_base_offer_mode
-            v22_rewarded_base_offer_reward_counts v22_rewarded_based_offer_max_extra_ore_count
-            v22_rewarded_based_slice_target_hardness_settings v2_max_revive_count
-            v2_ore_offer_start_level v2_revive_health_percent v2_rewarded_ore_change_rate
-            v2_rewarded_ore_purchased_max_level v3_purchase_ore_button_economy
-            v3_revive_increase_power_percent_per_revive v3_revive_start_power_percent
-            v3_vertical_cut_area_speed v3_vertical_cut_area_slow_speed v4_random_level_additional_max_str_percent
-            v4_revive_show_start_level v4_vertical_rotation_area_speed v6_sharpener_area_speed
-            v7_magnet_show_ore_count v7_open_merge_button_show_start_level
-            """.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        [
+            .. Directory
+                .EnumerateFiles(AppContext.BaseDirectory, "Ashbrand.Game*.dll")
+                .Where(file => !file.EndsWith(".Tests.dll", StringComparison.Ordinal))
+                .SelectMany(file => Assembly.LoadFrom(file).GetTypes())
+                .Where(type => type.IsClass && IsTable().IsMatch(type.Name))
+                .SelectMany(type => type.GetMembers(Declared))
+                .Select(member =>
+                    member switch
+                    {
+                        FieldInfo field => field.GetValue(null),
+                        PropertyInfo property => property.GetValue(null),
+                        _ => null,
+                    }
+                )
+                .Select(value => value as string ?? KeyOf(value))
+                .OfType<string>()
+                .Distinct(),
+        ];
+
+    const BindingFlags Declared =
+        BindingFlags.Static
+        | BindingFlags.Public
+        | BindingFlags.NonPublic
+        | BindingFlags.DeclaredOnly;
+
+    [GeneratedRegex("Remote(Keys)?$")]
+    private static partial Regex IsTable();
+
+    static string? KeyOf(object? value) =>
+        value?.GetType().GetProperty(nameof(RemoteInt.Key))?.GetValue(value) as string;
 }

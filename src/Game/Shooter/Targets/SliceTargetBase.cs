@@ -80,19 +80,13 @@ public sealed class SliceTargetBase : BaseInteractable
         base.OnCreated();
         health = MathF.Max(health + ShooterRemote.TargetHealthBalance, 1);
         if (LevelManagerForShooter.IsRandomLevel)
-            health += ExtraHealth();
+            health += ShooterRemote.TargetExtraHealth.Value.In(
+                LevelManagerForShooter.RoundOfRandomLevels
+            );
         StartHealth = Health = health;
         if (levelEndBonusSliceTarget)
             firstCut.Add(ResetPitch);
         WireParts();
-    }
-
-    /// <summary>More with each round through the repeating levels.</summary>
-    static float ExtraHealth()
-    {
-        var extra = ShooterRemote.TargetExtraHealth;
-        int round = LevelManagerForShooter.RoundOfRandomLevels;
-        return round < 2 ? extra[0] : extra[0] + extra[1] + extra[2] * (round - 2);
     }
 
     void ResetPitch() => myData?.bulletHitSfxData?.ResetPitch();

@@ -43,24 +43,6 @@ public sealed record RemoteText(string Key, string Default)
 }
 
 /// <summary>
-/// Several numbers in one text, as "1,5,5". An entry that is missing or no number is the default at its
-/// place. Who reads one gives the places names, in a small record.
-/// </summary>
-public sealed record RemoteNumbers(string Key, params float[] Defaults)
-{
-    public float this[int place]
-    {
-        get
-        {
-            string[] entries = PublisherExtension.GetRemoteString(Key, "").Split(',');
-            return place < entries.Length && Numbers.TryRead(entries[place], out float number)
-                ? number
-                : Defaults[place];
-        }
-    }
-}
-
-/// <summary>
 /// Several values in one text, "1,5,5", as a small record that gives them names. Its `Read` says what is
 /// taken for an entry that is missing or no number.
 /// </summary>
