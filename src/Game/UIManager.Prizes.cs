@@ -12,14 +12,6 @@ namespace Ashbrand.Game;
 /// </summary>
 public sealed partial class UIManager
 {
-    /// <summary>The texts of a popup, two each: what it gives now and what it will give.</summary>
-    static readonly (SwordPartsType Part, string Id)[] compared =
-    [
-        (SwordPartsType.Power, "Skin_Power_"),
-        (SwordPartsType.Durability, "Skin_Health_"),
-        (SwordPartsType.Speed, "Skin_Speed_"),
-    ];
-
     public PopupDataOffer? skinInfoOfferData;
     public PopupDataOffer? skinInfoShooterOfferData;
     public PopupDataOffer? giftOfferData;
@@ -120,7 +112,7 @@ public sealed partial class UIManager
     {
         var gunSkin = data.IsGift ? null : GunSkinOf(data);
         var model = gunSkin == null ? data.shopBlueprint : gunSkin.showroomObjBlueprint;
-        if (popup.GetAdditionalRoot(RootOf(data)) is { } root)
+        if (StandOf(data, new ModelView(popup)) is { } root)
             model?.Copy(root).MoveToShowroom();
         if (data.IsGift)
         {
@@ -131,14 +123,13 @@ public sealed partial class UIManager
         SetSkinInfoTexts(data, popup, previous, finalPop);
     }
 
-    /// <summary>Each kind has its own place in the template.</summary>
-    static int RootOf(CosmeticData data)
+    static Entity? StandOf(CosmeticData data, ModelView view)
     {
         if (data.IsGift)
-            return 0;
+            return view.Thing;
         if (!IsAccessory(data))
-            return 1;
-        return IsShooter ? 2 : 0;
+            return view.Hand;
+        return IsShooter ? view.GunSkin : view.Thing;
     }
 
     public void SetSkinInfoTexts(
@@ -150,20 +141,31 @@ public sealed partial class UIManager
     {
         int rate = PresentationRemote.RewardedBasedOfferSkinOfferLabelRate;
         var gunSkin = oldData == null ? OldGunSkinOf(currentData) : null;
-        for (int i = 0; i < compared.Length; i++)
+        var view = new LookView(skinInfoOffer);
+        foreach (var (i, part) in LookView.Parts.Index())
         {
-            var (part, id) = compared[i];
             int? old = BonusOf(oldData, part);
             int? own = BonusOf(currentData, part);
             float next = own ?? 0;
-            float now = OfferStatic.ConvertCompareValues(id, old ?? 0, ref next, finalPop, rate);
+            float now = OfferStatic.ConvertCompareValues(
+                PromiseOf(part),
+                old ?? 0,
+                ref next,
+                finalPop,
+                rate
+            );
             float shown = old.HasValue
                 ? MathF.Truncate(now)
                 : gunSkin?.infoCardList.ElementAtOrDefault(i)?.infoValues.X ?? 0;
-            skinInfoOffer.SetAdditionalTextField(Percent(shown), i * 2);
-            skinInfoOffer.SetAdditionalTextField(Percent(own.HasValue ? next : 0), i * 2 + 1);
+            var (nowLabel, thenLabel) = view[part];
+            nowLabel?.Text = Percent(shown);
+            thenLabel?.Text = Percent(own.HasValue ? next : 0);
         }
     }
+
+    /// <summary>Under this name offers remember what they promised.</summary>
+    static string PromiseOf(SwordPartsType part) =>
+        part == SwordPartsType.Durability ? "Skin_Health_" : $"Skin_{part}_";
 
     static string Percent(float value) => $"{Numbers.Text(value, "0")}%";
 

@@ -120,8 +120,9 @@ public sealed partial class UIManager
         int power =
             PresentationRemote.ReviveStartPowerPercent
             + PresentationRemote.ReviveIncreasePowerPercentPerRevive * (ReviveCount - 1);
-        FillGap(popup.GetAdditionalTextField(0), PowerGap, power);
-        FillGap(popup.GetAdditionalTextField(1), HealthGap, PresentationRemote.ReviveHealthPercent);
+        var view = new ReviveView(popup);
+        FillGap(view.Power, PowerGap, power);
+        FillGap(view.Health, HealthGap, PresentationRemote.ReviveHealthPercent);
         popup.OnRewardedClaimedAction += () => Revive(power);
         popup.AddCloseButtonAction(() =>
         {
@@ -153,17 +154,18 @@ public sealed partial class UIManager
             LoadMergeScene();
             return;
         }
+        var view = new SpinView(popup);
         var prizes = Singleton.Get<CosmeticOfferManager>();
         var prize = prizes?.CurrentCosmeticData;
         if (prize != null)
         {
-            popup.SetAdditionalImage(prize.cosmeticSprite, 0);
-            popup.SetAdditionalImage(prize.outlineSprite, 1);
+            view.Prize?.Image = prize.cosmeticSprite;
+            view.Outline?.Image = prize.outlineSprite;
             popup.SetDescription(prize.storeName);
         }
         // Who leaves before the picture is full doesn't get to see the prize yet.
         bool isFull = false;
-        ShowProgress(popup, prizes, () => isFull = true);
+        ShowProgress(view, prizes, () => isFull = true);
         popup.OnRewardedClaimedAction += () =>
         {
             popup.ActivateRewarded(false);
@@ -176,16 +178,14 @@ public sealed partial class UIManager
             PlayInterUnlessRevived();
     }
 
-    static void ShowProgress(PopupOffer popup, CosmeticOfferManager? prizes, Action whenFull)
+    static void ShowProgress(SpinView view, CosmeticOfferManager? prizes, Action whenFull)
     {
         const float full = 100;
         float from = prizes?.OldPercent ?? 0;
         float to = prizes?.CurrentPercent ?? 0;
-        var picture = popup.GetAdditionalImage(0);
-        var label = popup.GetAdditionalTextField(1);
-        label?.Entity.Shown = false;
-        picture?.Fill = Math.Clamp(from / full, 0, 1);
-        popup.SetAdditionalTextField(Numbers.Text(from, "0"), 0);
+        view.Complete?.Entity.Shown = false;
+        view.Prize?.Fill = Math.Clamp(from / full, 0, 1);
+        view.Percent?.Text = Numbers.Text(from, "0");
         Tween
             .Value(
                 from,
@@ -193,8 +193,8 @@ public sealed partial class UIManager
                 1,
                 percent =>
                 {
-                    picture?.Fill = Math.Clamp(percent / full, 0, 1);
-                    popup.SetAdditionalTextField($"{Numbers.Text(percent, "0")}%", 0);
+                    view.Prize?.Fill = Math.Clamp(percent / full, 0, 1);
+                    view.Percent?.Text = $"{Numbers.Text(percent, "0")}%";
                 }
             )
             .With(Ease.InQuad)
@@ -202,7 +202,7 @@ public sealed partial class UIManager
             {
                 if (to < full)
                     return;
-                label?.Entity.Shown = true;
+                view.Complete?.Entity.Shown = true;
                 whenFull();
             });
     }

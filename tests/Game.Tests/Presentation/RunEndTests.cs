@@ -55,7 +55,7 @@ public class RunEndTests
                 ui.spinOfferData = Offer("Spin");
             }
         );
-        Template().additionalDescriptionTextFieldList[0].Text = "+<power>%";
+        Template().additionalDescriptionTextFieldList[0]!.Text = "+<power>%";
         foreach (string power in new[] { "+25%", "+50%", "+75%" })
         {
             Say(new PlayerSwordBrokenREvent());
@@ -104,7 +104,7 @@ public class RunEndTests
         var prize = Shown("Prize")!;
         Assert.Equal(
             ["0%", "12%", "5%", "0%", "0%", "0%"],
-            prize.additionalDescriptionTextFieldList.Select(label => label.Text)
+            prize.additionalDescriptionTextFieldList.Select(label => label!.Text)
         );
         prize.rewardedButton!.myButton!.Press();
         Assert.Equal(("steel", 0), (looks.GetCurrentHandCostumeData()!.cosmeticName, visits));

@@ -12,9 +12,6 @@ static class BattlePopups
 {
     const string Folder = "Offers/Battle/";
 
-    /// <summary>The slots of armour, and one more for several pieces at once.</summary>
-    const int ArmourRoots = 12;
-
     const float Lowered = 60;
 
     public static void Fill(BattleManager battle)
@@ -193,12 +190,13 @@ static class BattlePopups
     static void AddRoots(PopupOffer popup)
     {
         var stage = AddStage(popup);
-        for (int i = 0; i < ArmourRoots; i++)
+        var view = new ArmourView(popup);
+        for (int i = 0; i < ArmourView.Stands; i++)
         {
             var root = Entity.New($"Root {i}", stage);
             root.LocalAngles = BestSideOf((ArmourSlot)i);
             root.Add<ShowsItsSides>();
-            popup.additionalRootList.Add(root);
+            view[i] = root;
         }
     }
 
@@ -221,51 +219,47 @@ static class BattlePopups
         AddRoots(popup);
         Stretch(popup, 1180);
         OpenWindow(popup);
-        var paper = Paper(popup);
-        string[] signs = ["shield", "bolt", "sword"];
-        var before = new List<Label>();
-        for (int i = 0; i < signs.Length; i++)
-        {
-            var cell = Kit.Well(paper, signs[i], Spot.Top(702, 760, 124).Column(i, 3, 24));
-            Kit.Icon(cell, signs[i], Spot.Left(52, 92, 92));
-            popup.additionalDescriptionTextFieldList.Add(
-                Kit.Plain(cell, "<value>", 58, Spot.Inside(96, 34, 10, 0))
-            );
-            before.Add(Kit.Quiet(cell, "before: <value>", 26, Spot.Inside(92, 4, 6, 84)));
-        }
-        popup.additionalDescriptionTextFieldList.AddRange(before);
+        var view = new ArmourView(popup);
+        view.Defense = AddRating(popup, "shield", 0);
+        view.Stamina = AddRating(popup, "bolt", 1);
+        view.Damage = AddRating(popup, "sword", 2);
     }
 
-    /// <summary>The diamond, and the sword that it adorns. The last two roots are for sword and axe.</summary>
+    static (Label Now, Label Before) AddRating(PopupOffer popup, string sign, int column)
+    {
+        var cell = Kit.Well(Paper(popup), sign, Spot.Top(702, 760, 124).Column(column, 3, 24));
+        Kit.Icon(cell, sign, Spot.Left(52, 92, 92));
+        return (
+            Kit.Plain(cell, "<value>", 58, Spot.Inside(96, 34, 10, 0)),
+            Kit.Quiet(cell, "before: <value>", 26, Spot.Inside(92, 4, 6, 84))
+        );
+    }
+
+    /// <summary>The diamond, and the weapon that it adorns.</summary>
     static void AddSwordView(PopupOffer popup)
     {
-        const int Roots = 6;
         Stretch(popup, 1180);
         OpenWindow(popup);
-        var stage = AddStage(popup);
-        for (int i = 0; i < Roots; i++)
-        {
-            var root = Entity.New($"Root {i}", stage);
-            // Lying in the hand of the run, it has to be seen from the side.
-            root.LocalAngles = new Vector3(0, 90, 90);
-            popup.additionalRootList.Add(root);
-        }
+        var stand = Entity.New("Stand", AddStage(popup));
+        // Lying in the hand of the run, it has to be seen from the side.
+        stand.LocalAngles = new Vector3(0, 90, 90);
+        var view = new DiamondView(popup);
+        (view.Sword, view.Axe) = (stand, stand);
         var won = Kit.Picture(Window(popup), "Diamond", null, Spot.TopRight(108, 92, 140, 140));
         won.Outline = 7;
         won.Entity.Add<ShowsWonDiamond>();
-        var paper = Paper(popup);
-        string[] signs = ["forge", "sword"];
-        for (int i = 0; i < signs.Length; i++)
-        {
-            var cell = Kit.Well(paper, signs[i], Spot.Top(702, 760, 124).Column(i, 2, 24));
-            popup.additionalImageList.Add(Kit.Icon(cell, signs[i], Spot.Left(60, 96, 96)));
-            popup.additionalDescriptionTextFieldList.Add(
-                Kit.Plain(cell, "", 44, Spot.Inside(112, 0, 100, 0), Align.Left)
-            );
-            popup.additionalDescriptionTextFieldList.Add(
-                Kit.Plain(cell, "", 56, Spot.Inside(200, 0, 24, 0), Align.Right)
-            );
-        }
+        view.Forge = AddGain(popup, "forge", 0);
+        view.Edge = AddGain(popup, "sword", 1);
+    }
+
+    static (Label Name, Label Amount) AddGain(PopupOffer popup, string sign, int column)
+    {
+        var cell = Kit.Well(Paper(popup), sign, Spot.Top(702, 760, 124).Column(column, 2, 24));
+        Kit.Icon(cell, sign, Spot.Left(60, 96, 96));
+        return (
+            Kit.Plain(cell, "", 44, Spot.Inside(112, 0, 100, 0), Align.Left),
+            Kit.Plain(cell, "", 56, Spot.Inside(200, 0, 24, 0), Align.Right)
+        );
     }
 
     static void AddBoard(PopupOffer popup)
@@ -280,7 +274,6 @@ static class BattlePopups
         popup.titleTextField!.Entity.Add<NamesLeague>();
     }
 
-    /// <summary>Root 0 stands alone, root 1 has the climb on the board.</summary>
     static void AddSpin(PopupOffer popup)
     {
         const int Rows = 5;
@@ -294,7 +287,8 @@ static class BattlePopups
         Kit.Icon(plain, "trophy", Spot.Middle(420, 420));
         var board = Kit.Part(paper, "Board", upper);
         LeagueBoard.Build(board, Spot.All);
-        popup.additionalRootList.AddRange([plain, board]);
+        var view = new VictoryView(popup);
+        (view.Plain, view.Board) = (plain, board);
         var meter = Kit.SpinMeter(paper, Spot.Top(height + 170, 760, 160));
         var needle = Kit.Part(paper, "Needle", Spot.Middle(0, 0));
         meter.NeedleRoot = needle;

@@ -106,7 +106,8 @@ static class VersusScreen
         {
             offer.closeButton = close;
             offer.directClaimButton = fight.Entity.Add<PopupButton>(it => it.myButton = fight);
-            offer.additionalRootList = [player, boss, cabinet];
+            var view = new VersusView(offer);
+            (view.Player, view.Boss, view.Reels) = (player, boss, cabinet);
         });
         return screen;
     }

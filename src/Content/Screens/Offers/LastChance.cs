@@ -50,7 +50,7 @@ static class LastChance
             offer.titleTextField = title;
             offer.offerImage = picture;
             offer.rewardedButton = OfferTemplate.Wrap(button);
-            offer.additionalImageList = [ring];
+            new TimedView(offer).Ring = ring;
         });
         return root;
     }

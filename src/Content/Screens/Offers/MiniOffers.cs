@@ -90,8 +90,8 @@ static class MiniOffers
             offer.midGroundRoot = middle;
             offer.descriptionTextField = words;
             offer.rewardedButton = OfferTemplate.Wrap(button);
-            offer.additionalRootList = [ready, running];
-            offer.additionalImageList = [ring];
+            var view = new TimedView(offer);
+            (view.Ready, view.Running, view.Ring) = (ready, running, ring);
         });
         return root;
     }

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
@@ -12,7 +13,7 @@ sealed record OfferLook(string Name, Colour Light)
     /// <summary>Names of what changes; each row has a number now and one then.</summary>
     public string[] Rows { get; init; } = [];
 
-    /// <summary>Rows with one number, which the template may know already.</summary>
+    /// <summary>Rows with one number.</summary>
     public (string Icon, string Name, string Gain)[] Gains { get; init; } = [];
 
     /// <summary>The window holds a model instead of a picture.</summary>
@@ -22,7 +23,9 @@ sealed record OfferLook(string Name, Colour Light)
     public bool IsWeapon { get; init; }
 
     /// <summary>Cards with a plus between them instead of one thing.</summary>
-    public int Parts { get; init; }
+    public bool IsBundle { get; init; }
+
+    /// <summary>For a kind of target, with what they bring.</summary>
     public bool HasStars { get; init; }
 
     /// <summary>Who closes it can still take it for some seconds.</summary>
@@ -36,7 +39,7 @@ sealed record OfferLook(string Name, Colour Light)
     public (string First, string Second)? Terms { get; init; }
 }
 
-/// <summary>Builds the one panel of these offers, with the numbered slots that each of them fills.</summary>
+/// <summary>Builds the one panel of these offers.</summary>
 static class OfferPanel
 {
     const int Order = 30;
@@ -47,15 +50,17 @@ static class OfferPanel
     const float Margin = 30;
     const float ButtonHeight = 164;
     const float FootHeight = 60;
-    const int RootsOfModels = 4;
 
     public static PopupOffer Load(OfferLook look) =>
         OfferTemplate.LoadOwn(look.Name, () => Build(look));
 
+    static int RowsOf(OfferLook look) =>
+        look.Rows.Length + look.Gains.Length + (look.HasStars ? 3 : 0);
+
     static float HeightOf(OfferLook look) =>
         Interface.Parts.HeaderHeight
         + WindowHeight
-        + (look.Rows.Length + look.Gains.Length) * (RowHeight + Gap)
+        + RowsOf(look) * (RowHeight + Gap)
         + ButtonHeight
         + (look.IsPriced || look.Terms != null ? FootHeight : 0)
         + 3 * Margin
@@ -93,10 +98,10 @@ static class OfferPanel
             Faces.Showcase(look.Light),
             Spot.TopStrip(Margin + WindowHeight / 2, WindowHeight, Margin)
         ).Entity;
-        if (look.Parts == 0)
+        if (!look.IsBundle)
             Kit.Light(window, Festive.Twinkles(12, Colour.White), Spot.Middle(780, 420));
-        if (look.Parts > 0)
-            AddParts(offer, panel, window, look.Parts);
+        if (look.IsBundle)
+            AddBundle(new BundleView(offer), panel, window);
         else if (look.HasModel)
             AddStage(offer, window, look);
         else
@@ -106,18 +111,17 @@ static class OfferPanel
             offer.offerImage.Entity.Add<Floats>();
         }
         if (look.HasStars)
-            AddStars(offer, window);
+            AddStars(new StarView(offer), window);
         AddExtras(offer, window);
     }
 
-    /// <summary>Whichever place a model asks for, it is this one.</summary>
     static void AddStage(PopupOffer offer, Entity window, OfferLook look)
     {
         var stage = Kit.Part(window, "Stage", Spot.Inside(40, 28, 40, look.HasStars ? 130 : 28));
         stage.Add<Preview>();
         if (look.IsWeapon)
             stage = Upright(stage);
-        offer.additionalRootList = [.. Enumerable.Repeat(stage, RootsOfModels)];
+        new ModelView(offer).StandOn(stage);
     }
 
     /// <summary>Holds a weapon so that its blade leans across the window.</summary>
@@ -130,11 +134,10 @@ static class OfferPanel
         return stand;
     }
 
-    /// <summary>Texts: price, title, then all names, then all amounts.</summary>
-    static void AddParts(PopupOffer offer, Panel panel, Entity window, int count)
+    static void AddBundle(BundleView view, Panel panel, Entity window)
     {
-        var names = new List<Label>();
-        var amounts = new List<Label>();
+        const int Count = BundleView.MostCards;
+        view.Title = panel.Title;
         var row = Kit.Part(window, "Parts", Spot.Inside(28));
         row.Add<Stack>(stack =>
         {
@@ -142,8 +145,8 @@ static class OfferPanel
             stack.Gap = 28;
             stack.Packing = Align.Centre;
         });
-        float width = (Width - 2 * (Margin + Panel.FrameWidth + 28) - 2 * 28) / count;
-        for (int i = 0; i < count; i++)
+        float width = (Width - 2 * (Margin + Panel.FrameWidth + 28) - 2 * 28) / Count;
+        for (int i = 0; i < Count; i++)
         {
             var card = Kit.Picture(
                 row,
@@ -162,12 +165,9 @@ static class OfferPanel
                 ButtonColour.Orange.Letters
             );
             amount.Foot = Palette.Gold;
-            amounts.Add(amount);
-            names.Add(Kit.Bold(card, "", 30, Spot.BottomStrip(46, 44, 10), Palette.Groove));
-            offer.additionalImageList.Add(picture);
-            offer.additionalRootList.Add(card);
+            var name = Kit.Bold(card, "", 30, Spot.BottomStrip(46, 44, 10), Palette.Groove);
+            view[i] = new BundleCard(card, picture, name, amount);
         }
-        offer.additionalDescriptionTextFieldList.AddRange([panel.Title!, .. names, .. amounts]);
     }
 
     static readonly Painter glass = (canvas, area, _) =>
@@ -176,16 +176,16 @@ static class OfferPanel
         canvas.Rim(area, 40, 5, Colour.White.Fade(.6f), Colour.White.Fade(.2f));
     };
 
-    static void AddStars(PopupOffer offer, Entity window)
+    static void AddStars(StarView view, Entity window)
     {
         const float Size = 116;
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < StarView.MostStars; i++)
         {
             var spot = Spot.Top(i == 1 ? 76 : 88, Size, Size, (i - 1) * Size * 1.06f);
             var dent = Kit.Picture(window, "Dent", dentFace, spot).Entity;
             var star = Kit.Icon(dent, "star", Spot.All);
             star.Entity.Add<Lands>();
-            offer.additionalImageList.Add(star);
+            view.AddStar(star, i);
         }
     }
 
@@ -213,48 +213,43 @@ static class OfferPanel
 
     static void AddRows(PopupOffer offer, Entity paper, OfferLook look)
     {
-        int count = look.Rows.Length + look.Gains.Length;
-        float first = Margin + WindowHeight + Gap + RowHeight / 2;
-        for (int i = 0; i < count; i++)
+        int count = 0;
+        var upgrade = new UpgradeView(offer);
+        foreach (string icon in look.Rows)
+            upgrade[count] = AddChange(Row(), icon);
+        foreach (var (icon, name, gain) in look.Gains)
+            AddGain(Row(), icon, name).Text = gain;
+        if (!look.HasStars)
+            return;
+        var star = new StarView(offer);
+        star.Income = AddGain(Row(), "coin", "INCOME");
+        star.ForgeLevels = AddGain(Row(), "forge", "FORGE LEVELS");
+        star.OreChance = AddGain(Row(), "Ores/3", "CHANCE OF AN ORE");
+
+        Entity Row()
         {
-            var row = Kit.Well(
-                paper,
-                "Row",
-                Spot.TopStrip(first + i * (RowHeight + Gap), RowHeight, Margin)
-            );
-            if (i < look.Rows.Length)
-                AddChange(offer, row, look.Rows[i]);
-            else
-                AddGain(offer, row, look.Gains[i - look.Rows.Length]);
+            float down = Margin + WindowHeight + Gap + RowHeight / 2;
+            down += count++ * (RowHeight + Gap);
+            return Kit.Well(paper, "Row", Spot.TopStrip(down, RowHeight, Margin));
         }
     }
 
-    /// <summary>A row with three texts: name, now, then.</summary>
-    static void AddChange(PopupOffer offer, Entity row, string icon)
+    static UpgradeLine AddChange(Entity row, string icon)
     {
         Kit.Icon(row, icon, Spot.Left(64, 88, 88));
         var name = Kit.Plain(row, "", 38, Spot.Inside(124, 0, 330, 0), Align.Left);
         var now = Kit.Quiet(row, "", 42, Spot.Right(270, 130, 70), Align.Right);
         Kit.Picture(row, "Arrow", Signs.Becomes, Spot.Right(172, 34, 40));
         var then = Kit.Bold(row, "", 54, Spot.Right(84, 130, 80), ButtonColour.Green.Letters);
-        offer.additionalImageList.Add(row.Get<Picture>()!);
-        offer.additionalDescriptionTextFieldList.AddRange([name, now, then]);
+        return new UpgradeLine(row.Get<Picture>(), name, now, then);
     }
 
-    static void AddGain(PopupOffer offer, Entity row, (string Icon, string Name, string Gain) line)
+    static Label AddGain(Entity row, string icon, string name)
     {
-        Kit.Icon(row, line.Icon, Spot.Left(64, 88, 88));
-        Kit.Plain(row, line.Name, 38, Spot.Inside(124, 0, 240, 0), Align.Left);
-        var gain = Kit.Bold(
-            row,
-            line.Gain,
-            54,
-            Spot.Right(140, 220, 80),
-            ButtonColour.Green.Letters,
-            Align.Right
-        );
-        if (line.Gain == "")
-            offer.additionalDescriptionTextFieldList.Add(gain);
+        Kit.Icon(row, icon, Spot.Left(64, 88, 88));
+        Kit.Plain(row, name, 38, Spot.Inside(124, 0, 240, 0), Align.Left);
+        var spot = Spot.Right(140, 220, 80);
+        return Kit.Bold(row, "", 54, spot, ButtonColour.Green.Letters, Align.Right);
     }
 
     // ---- the price ----
@@ -275,12 +270,13 @@ static class OfferPanel
             offer.directClaimButton = Invite(
                 Kit.Button(paper, "$", ButtonColour.Green, spot, "Buy")
             );
-            offer.additionalDescriptionTextFieldList.Add(offer.directClaimButton.buttonText!);
+            new SaleView(offer).Price = offer.directClaimButton.buttonText;
         }
         if (look.Terms is { } terms)
         {
-            AddTerm(offer, paper, terms.First, -1, up);
-            AddTerm(offer, paper, terms.Second, 1, up);
+            var club = new ClubView(offer);
+            club.Week = AddTerm(paper, terms.First, -1, up);
+            club.Month = AddTerm(paper, terms.Second, 1, up);
         }
         if (isMoney)
             Kit.Quiet(
@@ -297,7 +293,7 @@ static class OfferPanel
         return OfferTemplate.Wrap(button);
     }
 
-    static void AddTerm(PopupOffer offer, Entity paper, string name, int side, float up)
+    static (Label Price, Button Buy) AddTerm(Entity paper, string name, int side, float up)
     {
         const float TermWidth = 396;
         var colour = ButtonColour.Green;
@@ -310,8 +306,7 @@ static class OfferPanel
         );
         var price = Kit.Bold(face, "<price>", 64, Spot.Middle(0, 20, 360, 84), colour.Letters);
         Kit.Bold(face, name, 32, Spot.Middle(0, -42, 360, 44), colour.Letters);
-        offer.additionalDescriptionTextFieldList.Add(price);
-        offer.additionalButtonList.Add(button);
+        return (price, button);
     }
 }
 

@@ -1,4 +1,6 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
@@ -48,14 +50,13 @@ static class PrizeScreen
             Festive.Confetti(ConfettiPieces)
         );
 
-    /// <summary>Trinkets, hands and guns have places of their own; here it is the same one.</summary>
     static void AddWindow(PopupOffer offer, Entity paper)
     {
         var window = RibbonOffer.Window(paper, WindowHeight, Palette.Gold);
         Kit.Light(window, Festive.Twinkles(10, Colour.White), Spot.Middle(660, 400));
         var stage = Kit.Part(window, "Stage", Spot.Inside(40, 96, 40, 72));
         stage.Add<Preview>();
-        offer.additionalRootList = [stage, stage, stage];
+        new ModelView(offer).StandOn(stage);
         offer.descriptionTextField = Kit.Bold(
             window,
             "",
@@ -73,13 +74,13 @@ static class PrizeScreen
             Spot.TopStrip(WindowHeight + 18 + 22 + Rows / 2, Rows, 18)
         );
         rows.Add<Stack>(stack => (stack.Gap, stack.Packing) = (RowGap, Align.Centre));
-        AddRow(offer, rows, "bolt", "POWER");
-        AddRow(offer, rows, "heart", "DURABILITY");
-        AddRow(offer, rows, "clock", "SPEED");
+        var view = new LookView(offer);
+        view[SwordPartsType.Power] = AddRow(rows, "bolt", "POWER");
+        view[SwordPartsType.Durability] = AddRow(rows, "heart", "DURABILITY");
+        view[SwordPartsType.Speed] = AddRow(rows, "clock", "SPEED");
     }
 
-    /// <summary>A row with two texts: now and then.</summary>
-    static void AddRow(PopupOffer offer, Entity rows, string icon, string name)
+    static (Label Now, Label Then) AddRow(Entity rows, string icon, string name)
     {
         var row = Kit.Well(rows, name, Spot.Middle(808, RowHeight));
         Kit.Icon(row, icon, Spot.Left(60, 80, 80));
@@ -87,9 +88,8 @@ static class PrizeScreen
         var before = Kit.Quiet(row, "", 46, Spot.Right(300, 130, 80));
         Kit.Picture(row, "Arrow", Signs.Becomes, Spot.Right(204, 40, 48));
         var after = Kit.Bold(row, "", 58, Spot.Right(100, 160, 90), ButtonColour.Green.Letters);
-        offer.additionalDescriptionTextFieldList.Add(before);
-        offer.additionalDescriptionTextFieldList.Add(after);
         row.Add<HidesWithoutGain>(it => (it.Before, it.After) = (before, after));
+        return (before, after);
     }
 }
 

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
@@ -19,12 +20,9 @@ static class ReviveScreen
         weapon.Add<ShowsBrokenAxe>(it => it.Offer = offer);
         Kit.Light(window, Festive.Twinkles(9, Colour.White), Spot.Middle(0, -28, 600, 360));
         var gains = Spot.TopStrip(18 + 632 + 118, 236, 18);
-        // How much, in the order in which the game fills it in.
-        offer.additionalDescriptionTextFieldList =
-        [
-            Gain(paper, "bolt", "+<power>%", "POWER", gains, 1),
-            Gain(paper, "heart", "<health>%", "DURABILITY", gains, 0),
-        ];
+        var view = new ReviveView(offer);
+        view.Health = Gain(paper, "heart", "<health>%", "DURABILITY", gains, 0);
+        view.Power = Gain(paper, "bolt", "+<power>%", "POWER", gains, 1);
         offer.rewardedButton = RibbonOffer.Watch(paper, "REVIVE", 680);
     }
 

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -131,8 +132,8 @@ static class SpinScreen
             ButtonColour.Green.Letters
         );
         unlocked.Foot = ButtonColour.Green.Top;
-        offer.additionalImageList = [prize];
-        offer.additionalDescriptionTextFieldList = [percent, unlocked];
+        var view = new SpinView(offer);
+        (view.Prize, view.Percent, view.Complete) = (prize, percent, unlocked);
     }
 }
 

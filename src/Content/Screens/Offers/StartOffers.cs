@@ -28,7 +28,7 @@ static class StartOffers
                 Gains = [("gift", "ADS FOR GIFTS", "STAY")],
             }
         ),
-        ("", "All of it, one price", new("Bundle", gold) { IsPriced = true, Parts = 3 }),
+        ("", "All of it, one price", new("Bundle", gold) { IsPriced = true, IsBundle = true }),
         (
             "ASHBRAND CLUB",
             "Ends whenever you like",
@@ -77,7 +77,6 @@ static class StartOffers
                 HasModel = true,
                 HasStars = true,
                 Film = "GET STAR",
-                Gains = starGains,
             }
         ),
         (
@@ -88,7 +87,6 @@ static class StartOffers
                 HasModel = true,
                 HasStars = true,
                 Gift = "GREAT!",
-                Gains = starGains,
             }
         ),
         (
@@ -128,9 +126,6 @@ static class StartOffers
             }
         ),
     ];
-
-    static (string, string, string)[] starGains =>
-        [("coin", "INCOME", ""), ("forge", "FORGE LEVELS", ""), ("Ores/3", "CHANCE OF AN ORE", "")];
 
     /// <summary>An opening with a way out that is there as soon as the panel stands.</summary>
     public static PopupOpeningDataBase Opening => Catalog.Load<PopupOpeningDataBase>(OpeningPath)!;

@@ -18,8 +18,6 @@ public sealed partial class BattleManager
     const float SecondsOfGift = 3;
     const float SecondsOfSpin = 1;
 
-    /// <summary>The root for a preview of several pieces; those before it have the numbers of the slots.</summary>
-    const int GroupRoot = 11;
     const float CompareRate = 50;
 
     /// <summary>The next one that the viewer shows.</summary>
@@ -49,24 +47,25 @@ public sealed partial class BattleManager
         popup.SetTitle("YOU EARNED");
         popup.SetDirectClaimButton("CONTINUE", null);
         popup.SetDescription(battleDiamondCatalog?.At(index)?.label ?? "");
-        ShowSword(popup);
-        for (int i = 0; i < 3; i++)
-            popup.GetAdditionalImage(i)?.Entity.Shown = i < 2;
-        popup.SetAdditionalTextField("Forge:", 0);
-        popup.SetAdditionalTextField($"+{ForgeLevelsOfDiamond}", 1);
-        popup.SetAdditionalTextField("Edge:", 2);
-        popup.SetAdditionalTextField($"+{index + 1}", 3);
+        var view = new DiamondView(popup);
+        ShowSword(view);
+        Say(view.Forge, "Forge:", $"+{ForgeLevelsOfDiamond}");
+        Say(view.Edge, "Edge:", $"+{index + 1}");
         popup.OnPopupClosedAction += ShowRewardedPopup;
         return true;
     }
 
-    /// <summary>With its new diamond.</summary>
-    void ShowSword(PopupOffer popup)
+    static void Say((Label? Name, Label? Amount) line, string name, string amount)
     {
-        const int SwordRoot = 4;
-        const int AxeRoot = 5;
+        line.Name?.Text = name;
+        line.Amount?.Text = amount;
+    }
+
+    /// <summary>With its new diamond.</summary>
+    void ShowSword(DiamondView view)
+    {
         bool isAxe = SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe);
-        var root = popup.GetAdditionalRoot(isAxe ? AxeRoot : SwordRoot);
+        var root = isAxe ? view.Axe : view.Sword;
         if (swordTemplateCatalog?.GetSwordModeTemplate?.Copy(root) is not { } sword)
             return;
         sword.BuildSword(ignoreBuiltEvent: true, useDefault: true, ignoreSuper: true);
@@ -168,28 +167,21 @@ public sealed partial class BattleManager
             Convert("Battle_Damage_", before.Damage, now.Damage, popup),
             Convert("Battle_Stamina_", before.Stamina, now.Stamina, popup)
         );
-        int[] values =
-        [
-            now.Defense,
-            now.Stamina,
-            now.Damage,
-            before.Defense,
-            before.Stamina,
-            before.Damage,
-        ];
-        for (int i = 0; i < values.Length; i++)
-            if (popup.GetAdditionalTextField(i) is { } label)
-                label.Text = label.Text.Replace("<value>", $"{values[i]}");
-        cloneMesh = rewardedArmor.Copy(popup.GetAdditionalRoot(RootOf(rewardedArmor)));
+        var view = new ArmourView(popup);
+        Compare(view.Defense, now.Defense, before.Defense);
+        Compare(view.Stamina, now.Stamina, before.Stamina);
+        Compare(view.Damage, now.Damage, before.Damage);
+        cloneMesh = rewardedArmor.Copy(view.StandOf(rewardedArmor));
         cloneMesh.Entity.MoveToShowroom();
         popup.SetDescription(rewardedArmor.displayName);
         return popup;
     }
 
-    static int RootOf(BattleArmorPieceBase armor) =>
-        armor is BattleArmorPiece piece
-            ? Math.Max((int)piece.armorPieceData.slotType, 0)
-            : GroupRoot;
+    static void Compare((Label? Now, Label? Before) rating, int now, int before)
+    {
+        rating.Now?.Text = StringReplacer.ReplaceValue(rating.Now.Text, $"{now}");
+        rating.Before?.Text = StringReplacer.ReplaceValue(rating.Before.Text, $"{before}");
+    }
 
     static int Convert(string id, int before, float now, PopupOffer popup) =>
         (int)OfferStatic.ConvertCompareValues(id, before, ref now, popup, CompareRate);
@@ -244,7 +236,7 @@ public sealed partial class BattleManager
         if (cloneMesh.IsAlive())
         {
             var preview = cloneMesh.Entity;
-            preview.SetParent(popup.GetAdditionalRoot(RootOf(cloneMesh)), keepPlace: false);
+            preview.SetParent(new ArmourView(popup).StandOf(cloneMesh), keepPlace: false);
             preview.LocalPosition = Vector3.Zero;
             preview.LocalRotation = Quaternion.Identity;
             preview.LocalScale = Vector3.One;
@@ -263,13 +255,11 @@ public sealed partial class BattleManager
         }
         popup.OnPopupClosedAction += CloseBattleArea;
         bool hasBoard = BattleRemote.EnableLeaderboard;
-        popup.GetAdditionalRoot(0)?.Shown = !hasBoard;
-        popup.GetAdditionalRoot(1)?.Shown = hasBoard;
+        var view = new VictoryView(popup);
+        view.Plain?.Shown = !hasBoard;
+        view.Board?.Shown = hasBoard;
         if (hasBoard)
-            popup
-                .GetAdditionalRoot(1)
-                ?.Below<LeaderboardController>(hidden: true)
-                ?.SetLeaders(downgrade: false);
+            view.Board?.Below<LeaderboardController>(hidden: true)?.SetLeaders(downgrade: false);
     }
 
     public PopupOffer? ShowSpinOffer()

@@ -12,11 +12,6 @@ public sealed class VersusAdapter : Component
     const int SpinSteps = 15;
     const float SecondsToLook = 2;
 
-    // Numbered roots of the popup.
-    const int PlayerRoot = 0;
-    const int BossRoot = 1;
-    const int ReelsRoot = 2;
-
     public PopupDataOffer? versusPopupData;
 
     /// <summary>Figures with armour slots and a sword.</summary>
@@ -38,6 +33,7 @@ public sealed class VersusAdapter : Component
     {
         if (versusPopupData?.OpenPopup(null) is not { } popup)
             return null;
+        var view = new VersusView(popup);
         if (popup.Below<SlotMachine>(hidden: true) is { } machine)
         {
             machine.InitOresDict();
@@ -45,11 +41,11 @@ public sealed class VersusAdapter : Component
             SetBossSlotMachine(machine);
         }
         else
-            popup.GetAdditionalRoot(ReelsRoot)?.Shown = false;
-        BuildPlayer(popup.GetAdditionalRoot(PlayerRoot));
-        BuildBoss(popup.GetAdditionalRoot(BossRoot));
-        popup.GetAdditionalRoot(PlayerRoot)?.MoveToShowroom();
-        popup.GetAdditionalRoot(BossRoot)?.MoveToShowroom();
+            view.Reels?.Shown = false;
+        BuildPlayer(view.Player);
+        BuildBoss(view.Boss);
+        view.Player?.MoveToShowroom();
+        view.Boss?.MoveToShowroom();
         popup.directClaimButton?.SetInteractable(false);
         Tween.Delay(SecondsToLook, () => AllowFight(popup));
         popup.OnDirectClaimedAction += GameModeHelper.OpenBattleScene;

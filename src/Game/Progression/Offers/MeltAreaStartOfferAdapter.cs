@@ -89,7 +89,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
             return false;
         popup.SetDescription("1X");
         popup.SetOfferImage(product.offerSprite);
-        popup.SetAdditionalTextField(product.GetPriceText(), 0);
+        new SaleView(popup).Price?.Text = product.GetPriceText();
         var report = superOreIAPOffer.DirectClaimVelmorParams.Set("product", product.storeKey);
         popup.AddDirectClaimEvent(() => OfferStatic.BuyFrom(popup, report, product));
         popup.OnPopupClosedAction += StartOfferWaterfall;
@@ -175,11 +175,9 @@ public sealed class MeltAreaStartOfferAdapter : Component
         elementalOfferData!.RewardedParams.Set("element_name", target.displayName);
         popup.SetTitle("Element Upgrade");
         popup.SetDescription(target.displayName);
-        var sword = MeltSword(popup.GetAdditionalRoot(0));
+        var sword = MeltSword(new ModelView(popup).Thing);
         sword?.CheckElemental(level, false);
         sword?.HideImplants();
-        for (int i = 0; i < 3; i++)
-            popup.GetAdditionalImage(i)?.Entity.Shown = i == 0;
         float next = target.displayPowerValue;
         float now = OfferStatic.ConvertCompareValues(
             "Elemental Current",
@@ -188,9 +186,9 @@ public sealed class MeltAreaStartOfferAdapter : Component
             popup,
             ProgressionRemote.ElementRate
         );
-        popup.SetAdditionalTextField("Power", 0);
-        popup.SetAdditionalTextField($"+{Numbers.Text(now)}%", 1);
-        popup.SetAdditionalTextField($"+{Numbers.Text(next)}%", 2);
+        var view = new UpgradeView(popup);
+        view.HideLines();
+        view.Show(0, "Power", $"+{Numbers.Text(now)}%", $"+{Numbers.Text(next)}%");
         OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
     }
 
@@ -202,7 +200,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
         if (elementalPresentData?.OpenPopup(null) is not { } present)
             return;
         present.SetDescription(element.displayName);
-        if (present.GetAdditionalRoot(0) is not { } root || !DisplaySword.IsAlive())
+        if (new ModelView(present).Thing is not { } root || !DisplaySword.IsAlive())
             return;
         DisplaySword.Entity.SetParent(root);
         DisplaySword.Entity.ResetLocal();

@@ -263,26 +263,30 @@ public sealed partial class StartUpgradeManager
         var offer = bundle.offerPopup ?? iapProductPopup;
         if (Open(offer) is not { } popup)
             return false;
-        foreach (var root in popup.additionalRootList)
-            root.Shown = false;
-        for (int i = 0; i < bundle.iapOfferDataList.Count; i++)
-        {
-            var line = bundle.iapOfferDataList[i];
-            popup.GetAdditionalRoot(i)?.Shown = true;
-            popup.SetAdditionalImage(line.ProductSprite, i);
-            popup.SetAdditionalTextField(line.ProductNameText, i + 2);
-            popup.SetAdditionalTextField(line.ProductValueText, i + 5);
-        }
-        popup.SetAdditionalTextField(bundle.offerTitle, 1);
+        Show(bundle, new BundleView(popup));
         Sell(popup, offer!, bundle);
         return true;
+    }
+
+    static void Show(IAPProductBase bundle, BundleView view)
+    {
+        view.Title?.Text = bundle.offerTitle;
+        for (int i = 0; i < BundleView.MostCards; i++)
+        {
+            var (card, picture, name, amount) = view[i];
+            var part = bundle.iapOfferDataList.ElementAtOrDefault(i);
+            card?.Shown = part != null;
+            picture?.Image = part?.ProductSprite;
+            name?.Text = part?.ProductNameText ?? "";
+            amount?.Text = part?.ProductValueText ?? "";
+        }
     }
 
     /// <summary>The price stands on the button. The offer closes once it is paid.</summary>
     void Sell(PopupOffer popup, PopupDataOffer offer, IAPProductBase product)
     {
         offer.DirectClaimVelmorParams.Set("product", product.storeKey);
-        popup.SetAdditionalTextField(product.GetPriceText(), 0);
+        new SaleView(popup).Price?.Text = product.GetPriceText();
         popup.AddDirectClaimEvent(() =>
             OfferStatic.BuyFrom(popup, offer.DirectClaimVelmorParams, product)
         );

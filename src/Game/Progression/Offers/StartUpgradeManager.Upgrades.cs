@@ -12,9 +12,6 @@ namespace Ashbrand.Game.Progression;
 /// <summary>Upgrades that stay, for an advertisement each: of the helper, its bullets, a kind of target.</summary>
 public sealed partial class StartUpgradeManager
 {
-    /// <summary>Where a target stands in the popup.</summary>
-    const int TargetRoot = 3;
-    const int MostStars = 3;
     const float StarSeconds = .5f;
 
     public PopupDataOffer? swordHelperOfferData;
@@ -84,28 +81,21 @@ public sealed partial class StartUpgradeManager
         }
         popup.SetDescription(upgrade.Name);
         popup.OnPopupClosedAction += onClosed;
-        HideImages(popup, MostStars);
+        new UpgradeView(popup).HideLines();
         Show(upgrade.Model, popup, upgrade.Stand);
     }
 
     static void Show(Entity? model, PopupOffer popup, int stand)
     {
-        if (popup.GetAdditionalRoot(stand) is { } root)
+        if (new ModelView(popup).Stand(stand) is { } root)
             model?.Copy(root).MoveToShowroom();
-    }
-
-    static void HideImages(PopupOffer popup, int count)
-    {
-        for (int i = 0; i < count; i++)
-            popup.GetAdditionalImage(i)?.Entity.Shown = false;
     }
 
     static void ShowLines(PopupOffer popup, Upgrade upgrade, string id)
     {
-        const int MostLines = 3;
-        HideImages(popup, MostLines);
-        int line = 0;
-        foreach (var (label, values) in upgrade.Lines.Take(MostLines))
+        var view = new UpgradeView(popup);
+        view.HideLines();
+        foreach (var (line, (label, values)) in upgrade.Lines.Take(UpgradeView.MostLines).Index())
         {
             float next = values.Y;
             float now = OfferStatic.ConvertCompareValues(
@@ -115,11 +105,7 @@ public sealed partial class StartUpgradeManager
                 popup,
                 ProgressionRemote.OfferLabelRate
             );
-            popup.GetAdditionalImage(line)?.Entity.Shown = true;
-            popup.SetAdditionalTextField(label, 3 * line);
-            popup.SetAdditionalTextField(Numbers.Text(now), 3 * line + 1);
-            popup.SetAdditionalTextField(Numbers.Text(next), 3 * line + 2);
-            line++;
+            view.Show(line, label, Numbers.Text(now), Numbers.Text(next));
         }
     }
 
@@ -230,10 +216,11 @@ public sealed partial class StartUpgradeManager
         popup.SetDescription(name);
         ShowTarget(kind, popup);
         int stars = Singleton.Get<SliceTargetManager>()!.GetMyStarLevel(kind.ID) + 2;
-        HideImages(popup, MostStars);
-        for (int star = 0; star < stars; star++)
-            ShowStar(popup, star);
-        int forgeLevels = SetItemUpgradeTexts(popup, kind, stars);
+        var view = new StarView(popup);
+        view.ShowStars(0);
+        for (int star = 1; star <= stars; star++)
+            ShowStarsLater(view, popup, star);
+        int forgeLevels = SetItemUpgradeTexts(view, kind, stars);
         popup.OnRewardedClaimedAction += () =>
         {
             CheerFirstStar();
@@ -244,20 +231,20 @@ public sealed partial class StartUpgradeManager
         return true;
     }
 
-    static void ShowStar(PopupOffer popup, int star) =>
+    static void ShowStarsLater(StarView view, PopupOffer popup, int count) =>
         Tween.Delay(
-            (star + 1) * StarSeconds,
+            count * StarSeconds,
             () =>
             {
                 if (popup.IsAlive())
-                    popup.GetAdditionalImage(star)?.Entity.Shown = true;
+                    view.ShowStars(count);
             }
         );
 
     /// <summary>Only what it looks like.</summary>
     static void ShowTarget(SliceTargetShowRoomData kind, PopupOffer popup)
     {
-        if (popup.GetAdditionalRoot(TargetRoot) is not { } root)
+        if (new ModelView(popup).Target is not { } root)
             return;
         if (kind.ShowroomObj?.Entity.Copy(root) is not { } model)
             return;
@@ -268,12 +255,12 @@ public sealed partial class StartUpgradeManager
     }
 
     /// <summary>Income, forge levels and chance of an ore; returns the forge levels.</summary>
-    static int SetItemUpgradeTexts(PopupOffer popup, SliceTargetShowRoomData kind, int stars)
+    static int SetItemUpgradeTexts(StarView view, SliceTargetShowRoomData kind, int stars)
     {
         const float MostForgeLevels = 10;
         var targets = Singleton.Get<SliceTargetManager>()!;
         int forgeLevels = Numbers.Round(
-            Math.Clamp(MostForgeLevels * stars / MostStars, 0, MostForgeLevels)
+            Math.Clamp(MostForgeLevels * stars / StarView.MostStars, 0, MostForgeLevels)
         );
         float chance = targets.GetOreChanceRatio(kind.ID);
         if (OfferStatic.CurrentRewardedBasedOfferType == RewardedBasedOfferModeTypes.AdjustRewards)
@@ -282,9 +269,9 @@ public sealed partial class StartUpgradeManager
             forgeLevels += level;
             chance += level * .1f;
         }
-        popup.SetAdditionalTextField($"+{Numbers.Text(targets.GetIncomeRatio(kind.ID))}%", 0);
-        popup.SetAdditionalTextField($"+{forgeLevels}", 1);
-        popup.SetAdditionalTextField($"+{Numbers.Text(chance)}%", 2);
+        view.Income?.Text = $"+{Numbers.Text(targets.GetIncomeRatio(kind.ID))}%";
+        view.ForgeLevels?.Text = $"+{forgeLevels}";
+        view.OreChance?.Text = $"+{Numbers.Text(chance)}%";
         return forgeLevels;
     }
 
@@ -308,9 +295,9 @@ public sealed partial class StartUpgradeManager
         }
         popup.SetDescription(kind.ShowroomName);
         popup.OnPopupClosedAction += onClosed;
-        for (int i = 0; i < MostStars; i++)
-            popup.GetAdditionalImage(i)?.Entity.Shown = i < stars;
-        SetItemUpgradeTexts(popup, kind, stars);
+        var view = new StarView(popup);
+        view.ShowStars(stars);
+        SetItemUpgradeTexts(view, kind, stars);
         ShowTarget(kind, popup);
     }
 

@@ -116,7 +116,7 @@ public sealed class BigRewardImplant : BigRewardBase
         if (implantPresentData?.OpenPopup(null) is not { } popup)
             return;
         popup.SetDescription(GetName());
-        if (popup.GetAdditionalRoot(0) is not { } root || MeltSword(root) is not { } sword)
+        if (new ModelView(popup).Thing is not { } root || MeltSword(root) is not { } sword)
             return;
         sword.CheckElemental(-1, false);
         sword.CheckImplant(-1, false);

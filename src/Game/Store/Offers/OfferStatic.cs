@@ -68,18 +68,18 @@ public static partial class OfferStatic
         if (popData.OpenPopup(null) is not { } popup)
             return null;
         foreach (var image in popup.additionalImageList)
-            image.Entity.Shown = false;
-        Sell(0, weeklyProduct);
-        Sell(1, monthlyProduct);
+            image?.Entity.Shown = false;
+        var view = new ClubView(popup);
+        Sell(view.Week, weeklyProduct);
+        Sell(view.Month, monthlyProduct);
         if (onClosedAction != null)
             popup.AddCloseButtonAction(onClosedAction);
         return popup;
 
-        void Sell(int place, IAPProductBase product)
+        void Sell((Label? Price, Button? Buy) term, IAPProductBase product)
         {
-            if (popup.GetAdditionalTextField(place) is { } words)
-                words.Text = words.Text.Replace(PriceGap, product.GetPriceText());
-            if (popup.GetAdditionalButton(place) is not { } button)
+            term.Price?.Text = term.Price.Text.Replace(PriceGap, product.GetPriceText());
+            if (term.Buy is not { } button)
                 return;
             button.Clicked.Add(() =>
             {

@@ -37,7 +37,7 @@ public sealed class PopupDataCooldownOffer : PopupDataOffer
     /// <summary>Empties the clock and closes the popup at its end.</summary>
     public void TimeCheck(PopupOffer popup)
     {
-        var fill = popup.GetAdditionalImage(0);
+        var fill = new TimedView(popup).Ring;
         fill?.Fill = 1;
         var timer = new VelmorTimer(popup, GetIncrementalDuration(), Tick);
         timer.OnTickingAction = () =>

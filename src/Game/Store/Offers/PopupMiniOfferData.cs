@@ -5,8 +5,7 @@ namespace Ashbrand.Game.Store;
 
 /// <summary>
 /// A small offer at the edge of the screen: it comes, runs down while its effect lasts, hides for a while
-/// and returns. A large one may announce it. The first two roots of its template are the button and the
-/// clock, the first picture empties with the clock.
+/// and returns. A large one may announce it.
 /// </summary>
 public sealed class PopupMiniOfferData : PopupDataOffer
 {
@@ -102,7 +101,7 @@ public sealed class PopupMiniOfferData : PopupDataOffer
             DisableRoots(popup);
         else
             EnableTimer(popup);
-        var fill = popup.GetAdditionalImage(0);
+        var fill = new TimedView(popup).Ring;
         fill?.Fill = 1;
         var timer = new VelmorTimer(popup, GetIncrementalDuration(), Tick);
         timer.OnTickingAction = () =>
@@ -191,8 +190,9 @@ public sealed class PopupMiniOfferData : PopupDataOffer
 
     static void Show(PopupOffer popup, bool hasButton, bool hasClock, bool isOut)
     {
-        popup.GetAdditionalRoot(0)?.Shown = hasButton;
-        popup.GetAdditionalRoot(1)?.Shown = hasClock;
+        var view = new TimedView(popup);
+        view.Ready?.Shown = hasButton;
+        view.Running?.Shown = hasClock;
         popup.rewardedButton?.SetEnable(hasButton);
         popup.rewardedButton?.SetLayout(isOut);
     }

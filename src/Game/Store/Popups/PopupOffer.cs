@@ -3,8 +3,8 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Store;
 
 /// <summary>
-/// An offer on the screen. Whoever opens it hangs the reward on its actions. Each feature says what the
-/// numbered slots of its own template are for; a slot that a template lacks is left out.
+/// An offer on the screen. Whoever opens it hangs the reward on its actions. Its `OfferView` names
+/// what stands in the numbered places of its template.
 /// </summary>
 public sealed class PopupOffer : PopupBase
 {
@@ -20,10 +20,10 @@ public sealed class PopupOffer : PopupBase
     public PopupButton? rewardedButton;
     public PopupButton? priceButton;
 
-    public List<Label> additionalDescriptionTextFieldList = [];
-    public List<Picture> additionalImageList = [];
-    public List<Entity> additionalRootList = [];
-    public List<Button> additionalButtonList = [];
+    public List<Label?> additionalDescriptionTextFieldList = [];
+    public List<Picture?> additionalImageList = [];
+    public List<Entity?> additionalRootList = [];
+    public List<Button?> additionalButtonList = [];
     public ExtrasRootContainer? extrasContainer;
 
     /// <summary>Further actions that features find by name.</summary>

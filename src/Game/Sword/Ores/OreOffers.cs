@@ -55,7 +55,7 @@ public sealed class OreOffers : Component
         Records.Upgrade.LastIAPOreMergeOfferLevel = nextLevel;
         Records.Upgrade.Save();
         pricedOffer = popup;
-        popup.SetAdditionalTextField(ore.GetPriceText(), 0);
+        new SaleView(popup).Price?.Text = ore.GetPriceText();
         popup.SetOfferImage(ore.offerSprite);
         popup.SetDescription($"Level {FirstPricedLevel + product * LevelsPerProduct}");
         popup.OnDirectClaimedAction += () =>
@@ -96,7 +96,7 @@ public sealed class OreOffers : Component
         Records.Ore.ActiveLastMergedOfferLevel = targetOreLevel;
         mergeOffer = popup;
         popup.SetDescription($"Level {level}");
-        ShowOre(level, popup.GetAdditionalRoot(0));
+        ShowOre(level, new ModelView(popup).Thing);
         int firstLevel = OfferRemote.ForgeExtrasStartLevel;
         int extra = OfferStatic.SetDoubleOfferExtrasRoot(popup, 1, "+", " More Ore", firstLevel);
         popup.OnRewardedClaimedAction += () =>
