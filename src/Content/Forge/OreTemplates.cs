@@ -88,6 +88,7 @@ public static class OreTemplates
             drag.onDragEndEvent.Wire(it.CheckNearbyOre);
             drag.onDragEndEvent.Wire(it.CheckSlot);
             drag.onDragEndEvent.Wire(it.CheckSnap);
+            drag.onDragLostEvent.Wire(it.CheckSnap);
             it.oreLevel = level;
             it.isSuperOre = level == SessionStatic.SuperOreLevel;
             it.meshRoot = look;

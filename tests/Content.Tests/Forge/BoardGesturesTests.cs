@@ -110,4 +110,66 @@ public class BoardGesturesTests
         Assert.Equal(large, Slot(SwordPartsType.Power).CurrentOre);
         Check("a full slot");
     }
+
+    /// <summary>On a full table numbers reach over the neighbours. Few of them are hidden.</summary>
+    [Fact]
+    public void AFingerTakesTheOreWhoseNumberItTouches()
+    {
+        Visit([.. Enumerable.Range(0, 60).Select(ore => 1 + ore % 20)]);
+        Play(3);
+        var dragging = Singleton.Get<DragAndDropManager>()!;
+        int taken = 0;
+        foreach (var ore in Board.SpawnedOreList)
+        {
+            var number = Engine.World.Camera!.ScreenPoint(ore.Entity.BelowNamed("Badge")!.Position);
+            Pointer.Feed(0, new Vector2(number.X, number.Y), true);
+            Loop.Frame(FrameSeconds);
+            if (HeldOre.Current == ore)
+                taken++;
+            dragging.DisableDragAndDrop();
+            Pointer.Feed(0, default, false);
+            Loop.Frame(FrameSeconds);
+            dragging.EnableDragAndDrop();
+        }
+        Assert.InRange(taken, 45, 60);
+    }
+
+    [Fact]
+    public void AnOreThatIsHeldWhenTheWindowClosesStaysInItsSlot()
+    {
+        Visit(2, 5);
+        var power = Slot(SwordPartsType.Power);
+        Drag(Board.SpawnedOreList[1], OnScreen(power.Entity), frames: 12);
+        Pointer.Feed(0, OnScreen(power.Entity), true);
+        Play(.1f);
+        Pointer.Feed(0, new Vector2(540, 700), true);
+        Play(.2f);
+        Assert.NotNull(HeldOre.Current);
+        Loop.Quit();
+        var saved = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>()!;
+        Assert.Equal(5, saved.GetOreSlotSave(SwordPartsType.Power)?.OreLevel);
+    }
+
+    /// <summary>The tutorial puts the first ore into its slot while the finger holds it.</summary>
+    [Fact]
+    public void AHastyFingerDoesntStopTheFirstForge()
+    {
+        Loop.Reset();
+        GameContent.Register();
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        var durability = Slot(SwordPartsType.Durability);
+        PlayUntil(() => Singleton.Get<DragAndDropManager>()!.IsDragCursorActive, 20);
+        for (int i = 0; i < 60 && HeldOre.Current == null; i++)
+        {
+            Pointer.Feed(0, OnScreen(Board.SpawnedOreList[0].Entity), i % 2 == 0);
+            Loop.Frame(FrameSeconds);
+        }
+        var held = HeldOre.Current!;
+        Play(1);
+        Pointer.Feed(0, new Vector2(540, 700), false);
+        Play(3);
+        Assert.Equal(durability, held.SnappedOreSlot);
+        Assert.Equal(durability.oreSnapRoot!.Position, held.Entity.Position);
+        Assert.Equal(Vector3.One, held.Entity.LocalScale);
+    }
 }

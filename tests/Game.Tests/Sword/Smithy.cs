@@ -164,6 +164,7 @@ sealed class Smithy
                     drag.onDragEndEvent.Wire(it.CheckNearbyOre);
                     drag.onDragEndEvent.Wire(it.CheckSlot);
                     drag.onDragEndEvent.Wire(it.CheckSnap);
+                    drag.onDragLostEvent.Wire(it.CheckSnap);
                     it.oreLevel = level;
                     (it.oreLayer, it.slotLayer) = (1u << Ores, 1u << Slots);
                     it.swordModeRbDict = new() { [SwordModeTypes.Sword] = body };

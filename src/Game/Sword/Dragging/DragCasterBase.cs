@@ -67,14 +67,20 @@ public abstract class DragCasterBase : Component
 
     void RecordMouse() => LastRecordedMousePos = Pointer.Position;
 
-    /// <summary>A press that nobody sees the end of must not hold an item for good.</summary>
-    protected override void OnSwitchedOff() => Release();
+    /// <summary>Nobody sees the end of the press any more.</summary>
+    protected override void OnSwitchedOff()
+    {
+        ForgetRemoved();
+        TakeAway();
+    }
 
     protected override void OnFrame()
     {
         if (IsDisabled)
             return;
         ForgetRemoved();
+        if (isPickedUp && !CanMove)
+            TakeAway();
         if (Pointer.WentDown && !HasDraggable && !ScreenTouch.IsOnInterface(Pointer.Position))
             Cast();
         if (HasDraggable)
@@ -102,11 +108,14 @@ public abstract class DragCasterBase : Component
     protected virtual void Cast()
     {
         if (
-            IsCastHit(out var hit, MaxDistance, draggableCastLayers)
+            FindBelowFinger(MaxDistance, out var hit)
             && hit.Collider.Body?.Above<IDraggable>() is { } draggable
         )
             OnCastHit(draggable);
     }
+
+    protected virtual bool FindBelowFinger(float maxDistance, out CastHit hit) =>
+        IsCastHit(out hit, maxDistance, draggableCastLayers);
 
     protected virtual void OnCastHit(IDraggable draggable)
     {
@@ -198,16 +207,38 @@ public abstract class DragCasterBase : Component
 
     protected virtual void Release()
     {
-        if (CurrentDraggable is not { } draggable)
-            return;
-        // Before its own checks: an ore that they put into a slot must stay held there.
-        CurrentDraggablePhysicObject?.GetRigidbody()?.Held = false;
-        if (CanMove)
+        if (!CanMove)
         {
-            draggable.GetTransform().LocalScale = CurrentDraggableInitalScale;
-            draggable.OnDragEnd();
+            TakeAway();
+            return;
         }
-        OnDragReleaseAction?.Invoke();
+        Loosen();
+        CurrentDraggable!.OnDragEnd();
+        EndDrag();
+    }
+
+    /// <summary>It was locked in the hand, or the board closed: it was never dropped anywhere.</summary>
+    void TakeAway()
+    {
+        if (isPickedUp)
+        {
+            Loosen();
+            CurrentDraggable!.OnDragLost();
+        }
+        EndDrag();
+    }
+
+    /// <summary>Before the item's own checks: an ore that they put into a slot must stay held there.</summary>
+    void Loosen()
+    {
+        CurrentDraggablePhysicObject?.GetRigidbody()?.Held = false;
+        CurrentDraggable!.GetTransform().LocalScale = CurrentDraggableInitalScale;
+    }
+
+    void EndDrag()
+    {
+        if (HasDraggable)
+            OnDragReleaseAction?.Invoke();
         Forget();
     }
 
@@ -220,14 +251,39 @@ public abstract class DragCasterBase : Component
     }
 }
 
-/// <summary>A finger is no needle: it picks up what lies beside its middle too.</summary>
+/// <summary>
+/// Picks up what is seen below the finger. A finger is no needle, though: where nothing is seen, it takes
+/// what lies beside it.
+/// </summary>
 public sealed class DragCasterSphere : DragCasterBase
 {
     public float sphereRadius = .2f;
+
+    /// <summary>So far a model may reach beyond its collider.</summary>
+    public float modelReach = .5f;
+
+    readonly List<CastHit> near = [];
 
     protected override bool IsCastHit(out CastHit hit, float maxDistance, uint layers)
     {
         var (from, direction) = GetRay();
         return Contacts.BallCast(from, sphereRadius, direction, maxDistance, layers, out hit);
+    }
+
+    protected override bool FindBelowFinger(float maxDistance, out CastHit hit) =>
+        FindSeen(maxDistance, out hit) || base.FindBelowFinger(maxDistance, out hit);
+
+    /// <summary>On a full board colliders lie one above the other, and numbers reach over their neighbours.</summary>
+    bool FindSeen(float maxDistance, out CastHit seen)
+    {
+        seen = default;
+        var (from, direction) = GetRay();
+        float nearest = maxDistance;
+        Contacts.BallCastAll(from, modelReach, direction, maxDistance, draggableCastLayers, near);
+        foreach (var hit in near)
+        foreach (var model in hit.Entity.AllBelow<Renderer>())
+            if (Sight.DistanceTo(model, from, direction) is { } distance && distance < nearest)
+                (seen, nearest) = (hit, distance);
+        return nearest < maxDistance;
     }
 }

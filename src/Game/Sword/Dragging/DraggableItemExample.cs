@@ -15,6 +15,7 @@ public sealed class DraggableItemExample
     public Listeners onDragStartEvent = new();
     public Listeners onDraggingEvent = new();
     public Listeners onDragEndEvent = new();
+    public Listeners onDragLostEvent = new();
 
     Vector3 initalScale;
     Body? body;
@@ -43,6 +44,8 @@ public sealed class DraggableItemExample
         else
             PlayFx.OreDrop(false);
     }
+
+    public void OnDragLost() => onDragLostEvent.Raise();
 
     public void OnDragging() => onDraggingEvent.Raise();
 

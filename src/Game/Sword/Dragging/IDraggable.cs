@@ -8,6 +8,9 @@ public interface IDraggable
     void OnDragStart();
     void OnDragEnd();
 
+    /// <summary>In place of the end: taken out of the hand, it goes back to where it belongs.</summary>
+    void OnDragLost();
+
     /// <summary>In every frame while it is held.</summary>
     void OnDragging();
 

@@ -119,7 +119,13 @@ public sealed class OreBase : Component
     }
 
     /// <summary>Ends where it belongs: what was held by the finger has come loose.</summary>
-    public void CheckSnap() => SnappedOreSlot?.SnapOre(false);
+    public void CheckSnap()
+    {
+        if (SnappedOreSlot is not { } slot)
+            return;
+        Rb?.Held = true;
+        slot.SnapOre(false);
+    }
 
     static (Vector3 From, Vector3 Direction)? PointerRay => World.Camera?.Ray(Pointer.Position);
 
