@@ -1,3 +1,4 @@
+using System.Globalization;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
@@ -164,6 +165,60 @@ public class DailyQuestTests
         quests.Init();
         Assert.Equal(2, saved.questData.Count);
         Assert.True(quests.questCardList[0].questInfo!.questCollected);
+    }
+
+    [Fact]
+    public void WhatNobodyCollectedIsPaidAtMidnightOnce()
+    {
+        using var game = new FreshGame();
+        var quests = Start();
+        var saved = FreshGame.Get<GameManager>().DailyQuestSaveData;
+        var ores = FreshGame.Get<GameManager>().OreSaveData.TotalEarnedOreSlotsByLevelList;
+        IReadOnlyList<QuestReward> told = [];
+        var bus = new BusListener();
+        bus.Hear<LastDayPaidREvent>(message => told = message.Rewards);
+        Happen(QuestType.SliceObject, 3);
+        Happen(QuestType.Merge, 8);
+        Happen(QuestType.QuestRewarded, 1);
+        quests.questCardList[0].Collect();
+        ores.Clear();
+
+        for (int day = 0; day < 2; day++)
+        {
+            calendar.Now = calendar.Now.AddDays(1);
+            Playing.Play(4);
+            Assert.Equal([7, 7, 5, 5, 5], ores);
+        }
+        Assert.Equal([2, 3], told.Select(reward => reward.rewardAmount));
+        Assert.Equal(3, saved.questData.Count);
+        Assert.False(quests.questCardList[0].IsWaiting);
+    }
+
+    [Fact]
+    public void ANewAxeLeavesTheQuestsOpen()
+    {
+        using var game = new FreshGame();
+        Start();
+        SwordModeHelper.ChangeSwordModeForEditor(SwordModeTypes.Axe);
+        Assert.Equal(0, Records.Core.ActiveTotalSectorLevel);
+        Happen(QuestType.QuestRewarded, 1);
+        Assert.True(Today()[^1].questCondition);
+    }
+
+    [Theory]
+    [InlineData(-3)]
+    [InlineData(5)]
+    public void AnotherDayOfTheClockBringsItsOwnQuests(int days)
+    {
+        using var game = new FreshGame();
+        var quests = Start();
+        calendar.Now = calendar.Now.AddDays(days);
+        Playing.Play(3);
+        Assert.Equal(
+            calendar.Now.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture),
+            Records.DailyQuest.questData[^1].date
+        );
+        Assert.Equal(Today()[0], quests.questCardList[0].questInfo);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Motion = Ashbrand.Content.Interface.Motion;
@@ -6,8 +7,8 @@ using Motion = Ashbrand.Content.Interface.Motion;
 namespace Ashbrand.Content.Screens;
 
 /// <summary>
-/// Shows what real money has just bought, wherever it was offered. It goes by itself, and no finger has to
-/// wait for it.
+/// Shows what the player has just come by: bought with real money, wherever it was offered, or left from the
+/// quests of the day before. It goes by itself, and no finger has to wait for it.
 /// </summary>
 public sealed class PurchaseNotice : Component
 {
@@ -25,6 +26,7 @@ public sealed class PurchaseNotice : Component
     readonly BusListener bus = new();
     readonly List<Slot> slots = [];
     Entity panel = null!;
+    Label title = null!;
     Group group = null!;
     float start;
 
@@ -32,7 +34,7 @@ public sealed class PurchaseNotice : Component
     {
         var screen = Kit.Screen("Bought", Order);
         var frame = Kit.PlainPanel(screen, "Bought", Spot.Middle(Width, Height));
-        Kit.RibbonOn(frame, "YOURS!", ButtonColour.Orange);
+        var title = Kit.RibbonOn(frame, "", ButtonColour.Orange);
         var panel = frame.Entity;
         panel.Get<Picture>()!.TakesHits = false;
         var window = Kit.Picture(
@@ -45,6 +47,7 @@ public sealed class PurchaseNotice : Component
         under.Add<PurchaseNotice>(notice =>
         {
             notice.panel = panel;
+            notice.title = title;
             notice.group = panel.Get<Group>()!;
             for (int i = 0; i < MostGifts; i++)
                 notice.slots.Add(AddSlot(window));
@@ -62,17 +65,43 @@ public sealed class PurchaseNotice : Component
         return new Slot(root, picture, amount, name);
     }
 
-    protected override void OnCreated() =>
+    protected override void OnCreated()
+    {
         bus.Hear<PopupShopProductPurchasedREvent>(message =>
-            Show(message.IAPProductBase.iapOfferDataList)
+            Show("YOURS!", message.IAPProductBase.iapOfferDataList)
         );
+        bus.Hear<LastDayPaidREvent>(message =>
+            Show("QUEST REWARDS", [.. message.Rewards.GroupBy(it => it.rewardType).Select(Sum)])
+        );
+    }
+
+    static IAPOfferData Sum(IGrouping<QuestRewardType, QuestReward> rewards) =>
+        rewards.Key switch
+        {
+            QuestRewardType.Money => Gift(Icons.Coin, rewards.Sum(it => it.rewardValue), "COINS"),
+            QuestRewardType.ForgeLevel => Gift(
+                Icons.Of("forge"),
+                rewards.Sum(it => it.rewardValue),
+                "FORGE LEVELS"
+            ),
+            _ => Gift(Icons.Ore(1), rewards.Sum(it => it.rewardAmount), "ORES"),
+        };
+
+    static IAPOfferData Gift(ModelImage picture, float amount, string name) =>
+        new()
+        {
+            productSprite = picture,
+            productValueText = $"+{Numbers.Text(amount)}",
+            productNameText = name,
+        };
 
     protected override void OnSwitchedOff() => bus.Leave();
 
-    void Show(List<IAPOfferData> gifts)
+    void Show(string words, List<IAPOfferData> gifts)
     {
         if (gifts.Count == 0)
             return;
+        title.Text = words;
         int count = Math.Min(gifts.Count, MostGifts);
         for (int i = 0; i < slots.Count; i++)
         {

@@ -19,6 +19,9 @@ public abstract class BigRewardBase : DataAsset
     /// <summary>Saves what it grants.</summary>
     public abstract void GiveReward();
 
+    /// <summary>In numbers; null when it shows itself as it is given.</summary>
+    public virtual QuestReward? Worth => null;
+
     public virtual Entity? GetRewardMdl(bool isBigRewardComplete) => rewardMDL;
 
     public virtual int GetParentIndex() => parentIndex;
@@ -30,6 +33,9 @@ public sealed class BigRewardForgeLevel : BigRewardBase
 {
     public int rewardLevel;
 
+    public override QuestReward Worth =>
+        new() { rewardType = QuestRewardType.ForgeLevel, rewardValue = rewardLevel };
+
     public override void GiveReward() => QuestPayment.ForgeLevels(rewardLevel);
 }
 
@@ -37,6 +43,14 @@ public sealed class BigRewardOre : BigRewardBase
 {
     public int rewardAmount;
     public int oreLevel;
+
+    public override QuestReward Worth =>
+        new()
+        {
+            rewardType = QuestRewardType.Ore,
+            rewardValue = oreLevel,
+            rewardAmount = rewardAmount,
+        };
 
     public override void GiveReward() => QuestPayment.Ores(oreLevel, rewardAmount);
 }

@@ -173,12 +173,11 @@ public sealed partial class DailyQuestManager
             return;
         foreach (var card in questCardList)
             card.ShowProgress();
-        int done = today.questInfoList.Count(quest => quest.questCondition);
-        int needed = today.questInfoList.Count - 1;
+        var (done, needed) = (today.DoneCount, today.NeededCount);
         completedQuestCountText?.Text = $"{done}/{needed}";
         completedQuestFill?.Fill = needed > 0 ? Math.Min((float)done / needed, 1) : 1;
         bigRewardGetButton?.Entity.Shown = !today.bigRewardComplete;
-        bigRewardGetButton?.Usable = done >= needed && !today.bigRewardComplete;
+        bigRewardGetButton?.Usable = today.IsBigRewardWaiting;
         bigRewardCollectPanel?.Shown = today.bigRewardComplete;
         notification?.Shown =
             questCardList.Exists(card => card.IsWaiting) || bigRewardGetButton is { Usable: true };
@@ -234,16 +233,14 @@ public sealed partial class DailyQuestManager
     }
 
     void ShowOpenButton(bool isFree) =>
-        openButton?.Entity.Shown = isFree && !closeDailyButton && game != null && IsGateOpen(Saved);
+        openButton?.Entity.Shown =
+            isFree && !closeDailyButton && game != null && QuestContainer.IsOpen;
 
     public void GetBigReward()
     {
         if (today is not { bigRewardComplete: false } || set?.bigReward is not { } reward)
             return;
-        today.bigRewardComplete = true;
-        reward.GiveReward();
-        Records.DailyQuest.Save();
+        QuestPayment.Collect(today, reward);
         SyncUI();
-        PublisherEvents.VelmorEvent("daily_quest_big_prize_claimed");
     }
 }

@@ -14,6 +14,9 @@ public sealed partial class DailyQuestManager : ManagerBase
     /// <summary>After midnight, when everybody has seen the countdown end.</summary>
     const float NextDayDelay = 2;
 
+    /// <summary>A new scene is still covered when it makes the day.</summary>
+    const float PaidNoticeDelay = 1.2f;
+
     /// <summary>The arena hides its interface when it has been built.</summary>
     const int FramesOfArena = 5;
 
@@ -34,20 +37,11 @@ public sealed partial class DailyQuestManager : ManagerBase
     GameManagerBase? game;
     QuestData? today;
     DailyQuestContainerData? set;
-    DateTime nextDay;
+    DateTime date;
     bool isCounting;
     bool hasLevelStarted;
 
     DailyQuestSaveData Saved => Records.DailyQuest;
-
-    static bool IsGateOpen(DailyQuestSaveData saved) =>
-        QuestContainer.EnableDailyQuestMode switch
-        {
-            0 => SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel()
-                >= QuestContainer.DailyQuestStartLevel,
-            1 => QuestDays.Since(saved.firstOpenTime) >= QuestContainer.DailyQuestStartDay,
-            _ => false,
-        };
 
     public override void Construct() => MakeSingleton<DailyQuestManager>();
 
@@ -64,7 +58,7 @@ public sealed partial class DailyQuestManager : ManagerBase
         }
         if (!QuestDays.TryRead(Saved.firstOpenTime, out _))
             Saved.firstOpenTime = QuestDays.Now;
-        nextDay = Clock.Local.Date.AddDays(1);
+        date = Clock.Local.Date;
         OpenDay();
         SetUI();
         ShowOpenButton(true);
@@ -80,12 +74,37 @@ public sealed partial class DailyQuestManager : ManagerBase
     void OpenDay()
     {
         int index = Saved.questData.FindIndex(day => day.date == QuestDays.Today);
-        if (index < 0)
+        if (index >= 0)
         {
-            CreateQuest();
+            set = SetOf(index);
             return;
         }
-        set = dailyQuestContainer?.GetTargetQuests(index) ?? SetFrom(Saved.questData[index]);
+        PayLastDay();
+        CreateQuest();
+    }
+
+    DailyQuestContainerData SetOf(int index) =>
+        dailyQuestContainer?.GetTargetQuests(index) ?? SetFrom(Saved.questData[index]);
+
+    /// <summary>What was reached and not collected before midnight is still earned.</summary>
+    void PayLastDay()
+    {
+        if (Saved.questData.LastOrDefault() is not { } day)
+            return;
+        var paid = new List<QuestReward>();
+        foreach (var info in day.questInfoList.Where(info => info.IsWaiting))
+            paid.AddRange(QuestPayment.Collect(info, questCatalog!.GetContainer(info.questId)));
+        if (day.IsBigRewardWaiting && SetOf(Saved.questData.Count - 1).bigReward is { } reward)
+        {
+            QuestPayment.Collect(day, reward);
+            if (reward.Worth is { } worth)
+                paid.Add(worth);
+        }
+        if (paid.Count > 0)
+            Tween.Delay(
+                PaidNoticeDelay,
+                () => ReactiveMessageHelper.Publish(new LastDayPaidREvent(paid))
+            );
     }
 
     /// <summary>The record keeps no big reward of days that chance has made.</summary>
@@ -129,8 +148,9 @@ public sealed partial class DailyQuestManager : ManagerBase
     {
         if (!isCounting || hasLevelStarted)
             return;
-        var rest = nextDay - Clock.Local;
-        int seconds = Math.Max((int)rest.TotalSeconds, 0);
+        var now = Clock.Local;
+        // The player may set his clock to any other day.
+        int seconds = now.Date == date ? (int)(date.AddDays(1) - now).TotalSeconds : 0;
         if (seconds != shownSeconds && IsCountdownSeen)
             ShowCountdown(seconds);
         if (seconds > 0)

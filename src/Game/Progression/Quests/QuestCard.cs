@@ -49,8 +49,7 @@ public sealed class QuestCard : Component
     public Burst? ForgeBurst => forgeBurst;
     public Burst? MoneyBurst => moneyBurst;
 
-    /// <summary>Reached, and still to be collected.</summary>
-    public bool IsWaiting => questInfo is { questCondition: true, questCollected: false };
+    public bool IsWaiting => questInfo is { IsWaiting: true };
 
     protected override void OnCreated()
     {
@@ -63,16 +62,9 @@ public sealed class QuestCard : Component
         if (!IsWaiting || questContainer is not { } quest)
             return;
         collectSfx?.PlaySfx();
-        questInfo!.questCollected = true;
         getButton?.Usable = false;
-        foreach (var reward in quest.questRewardList)
-            if (QuestPayment.Pay(reward))
-                Show(reward.rewardType);
-        Records.DailyQuest.Save();
-        PublisherEvents.VelmorEvent(
-            "daily_quest_collected",
-            VelmorParams.New().Set("quest_name", quest.questName)
-        );
+        foreach (var reward in QuestPayment.Collect(questInfo!, quest))
+            Show(reward.rewardType);
         CheckIsCollected();
     }
 

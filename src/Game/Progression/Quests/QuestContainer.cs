@@ -72,7 +72,7 @@ public sealed class QuestContainer : DataAsset
 
     void Count(QuestEvent message)
     {
-        if (message.QuestType != questType || !EnableDaily || !IsOpen() || Info is not { } info)
+        if (message.QuestType != questType || !EnableDaily || !IsOpen || Info is not { } info)
             return;
         if (isMergeQuest && message.QuestValue < mergeTargetLevel)
             return;
@@ -88,14 +88,12 @@ public sealed class QuestContainer : DataAsset
         Dispose();
     }
 
-    /// <summary>By the track that is being played; the button of the panel counts both.</summary>
-    static bool IsOpen()
-    {
-        return EnableDailyQuestMode switch
+    /// <summary>Whoever can open the panel can do its quests, whichever track he plays.</summary>
+    public static bool IsOpen =>
+        EnableDailyQuestMode switch
         {
-            0 => Records.Core.ActiveTotalSectorLevel + 1 >= DailyQuestStartLevel,
+            0 => SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() >= DailyQuestStartLevel,
             1 => QuestDays.Since(Records.DailyQuest.firstOpenTime) >= DailyQuestStartDay,
-            _ => true,
+            _ => false,
         };
-    }
 }

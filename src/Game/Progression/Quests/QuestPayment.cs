@@ -12,8 +12,29 @@ public static class QuestPayment
 {
     static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
+    /// <summary>A quest that was reached, and all of it that could be paid.</summary>
+    public static List<QuestReward> Collect(QuestInfo info, QuestContainer quest)
+    {
+        info.questCollected = true;
+        var paid = quest.questRewardList.FindAll(Pay);
+        Records.DailyQuest.Save();
+        PublisherEvents.VelmorEvent(
+            "daily_quest_collected",
+            VelmorParams.New().Set("quest_name", quest.questName)
+        );
+        return paid;
+    }
+
+    public static void Collect(QuestData day, BigRewardBase reward)
+    {
+        day.bigRewardComplete = true;
+        reward.GiveReward();
+        Records.DailyQuest.Save();
+        PublisherEvents.VelmorEvent("daily_quest_big_prize_claimed");
+    }
+
     /// <summary>False when nothing was paid.</summary>
-    public static bool Pay(QuestReward reward)
+    static bool Pay(QuestReward reward)
     {
         int value = (int)reward.rewardValue;
         return reward.rewardType switch

@@ -5,5 +5,7 @@ public sealed class BigRewardMoney : BigRewardBase
 {
     public int rewardValue;
 
+    public override QuestReward Worth => new() { rewardValue = rewardValue };
+
     public override void GiveReward() => QuestPayment.Money(rewardValue);
 }
