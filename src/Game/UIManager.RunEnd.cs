@@ -41,11 +41,13 @@ public sealed partial class UIManager
 
     // ---- a run ends ----
 
+    /// <summary>Level and money are safe, and the victory has been read, before an advertisement comes.</summary>
     void EndFinale()
     {
         Records.Core.Save();
+        int level = Records.Core.ActiveLevelNumber + 1;
         if (PresentationRemote.PlayInterAdOnHighscoreFinished)
-            PlayOfferInterAd();
+            Tween.Delay(EndDelay, () => PublisherEvents.CheckLevelCompletedInterAd(level));
         FinishRunner(includeRevive: false, levelUp: true);
     }
 

@@ -9,33 +9,47 @@ namespace Ashbrand.Shots;
 /// <summary>Moments that come when the player has come so far, not after so many seconds.</summary>
 static class Moments
 {
-    public static Func<bool> Of(string name)
+    const float SecondsToBreak = 15;
+
+    public static Func<bool> Of(string name) =>
+        name switch
+        {
+            "" => static () => true,
+            "steps" => Heard<HorizontalChunkHighScoreEnterREvent>(),
+            "finale" => Heard<FinaleStoppedREvent>(),
+            "won" => Heard<OnHighScoreEndedREvent>(),
+            "broken" => BreakSword(),
+            "melt" => Heard<OnMeltInfoPanelsPreparedREvent>(),
+            "podium" => IsPodiumReached(Records.Core.LevelEndCompleteCount),
+            "breathless" => IsBreathless,
+            _ => throw new ArgumentException($"There is no moment \"{name}\"."),
+        };
+
+    static Func<bool> Heard<T>()
+        where T : ReactiveGameEvent
     {
         bool isHere = false;
-        var bus = new BusListener();
-        switch (name)
-        {
-            case "finale":
-                bus.Hear<FinaleStoppedREvent>(_ => isHere = true);
-                return () => isHere;
-            case "steps":
-                bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => isHere = true);
-                return () => isHere;
-            case "melt":
-                bus.Hear<OnMeltInfoPanelsPreparedREvent>(_ => isHere = true);
-                return () => isHere;
-            case "podium":
-                int? before = null;
-                return () =>
-                    Records.Core.LevelEndCompleteCount
-                    > (before ??= Records.Core.LevelEndCompleteCount);
-            case "breathless":
-                return () =>
-                    Engine
-                        .Scenes.All<BattlePlayerCharacter>()
-                        .Any(it => it.IsInitialized && it.CurrentStamina < .05f * it.MaxStamina);
-            default:
-                return () => true;
-        }
+        new BusListener().Hear<T>(_ => isHere = true);
+        return () => isHere;
     }
+
+    /// <summary>That of a careful player would hold.</summary>
+    static Func<bool> BreakSword()
+    {
+        var isBroken = Heard<SwordDurabilityFinishedREvent>();
+        return () =>
+        {
+            if (Clock.Now > SecondsToBreak)
+                Singleton.Get<Player>()?.MeltedSword?.DecreaseDurability(float.MaxValue);
+            return isBroken();
+        };
+    }
+
+    static Func<bool> IsPodiumReached(int before) =>
+        () => Records.Core.LevelEndCompleteCount > before;
+
+    static bool IsBreathless() =>
+        Engine
+            .Scenes.All<BattlePlayerCharacter>()
+            .Any(it => it.IsInitialized && it.CurrentStamina < .05f * it.MaxStamina);
 }

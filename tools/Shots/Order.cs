@@ -10,10 +10,11 @@ sealed record Order(string Scene, float[] Seconds, string File)
 {
     const string Use = """
         Shots <scene> <seconds> <file.png> [540x960] [level=12] [boss=4] [gun] [axe] [sector=Orchard] [money=900]
-              [wears=Frost,Bell] [quality=1] [plays] [declines] [moves]
+              [wears=Frost,Bell] [quality=1] [plays] [declines] [after=finale] [moves]
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
         "gun" and "axe" begin with them instead of the sword; "plays" steers the run, or fights the boss, as a
         careful player does; "declines" closes what is offered.
+        "after" counts the seconds from a moment: steps, finale, won, broken, podium, melt, breathless.
         "quality" counts the steps down from the best picture, 0.
         Several seconds, as 20,20.5,21, make several pictures: file 1.png, file 2.png ...
         """;

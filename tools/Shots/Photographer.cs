@@ -20,6 +20,9 @@ sealed class Photographer : IDisposable
     /// <summary>At which the forge lets the player choose it.</summary>
     const int LevelWithGun = 60;
 
+    /// <summary>Frames, until a moment must have come.</summary>
+    const int LongestWait = 5 * 60 * 60;
+
     /// <summary>The managers stand by then.</summary>
     const int DressingFrame = 3;
 
@@ -74,11 +77,11 @@ sealed class Photographer : IDisposable
         int next = 0;
         int drawn = 0;
         var player = order.Plays ? PlayerOf(order) : null;
-        var moment = Moments.Of(order.After);
-        int start = order.After == "" ? 0 : -1;
-        for (int frame = 1; drawn < order.Seconds.Length && frame < 60 * 300; frame++)
+        var isMomentHere = Moments.Of(order.After);
+        int? start = order.After == "" ? 0 : null;
+        for (int frame = 1; drawn < order.Seconds.Length && frame < LongestWait; frame++)
         {
-            if (start < 0 && moment())
+            if (start == null && isMomentHere())
                 start = frame;
             while (next < order.Moves.Count && order.Moves[next].At <= frame * Step)
                 Feed(order, next++);
@@ -86,20 +89,15 @@ sealed class Photographer : IDisposable
                 Dress(order.Wears);
             if (order.Declines)
                 Decline();
-            bool isDue = start >= 0 && frame >= start + FrameOf(order.Seconds[drawn]);
+            bool isDue = frame >= start + FrameOf(order.Seconds[drawn]);
             string file = order.FileOf(drawn);
             Loop.Draw = isDue ? () => Draw(file) : null;
             if (player != null)
                 player();
             else
                 Loop.Frame(Step);
-            // In the next scene, as at the forge, all is ordered move by move.
-            if (start > 0 && order.After != "" && player != null)
-            {
-                player = null;
-                Pointer.Feed(0, Vector2.Zero, false);
-            }
-            if (player != null && Scenes.Active != order.Scene)
+            // After the moment and in the next scene, as at the forge, all is ordered move by move.
+            if (player != null && (start > 0 || Scenes.Active != order.Scene))
             {
                 player = null;
                 Pointer.Feed(0, Vector2.Zero, false);
@@ -109,7 +107,9 @@ sealed class Photographer : IDisposable
             if (isDue)
                 drawn++;
         }
-        return true;
+        if (drawn == 0)
+            Console.Error.WriteLine($"\"{order.After}\" never came.");
+        return drawn > 0;
     }
 
     /// <summary>Presses the way out of every offer, and takes those that are free and have none.</summary>

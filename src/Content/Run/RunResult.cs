@@ -16,6 +16,7 @@ public sealed class RunResult : Component
 {
     const string BoardPath = "Models/Result board";
     const int PointsPerSegment = 10;
+    const int Gold = 0xFFE27A;
 
     /// <summary>Seconds until the pieces of a broken sword have flown.</summary>
     const float BrokenDelay = .35f;
@@ -25,8 +26,9 @@ public sealed class RunResult : Component
     /// <summary>Who came this share of the way will want to try again at once.</summary>
     const float NearlyThere = .85f;
 
-    /// <summary>Right above the number, when there is no board.</summary>
-    const float NoteHeight = 3.1f;
+    /// <summary>Below the number, when there is no board.</summary>
+    const float NoteHeight = .22f;
+    const float PayHeight = -.4f;
 
     static readonly Vector3 onRoad = new(0, 0, 6.4f);
 
@@ -35,6 +37,9 @@ public sealed class RunResult : Component
     /// <summary>The front one first; those behind it make the letters thick.</summary>
     public List<WorldText> Number = [];
     public WorldText Note = null!;
+
+    /// <summary>Below a lost run; one that is won says it large.</summary>
+    public WorldText Pay = null!;
     public Entity Board = null!;
     public WorldText Title = null!;
 
@@ -43,6 +48,7 @@ public sealed class RunResult : Component
 
     readonly BusListener bus = new();
     Tween? counting;
+    float paid = -1;
 
     /// <summary>The level as players count; the record is further on when a level is won.</summary>
     int level;
@@ -65,24 +71,26 @@ public sealed class RunResult : Component
             0x8E1638
         );
         title.Colour = Colour.Of(0xFFF6D8);
-        var note = show.Write(
-            "",
-            new Vector3(0, ResultBoard.NoteHeight, 1),
-            .4f,
-            new Vector2(5, .7f),
-            0x8E1638
-        );
-        // It may stand before the numbers of a gate.
-        note.EdgeWidth = .14f;
         root.Add<RunResult>(it =>
         {
             it.Display = show;
             it.Board = board.Entity;
             it.Title = title;
-            it.Note = note;
+            it.Note = WriteLine(show, ResultBoard.NoteHeight);
+            it.Pay = WriteLine(show, PayHeight);
+            it.Pay.Colour = Colour.Of(Gold);
             it.Number = WriteThick(show);
             it.Cannons = [GunRun.GunFinale.Shot(root, -1), GunRun.GunFinale.Shot(root, 1)];
         });
+    }
+
+    static WorldText WriteLine(Entity under, float height)
+    {
+        var line = under.Write("", new Vector3(0, height, 1), .4f, new Vector2(5, .7f), 0x8E1638);
+        // It may stand before the numbers of a gate.
+        line.EdgeWidth = .14f;
+        line.Money = MoneySign.Coin;
+        return line;
     }
 
     static List<WorldText> WriteThick(Entity under)
@@ -119,6 +127,16 @@ public sealed class RunResult : Component
 
     protected override void OnRemoved() => bus.Leave();
 
+    /// <summary>What was hit by the last blow may still pay.</summary>
+    protected override void OnFrame()
+    {
+        Pay.Entity.Shown = !Board.Shown;
+        if (Display.Shown && paid != (paid = Earned))
+            Pay.Text = $"You earned ${Numbers.Text(paid, "#,0")}";
+    }
+
+    static float Earned => Singleton.Get<ScoreManager>()?.TempLevelScore ?? 0;
+
     void Hide()
     {
         counting.Stop();
@@ -129,7 +147,7 @@ public sealed class RunResult : Component
 
     void ShowScore(FinaleStoppedREvent finale)
     {
-        Colours(0xFFE27A, 0xFFB52E, 0xE2591C);
+        Colours(Gold, 0xFFB52E, 0xE2591C);
         string best = $"{finale.OldBest * PointsPerSegment} m";
         string note = "";
         if (!finale.IsNewBest)
@@ -147,8 +165,9 @@ public sealed class RunResult : Component
     void ShowDone()
     {
         Celebrate($"LEVEL {level} DONE!");
-        Pop();
-        Write("", "");
+        Colours(Gold, 0xFFB52E, 0xE2591C);
+        BringForward();
+        CountTo(Earned, "", "You earned");
     }
 
     void ShowBroken()
@@ -178,7 +197,7 @@ public sealed class RunResult : Component
         if (sector.Entity.Below<NewSwordHighScorePrizeChest>() is not { } chest)
             return;
         Celebrate($"LEVEL {level} DONE!");
-        Colours(0xFFE27A, 0xFFB52E, 0xE2591C);
+        Colours(Gold, 0xFFB52E, 0xE2591C);
         BringForward();
         float way = chest.Entity.Position.Z - (Entity.Position.Z - onRoad.Z);
         CountTo(MathF.Ceiling(way), "m", "Left to the chest:");
@@ -196,7 +215,7 @@ public sealed class RunResult : Component
     /// <summary>Whatever stands ahead must not hide the words: at the end of a finale it is the prize.</summary>
     void BringForward()
     {
-        foreach (var text in Number.Append(Note).Append(Title))
+        foreach (var text in (WorldText[])[.. Number, Note, Pay, Title])
             text.OnTop = true;
     }
 
@@ -218,7 +237,12 @@ public sealed class RunResult : Component
     {
         Pop();
         counting = Tween
-            .Value(0, goal, CountSeconds, value => Write($"{Numbers.Round(value)}{unit}", note))
+            .Value(
+                0,
+                goal,
+                CountSeconds,
+                value => Write($"{Numbers.Text(value, "#,0")}{unit}", note)
+            )
             .With(Ease.OutCubic);
     }
 

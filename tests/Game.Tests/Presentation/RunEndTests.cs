@@ -45,6 +45,19 @@ public class RunEndTests
     }
 
     [Fact]
+    public void TheVictoryIsReadBeforeAnAdvertisementComes()
+    {
+        Interface(30);
+        int ads = 0;
+        PublisherEvents.PlayLevelAd = () => ads++;
+        Say(new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: true));
+        Play(.9f);
+        Assert.Equal(0, ads);
+        Play(.2f);
+        Assert.Equal(1, ads);
+    }
+
+    [Fact]
     public void ABrokenSwordIsOfferedThreeTimesAndAlwaysStronger()
     {
         Interface(

@@ -66,7 +66,7 @@ public class RoadmapTests
         var map = Map(points: 4);
         Level = 6;
         ReactiveMessageHelper.Publish(new OnHighScoreEndedREvent(false, false));
-        Playing.Play(.1f);
+        Playing.Play(1.1f);
         Assert.True(map.closeLevelRoadmapButton!.Entity.Shown);
         Assert.Equal(3, map.levelRoadMapCamera!.LocalPosition.Z);
 

@@ -12,8 +12,8 @@ namespace Ashbrand.Game.Progression;
 /// </summary>
 public sealed class RoadmapController3D : Component
 {
-    /// <summary>After the end of a run the level has been counted.</summary>
-    const int FramesAfterRun = 2;
+    /// <summary>The player reads first that he has won.</summary>
+    const float SecondsAfterRun = 1;
 
     public PinchAndPanController? pan3D;
 
@@ -126,7 +126,7 @@ public sealed class RoadmapController3D : Component
             ReactiveMessageHelper.Publish(new LevelRoadmapREvent(true));
         });
         closeLevelRoadmapButton?.Clicked.Add(CloseLevels);
-        bus.HearLate<OnHighScoreEndedREvent>(FramesAfterRun, _ => OpenAtLevelEnd());
+        bus.Hear<OnHighScoreEndedREvent>(_ => Tween.Delay(SecondsAfterRun, OpenAtLevelEnd));
         Show(levelRoadmapButton, CheckOpenLevelRoadmap());
     }
 
