@@ -6,7 +6,9 @@ public enum HttpOutcome
 {
     Ok,
 
-    /// <summary>A status of 400 or more; the body is there.</summary>
+    /// <summary>
+    /// Any status but 200 to 299; the body is there. A redirect counts as one: nobody has taken what was sent.
+    /// </summary>
     HttpError,
 
     /// <summary>Nobody answered in time, or there is nobody to ask.</summary>
@@ -36,7 +38,7 @@ public sealed class HttpReply
     {
         Status = status;
         Body = body;
-        Finish(status >= 400 ? HttpOutcome.HttpError : HttpOutcome.Ok);
+        Finish(status is >= 200 and < 300 ? HttpOutcome.Ok : HttpOutcome.HttpError);
     }
 
     internal void Fail(HttpOutcome outcome, string error)

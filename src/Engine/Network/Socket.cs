@@ -123,6 +123,11 @@ public sealed class Socket : IDisposable
         }
     }
 
-    /// <summary>Breaks the link when it is still open.</summary>
-    public void Dispose() => socket.Dispose();
+    /// <summary>Breaks the link when it is still open, or still waits for the peer's first word.</summary>
+    public void Dispose()
+    {
+        // Without it the link of a silent peer would stay.
+        socket.Abort();
+        socket.Dispose();
+    }
 }

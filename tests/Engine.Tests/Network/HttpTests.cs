@@ -95,7 +95,7 @@ public class HttpTests
     }
 
     [Fact]
-    public void ARedirectIsAnAnswerLikeOthers()
+    public void ARedirectIsNotFollowedAndDeliversNothing()
     {
         Loop.Reset();
         using var server = new Server();
@@ -105,7 +105,7 @@ public class HttpTests
 
         var reply = Wait(Http.Send(Call(server.Address)));
 
-        Assert.Equal((HttpOutcome.Ok, 302), (reply.Outcome, reply.Status));
+        Assert.Equal((HttpOutcome.HttpError, 302), (reply.Outcome, reply.Status));
     }
 
     [Theory]
