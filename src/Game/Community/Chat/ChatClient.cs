@@ -18,8 +18,12 @@ public sealed class ChatClient : IDisposable
     const int MostTries = 3;
     const int ManyWaiting = 50;
 
+    /// <summary>In bytes.</summary>
+    const int LongMessage = 16 * 1024;
+
     readonly IWebSocketClient line;
     readonly Queue<Frame> pendingMessages = new();
+    Task reading = Task.CompletedTask;
     bool isSendingPending;
     bool isDisposed;
 
@@ -144,6 +148,24 @@ public sealed class ChatClient : IDisposable
         }
         if (QuendalLog.IsLoggingEnabled)
             Log($"Received{Quote(bytes, 200)}");
+        if (reading.IsCompleted && bytes.Length < LongMessage)
+            Read(bytes)();
+        else
+            reading = ReadAfter(reading, bytes);
+    }
+
+    /// <summary>A long message would hold up a frame, so it is read beside the game; the next ones wait.</summary>
+    async Task ReadAfter(Task earlier, byte[] bytes)
+    {
+        await earlier;
+        var tell = await Task.Run(() => Read(bytes));
+        if (!isDisposed)
+            tell();
+    }
+
+    /// <summary>What a frame makes us do. Reading it changes nothing yet.</summary>
+    Action Read(byte[] bytes)
+    {
         IncomingMessageWrapper? frame;
         try
         {
@@ -151,85 +173,69 @@ public sealed class ChatClient : IDisposable
         }
         catch (JsonException failure)
         {
-            LogError($"JSON Deserialization Error - {failure.Message}");
-            RaiseError("Message Parse Error", failure.Message);
-            return;
+            return () =>
+            {
+                LogError($"JSON Deserialization Error - {failure.Message}");
+                RaiseError("Message Parse Error", failure.Message);
+            };
         }
         if (string.IsNullOrEmpty(frame?.Type))
-            LogError("Received message with missing type");
-        else if (string.IsNullOrEmpty(frame.Channel))
-            LogError("Received message with missing channel");
-        else
-            TryDispatch(frame.Type, frame.Channel, frame.Payload);
+            return () => LogError("Received message with missing type");
+        if (string.IsNullOrEmpty(frame.Channel))
+            return () => LogError("Received message with missing channel");
+        try
+        {
+            var tell = Read(frame.Type, frame.Channel, frame.Payload);
+            return () => TryTelling(frame.Type, tell);
+        }
+        catch (JsonException failure)
+        {
+            return () => LogFailure(frame.Type, failure);
+        }
     }
 
-    void TryDispatch(string type, string channel, JsonElement? payload)
+    static void TryTelling(string type, Action tell)
     {
         try
         {
-            Dispatch(type, channel, payload);
+            tell();
         }
         catch (Exception failure)
         {
-            LogError($"Error processing message of type {type}: {failure.Message}");
+            LogFailure(type, failure);
         }
     }
 
-    void Dispatch(string type, string channel, JsonElement? payload)
-    {
-        switch (type.ToLowerInvariant())
+    static void LogFailure(string type, Exception failure) =>
+        LogError($"Error processing message of type {type}: {failure.Message}");
+
+    Action Read(string type, string channel, JsonElement? payload) =>
+        type.ToLowerInvariant() switch
         {
-            case "message_created":
-                Raise(MessageCreated, channel, payload);
-                break;
-            case "message_updated":
-                Raise(MessageUpdated, channel, payload);
-                break;
-            case "message_deleted":
-                Raise(MessageDeleted, channel, payload);
-                break;
-            case "denied":
-                Raise(RequestDenied, channel, payload);
-                break;
-            case "acked":
-                TakeAcknowledgement(channel, payload);
-                break;
-            default:
-                Log($"Received unhandled message type: {type}");
-                break;
-        }
-    }
+            "message_created" => Read(() => MessageCreated, channel, payload),
+            "message_updated" => Read(() => MessageUpdated, channel, payload),
+            "message_deleted" => Read(() => MessageDeleted, channel, payload),
+            "denied" => Read(() => RequestDenied, channel, payload),
+            "acked" => ReadAcknowledgement(channel, payload),
+            _ => () => Log($"Received unhandled message type: {type}"),
+        };
 
-    void Raise<T>(
-        EventHandler<ChannelEventArgs<T>>? listeners,
+    Action Read<T>(
+        Func<EventHandler<ChannelEventArgs<T>>?> listeners,
         string channel,
         JsonElement? payload
     )
-        where T : class
-    {
-        if (listeners != null && ChatJson.Read<T>(payload) is { } content)
-            listeners(this, new(channel, content));
-    }
+        where T : class =>
+        ChatJson.Read<T>(payload) is { } content
+            ? () => listeners()?.Invoke(this, new(channel, content))
+            : () => { };
 
     /// <summary>A history comes as an acknowledgement too, but nobody waits for it as such.</summary>
-    void TakeAcknowledgement(string channel, JsonElement? payload)
-    {
-        if (ChatJson.Read<AckPayloadWrapper>(payload) is not { } acknowledgement)
-            return;
-        if (acknowledgement.PayloadType?.ToLowerInvariant() == "history_delivered")
-        {
-            Raise(HistoryReceived, channel, acknowledgement.Payload);
-            return;
-        }
-        try
-        {
-            MessageAcknowledged?.Invoke(this, new(channel, acknowledgement));
-        }
-        catch (Exception failure)
-        {
-            LogError($"Error invoking MessageAcknowledged: {failure.Message}");
-        }
-    }
+    Action ReadAcknowledgement(string channel, JsonElement? payload) =>
+        ChatJson.Read<AckPayloadWrapper>(payload) is { } acknowledgement
+        && acknowledgement.PayloadType?.ToLowerInvariant() == "history_delivered"
+            ? Read(() => HistoryReceived, channel, acknowledgement.Payload)
+            : Read(() => MessageAcknowledged, channel, payload);
 
     // ---- what goes out ----
 
@@ -421,7 +427,10 @@ public sealed class ChatClient : IDisposable
     {
         if (!QuendalLog.IsLoggingEnabled)
             return "";
-        string text = Encoding.UTF8.GetString(bytes);
+        // No letter has more than four bytes.
+        string text = Encoding.UTF8.GetString(
+            bytes.AsSpan(0, Math.Min(bytes.Length, 4 * most + 4))
+        );
         return text.Length > most ? $": {text[..(most - 3)]}..." : $": {text}";
     }
 }

@@ -9,7 +9,7 @@ namespace Ashbrand.Game.Community;
 /// The line over a web socket. Each connection has a socket of its own; what an old one still has to say never
 /// touches a newer one.
 /// </summary>
-public sealed class NativeWebSocketClient : IWebSocketClient
+sealed class NativeWebSocketClient : IWebSocketClient
 {
     const string Tag = "NativeWebSocketClient";
     const string Open = "Open";
@@ -18,6 +18,7 @@ public sealed class NativeWebSocketClient : IWebSocketClient
 
     /// <summary>More than that wait for the next frame, so that a flood doesn't hold up the game.</summary>
     const int MostMessagesInAFrame = 64;
+    const int MostBytesInAFrame = 256 * 1024;
 
     /// <summary>Some servers send pings as messages.</summary>
     const byte PingByte = 0x89;
@@ -28,6 +29,7 @@ public sealed class NativeWebSocketClient : IWebSocketClient
     CancellationTokenSource receiveCts = new();
     long frame;
     int messagesInFrame;
+    int bytesInFrame;
 
     public event Action? OnOpen;
     public event Action<string>? OnClose;
@@ -142,20 +144,21 @@ public sealed class NativeWebSocketClient : IWebSocketClient
                 QuendalLog.Log(Tag, "Received ping frame (unexpected)");
             else
                 Tell(message.WrittenSpan.ToArray());
+            await TakeTurns(message.WrittenCount, token);
             message.ResetWrittenCount();
-            await TakeTurns(token);
         }
         return "Receive loop ended";
     }
 
-    async ValueTask TakeTurns(CancellationToken token)
+    async ValueTask TakeTurns(int length, CancellationToken token)
     {
         if (frame != Loop.FrameCount)
         {
             frame = Loop.FrameCount;
-            messagesInFrame = 0;
+            messagesInFrame = bytesInFrame = 0;
         }
-        if (++messagesInFrame >= MostMessagesInAFrame)
+        bytesInFrame += length;
+        if (++messagesInFrame >= MostMessagesInAFrame || bytesInFrame >= MostBytesInAFrame)
             await Clock.NextFrame(token);
     }
 

@@ -5,7 +5,7 @@ namespace Ashbrand.Game.Community;
 /// <summary>
 /// Listens on the player's own channel, where the service tells of a kick or of an accepted request.
 /// </summary>
-public sealed class PersonalNotificationManager
+sealed class PersonalNotificationManager
 {
     const string Tag = "PersonalNotificationManager";
 

@@ -65,16 +65,14 @@ public sealed partial class TeamChatManager
                 await QuendalChat.ConnectAsync();
             await PersonalNotificationManager.InitializeAsync();
             string id = await TeamManager.GetMyTeamId();
-            if (instance is { isInitialized: true } && instance.teamId == id)
-                return instance;
-            if (id != "")
+            if (id == "")
             {
-                var chat = await GetTeamChatAsync(id);
-                // The membership may have ended meanwhile.
-                return instance = chat.isDisposed ? null : chat;
+                QuendalLog.Log(Tag, "Player is not in a team");
+                return null;
             }
-            QuendalLog.Log(Tag, "Player is not in a team");
-            return null;
+            await Enter(id);
+            // None when the membership has ended meanwhile.
+            return instance;
         }
         catch (Exception failure)
         {
@@ -87,11 +85,18 @@ public sealed partial class TeamChatManager
         }
     }
 
-    static async Task<TeamChatManager> GetTeamChatAsync(string teamId)
+    /// <summary>One chat for each team: two would tell of everything twice.</summary>
+    static async Task Enter(string teamId)
     {
-        var chat = new TeamChatManager(teamId);
-        await chat.InitializeChannelAsync();
-        return chat;
+        if (instance?.teamId != teamId)
+        {
+            instance?.Dispose();
+            instance = new TeamChatManager(teamId);
+        }
+        // While the line is down there is nothing to join, and the chat does it itself when it is back.
+        else if (instance.isInitialized || QuendalChat.ConnectionState != WebSocketState.Open)
+            return;
+        await instance.InitializeChannelAsync();
     }
 
     void SubscribeToEvents()
