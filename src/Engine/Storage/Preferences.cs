@@ -49,6 +49,14 @@ public static class Preferences
 
     public static void Delete(string key) => hasChanges |= Values.Remove(key);
 
+    /// <summary>Every value whose key begins so.</summary>
+    public static void DeleteAll(string beginning)
+    {
+        foreach (string key in Values.Keys)
+            if (key.StartsWith(beginning, StringComparison.Ordinal))
+                Delete(key);
+    }
+
     /// <summary>Writes when something changed.</summary>
     public static void Flush()
     {

@@ -34,9 +34,16 @@ public sealed class Social
     static void StartChat()
     {
         if (SocialSettings.TeamChatEnabled)
-            _ = TeamChatManager.GetCurrentTeamChatAsync();
+            _ = StartTeamChat();
         else if (SocialSettings.ChatEnabled)
             _ = QuendalChat.ConnectAsync();
+    }
+
+    static async Task StartTeamChat()
+    {
+        // The team's chat itself only opens a line that was never tried.
+        await QuendalChat.ConnectAsync();
+        await TeamChatManager.GetCurrentTeamChatAsync();
     }
 
     /// <summary>A copy of the own profile, which may be empty.</summary>

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Community;
 
 /// <summary>The own profile, kept from run to run, and what was asked about others.</summary>
-public sealed class SocialInternal : SocialDataStore
+sealed class SocialInternal : SocialDataStore
 {
     public const string PlayerDataStoreKey = "PlayerDataStoreKey";
     const string Tag = "Social";
@@ -18,12 +18,13 @@ public sealed class SocialInternal : SocialDataStore
     Player CurrentPlayer => player ??= Load<Player>(PlayerDataStoreKey) ?? new Player();
 
     /// <summary>An answer without a player leaves the one that we have.</summary>
-    void Take(Player? answer)
+    bool Take(Player? answer)
     {
-        if (answer == null)
-            return;
+        if (string.IsNullOrEmpty(answer?.socialId))
+            return false;
         player = answer;
         Save(PlayerDataStoreKey, answer);
+        return true;
     }
 
     public void Init(SocialConfig config, Action onSuccess, Action<string> onError)
@@ -31,16 +32,24 @@ public sealed class SocialInternal : SocialDataStore
         SocialConfig = config;
         if (IsInitialized)
         {
-            const string Again = "Multiple init requested";
-            QuendalLog.LogError(Tag, Again);
-            onError(Again);
+            Refuse("Multiple init requested");
+            return;
+        }
+        if (QuendalCore.Instance is not { UserId: not "" })
+        {
+            // The service would take all who ask so early for one player.
+            Refuse("The publisher's SDK doesn't know the player yet: wait until it is ready.");
             return;
         }
         Start(
             ops.GetPlayer(
                 response =>
                 {
-                    Take(response.data);
+                    if (!Take(response.data))
+                    {
+                        GoOnWithout("The service answered without a player.");
+                        return;
+                    }
                     IsInitialized = true;
                     onSuccess();
                 },
@@ -53,11 +62,14 @@ public sealed class SocialInternal : SocialDataStore
         {
             QuendalLog.LogError(Tag, error);
             IsInitialized = false;
-            if (!string.IsNullOrEmpty(CurrentPlayer.socialId))
-            {
+            if (string.IsNullOrEmpty(CurrentPlayer.socialId))
+                Refuse(error);
+            else
                 onSuccess();
-                return;
-            }
+        }
+
+        void Refuse(string error)
+        {
             QuendalLog.LogError(Tag, error);
             onError(error);
         }

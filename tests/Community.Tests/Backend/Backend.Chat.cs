@@ -37,6 +37,9 @@ sealed partial class Backend
     /// <summary>Upgrades get no answer at all.</summary>
     public bool IsDeaf { get; set; }
 
+    /// <summary>Links that still wait for one.</summary>
+    public int Waiting { get; private set; }
+
     /// <summary>Frames are taken and never acknowledged.</summary>
     public bool IsSilent { get; set; }
 
@@ -48,7 +51,7 @@ sealed partial class Backend
     async Task ServeChat(HttpContext context)
     {
         if (IsDeaf)
-            await Task.Delay(Timeout.Infinite, context.RequestAborted);
+            await KeepWaiting(context.RequestAborted);
         Person person;
         try
         {
@@ -95,6 +98,19 @@ sealed partial class Backend
         lock (door)
             if (links.GetValueOrDefault(person) == link)
                 links.Remove(person);
+    }
+
+    async Task KeepWaiting(CancellationToken leaves)
+    {
+        Waiting++;
+        try
+        {
+            await Task.Delay(Timeout.Infinite, leaves);
+        }
+        finally
+        {
+            Waiting--;
+        }
     }
 
     Person Admit(HttpRequest request)

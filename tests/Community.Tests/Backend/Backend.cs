@@ -94,6 +94,9 @@ sealed partial class Backend : IDisposable
 
     public void Next(string path, Fault fault) => faults[path] = fault;
 
+    /// <summary>May give any call an answer of its own, by the path.</summary>
+    public Func<string, Fault?>? Mood { get; set; }
+
     public void Heal(string path) => faults.TryRemove(path, out _);
 
     async Task Serve(HttpContext context)
@@ -116,7 +119,7 @@ sealed partial class Backend : IDisposable
     async Task Answer(HttpContext context, string path, string body)
     {
         string name = path.StartsWith(Rest) ? path[Rest.Length..] : path;
-        var fault = faults.GetValueOrDefault(name) ?? new Fault();
+        var fault = faults.GetValueOrDefault(name) ?? Mood?.Invoke(name) ?? new Fault();
         if (!fault.Lasts)
             Heal(name);
         var (status, text) = fault.Body != null ? (200, fault.Body) : Find(context, name, body);

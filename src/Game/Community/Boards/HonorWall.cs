@@ -15,7 +15,7 @@ public sealed class Honor
 
 public sealed class HonorWallResponse : List<Honor>;
 
-public sealed class HonorWallGrantRequest(int id) : SocialBaseData
+sealed class HonorWallGrantRequest(int id) : SocialBaseData
 {
     public readonly int id = id;
 }
@@ -49,7 +49,7 @@ public sealed class HonorWall
         );
 }
 
-public sealed class HonorWallOps : GenericResponseOps
+sealed class HonorWallOps : GenericResponseOps
 {
     public IEnumerator<Wait?> GetHonors(
         Action<GenericResponse<HonorWallResponse>>? onResponse,

@@ -5,9 +5,8 @@ namespace Ashbrand.Game.Community;
 
 /// <summary>
 /// The requests of a leaderboard. A refusal reaches the error callback like a broken line.
-/// Nobody outside of this folder calls it.
 /// </summary>
-public sealed class LeaderboardOps : SocialOps
+sealed class LeaderboardOps : SocialOps
 {
     public IEnumerator<Wait?> UpdateScore(
         int leaderboardId,

@@ -1,13 +1,12 @@
 namespace Ashbrand.Game.Community;
 
-/// <summary>Nobody outside of this folder calls it.</summary>
-public class LeaderboardRequest(int leaderboardId) : SocialBaseData
+class LeaderboardRequest(int leaderboardId) : SocialBaseData
 {
     public readonly int leaderboardId = leaderboardId;
 }
 
 /// <summary>A score for the board: "set" replaces the one there, "incr" is added to it.</summary>
-public sealed class LeaderboardPlayerRequest(int leaderboardId, int score, string operation)
+sealed class LeaderboardPlayerRequest(int leaderboardId, int score, string operation)
     : LeaderboardRequest(leaderboardId)
 {
     public readonly int score = score;

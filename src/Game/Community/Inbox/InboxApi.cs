@@ -1,12 +1,11 @@
 namespace Ashbrand.Game.Community;
 
-/// <summary>Nobody outside of this folder calls it.</summary>
-public sealed class MarkAsReadRequest(int id) : SocialBaseData
+sealed class MarkAsReadRequest(int id) : SocialBaseData
 {
     public readonly int Id = id;
 }
 
-public sealed class InboxResponse
+sealed class InboxResponse
 {
     public InboxItem[]? Items;
 }
@@ -24,20 +23,30 @@ public sealed class InboxItem
 }
 
 /// <summary>The requests of the inbox.</summary>
-public sealed class InboxApi : GenericResponseOps
+sealed class InboxApi : GenericResponseOps
 {
     public static InboxApi Instance { get; } = new();
 
     public Task<InboxResponse?> GetInboxAsync() =>
-        MakeRequestAsync<InboxResponse>(Table.GetInboxEp, new SocialBaseData());
+        MakeRequestAsync<InboxResponse>(
+            "Error getting inbox",
+            Table.GetInboxEp,
+            new SocialBaseData()
+        );
 
     /// <summary>Any answer will do, as long as it is one.</summary>
     public Task MarkAsReadAsync(int inboxItemId) =>
-        MakeRequestAsync<object>(Table.InboxReadEp, new MarkAsReadRequest(inboxItemId));
+        MakeRequestAsync<object>(
+            "Error marking as read",
+            Table.InboxReadEp,
+            new MarkAsReadRequest(inboxItemId)
+        );
 
-    Task<T?> MakeRequestAsync<T>(string url, SocialBaseData data)
+    static Task<T?> MakeRequestAsync<T>(string whatFailed, string url, SocialBaseData data)
         where T : class, new() =>
         Ask<T>(
+            "InboxApi",
+            whatFailed,
             url,
             data,
             SocialSettings.InboxTimeout,

@@ -2,11 +2,10 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Community;
 
-/// <summary>Nobody outside of this folder calls it.</summary>
-public sealed class InboxOperationException(string message, Exception? inner = null)
+sealed class InboxOperationException(string message, Exception? inner = null)
     : Exception(message, inner);
 
-public static class InboxService
+static class InboxService
 {
     const string Tag = "InboxService";
 
@@ -14,7 +13,8 @@ public static class InboxService
     {
         try
         {
-            return [.. (await InboxApi.Instance.GetInboxAsync())?.Items ?? []];
+            var answer = await InboxApi.Instance.GetInboxAsync();
+            return [.. (answer?.Items ?? []).OfType<InboxItem>()];
         }
         catch (Exception failure)
         {

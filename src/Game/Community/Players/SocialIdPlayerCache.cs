@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Community;
 
 /// <summary>Profiles of other players, asked for once.</summary>
-public sealed class SocialIdPlayerCache : GenericResponseOps
+sealed class SocialIdPlayerCache : GenericResponseOps
 {
     readonly Dictionary<string, Player> cachedPlayers = [];
 

@@ -2,9 +2,8 @@ namespace Ashbrand.Game.Community;
 
 /// <summary>
 /// One fetched value that is served for a while. However many ask meanwhile, one fetch runs at a time.
-/// Nobody outside of this folder calls it.
 /// </summary>
-public sealed class GenericCachingSystem<T>(
+sealed class GenericCachingSystem<T>(
     Action<Action<T>, Action<string>>? dataRequestAction,
     int cachingIntervalSeconds
 )

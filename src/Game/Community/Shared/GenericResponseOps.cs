@@ -31,9 +31,11 @@ public class GenericResponseOps
 
     /// <summary>
     /// The same to be awaited: the record of a 200 or 201, which may be empty, or the failure that the caller
-    /// makes of a text or of a refusal.
+    /// makes of a text or of a refusal. What can't even begin is logged here.
     /// </summary>
     protected static async Task<T?> Ask<T>(
+        string tag,
+        string whatFailed,
         string url,
         SocialBaseData data,
         int timeout,
@@ -43,22 +45,30 @@ public class GenericResponseOps
         where T : class, new()
     {
         var answer = new TaskCompletionSource<T?>();
-        Start(
-            Post<T>(
-                url,
-                data,
-                timeout,
-                response =>
-                {
-                    if (response.responseCode is 200 or 201)
-                        answer.TrySetResult(response.data);
-                    else
-                        answer.TrySetException(failure(response.errorMessage));
-                },
-                reply => answer.TrySetException(refusal(reply)),
-                error => answer.TrySetException(failure(error))
-            )
-        );
+        try
+        {
+            Start(
+                Post<T>(
+                    url,
+                    data,
+                    timeout,
+                    response =>
+                    {
+                        if (response.responseCode is 200 or 201)
+                            answer.TrySetResult(response.data);
+                        else
+                            answer.TrySetException(failure(response.errorMessage));
+                    },
+                    reply => answer.TrySetException(refusal(reply)),
+                    error => answer.TrySetException(failure(error))
+                )
+            );
+        }
+        catch (Exception cause)
+        {
+            QuendalLog.LogError(tag, $"{whatFailed}: {cause.Message}");
+            throw;
+        }
         return await answer.Task;
     }
 

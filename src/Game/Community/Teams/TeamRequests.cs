@@ -5,25 +5,25 @@ namespace Ashbrand.Game.Community;
 
 // The bodies of the team requests. Those without members of their own are plain `SocialBaseData`.
 
-public sealed class SuggestTeamsRequest(long level) : SocialBaseData
+sealed class SuggestTeamsRequest(long level) : SocialBaseData
 {
     public readonly long Level = level;
 }
 
-public sealed class SearchTeamsRequest(string searchTerm) : SocialBaseData
+sealed class SearchTeamsRequest(string searchTerm) : SocialBaseData
 {
     [JsonPropertyName("search")]
     public readonly string SearchTerm = searchTerm;
 }
 
 /// <summary>For reading a team and for joining it.</summary>
-public sealed class TeamRequest(string? teamId) : SocialBaseData
+sealed class TeamRequest(string? teamId) : SocialBaseData
 {
     public readonly string? TeamId = teamId;
 }
 
 /// <summary>For founding a team and for changing it.</summary>
-public sealed class TeamInfoRequest : SocialBaseData
+sealed class TeamInfoRequest : SocialBaseData
 {
     public int Badge;
     public int Capacity;
@@ -34,12 +34,12 @@ public sealed class TeamInfoRequest : SocialBaseData
 }
 
 /// <summary>For everything that is done to another player.</summary>
-public sealed class TargetRequest(string? targetSocialId) : SocialBaseData
+sealed class TargetRequest(string? targetSocialId) : SocialBaseData
 {
     public readonly string? TargetSocialId = targetSocialId;
 }
 
-public sealed class IncrementStatRequest(int incrementValue, string statId) : SocialBaseData
+sealed class IncrementStatRequest(int incrementValue, string statId) : SocialBaseData
 {
     [JsonPropertyName("incr_val")]
     public readonly int IncrementValue = incrementValue;
@@ -54,7 +54,7 @@ public enum StatOp
     Set,
 }
 
-public sealed class UpdateStatRequest(string statMetaId, StatOp op, long val) : SocialBaseData
+sealed class UpdateStatRequest(string statMetaId, StatOp op, long val) : SocialBaseData
 {
     public readonly string StatMetaId = statMetaId;
 
@@ -64,7 +64,7 @@ public sealed class UpdateStatRequest(string statMetaId, StatOp op, long val) : 
 }
 
 /// <summary>Travels as a word.</summary>
-public sealed class StatOpJsonConverter : JsonConverter<StatOp>
+sealed class StatOpJsonConverter : JsonConverter<StatOp>
 {
     public override bool HandleNull => true;
 
@@ -86,49 +86,49 @@ public sealed class StatOpJsonConverter : JsonConverter<StatOp>
     }
 }
 
-public sealed class TopStatRequest(string statMetaId, int limit) : SocialBaseData
+sealed class TopStatRequest(string statMetaId, int limit) : SocialBaseData
 {
     public readonly string StatMetaId = statMetaId;
     public readonly int Limit = limit;
 }
 
-public class TeamCoopEventRequest(int coopEventId) : SocialBaseData
+class TeamCoopEventRequest(int coopEventId) : SocialBaseData
 {
     public readonly int CoopEventId = coopEventId;
 }
 
-public sealed class TeamCoopEventIncrementRequest(int coopEventId, long score)
+sealed class TeamCoopEventIncrementRequest(int coopEventId, long score)
     : TeamCoopEventRequest(coopEventId)
 {
     public readonly long Score = score;
 }
 
-public sealed class TeamCoopEventSetClaimedRequest(int coopEventId, int rewardId, int scheduleId)
+sealed class TeamCoopEventSetClaimedRequest(int coopEventId, int rewardId, int scheduleId)
     : TeamCoopEventRequest(coopEventId)
 {
     public readonly int RewardId = rewardId;
     public readonly int ScheduleId = scheduleId;
 }
 
-public class TeamWarRequest(string? teamWarId) : SocialBaseData
+class TeamWarRequest(string? teamWarId) : SocialBaseData
 {
     public readonly string? TeamWarId = teamWarId;
 }
 
 /// <summary>Without a team it is about the own one.</summary>
-public class TeamWarRankingRequest(string? teamWarId, string? teamId) : TeamWarRequest(teamWarId)
+class TeamWarRankingRequest(string? teamWarId, string? teamId) : TeamWarRequest(teamWarId)
 {
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public readonly string? TeamId = teamId;
 }
 
-public sealed class TeamWarPhaseRankingRequest(string? teamWarId, int phase, string? teamId)
+sealed class TeamWarPhaseRankingRequest(string? teamWarId, int phase, string? teamId)
     : TeamWarRankingRequest(teamWarId, teamId)
 {
     public readonly int Phase = phase;
 }
 
-public sealed class TeamWarAddScoreRequest(string? teamWarId, long score, int phase)
+sealed class TeamWarAddScoreRequest(string? teamWarId, long score, int phase)
     : TeamWarRequest(teamWarId)
 {
     public readonly long Score = score;

@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Community;
 /// What happens to teams, as events, and one operation for each request. Whatever goes wrong is logged once and
 /// reaches the caller as a `TeamOperationException`.
 /// </summary>
-public static class TeamService
+static class TeamService
 {
     const string Tag = "TeamService";
 

@@ -36,7 +36,8 @@ public sealed class Tournament(TournamentData data)
             answer =>
             {
                 HasJoined = true;
-                OnTournamentJoined?.Invoke();
+                // Whoever fails to listen doesn't keep the player from his answer.
+                Loop.Guard(() => OnTournamentJoined?.Invoke(), nameof(OnTournamentJoined));
                 onResponse?.Invoke(answer?.boardPlayers ?? []);
             },
             onError
@@ -48,7 +49,6 @@ public sealed class Tournament(TournamentData data)
     {
         if (!TakesPart)
         {
-            TournamentDataStore.Instance.DeleteOfflineScores(Run);
             onError?.Invoke("Cannot add score to this tournament.");
             return;
         }

@@ -38,10 +38,12 @@ public sealed record TournamentData
 /// <summary>Names one run: the tournament, and which of its schedules.</summary>
 public readonly record struct TournamentRun(int TournamentId, int ScheduleId);
 
+// An answer without its list is none: lists have no content to begin with.
+
 public sealed class TournamentsResponse
 {
     public long serverTime;
-    public List<TournamentData>? tournaments = [];
+    public List<TournamentData>? tournaments;
 }
 
 /// <summary>A run that the player has joined.</summary>
@@ -64,13 +66,13 @@ public sealed class TournamentAndScheduleId
 public sealed class MyTournamentsResponse
 {
     [JsonPropertyName("tournaments")]
-    public List<TournamentAndScheduleId>? myTournamentIds = [];
+    public List<TournamentAndScheduleId>? myTournamentIds;
 }
 
 public sealed class MyTournamentResultsResponse
 {
     [JsonPropertyName("tournaments")]
-    public List<TournamentData>? myTournamentResults = [];
+    public List<TournamentData>? myTournamentResults;
 }
 
 public sealed class TournamentBoardResponse
@@ -83,9 +85,11 @@ public sealed class TournamentJoinResponse
     public List<BoardPlayer>? boardPlayers;
 }
 
+/// <summary>For one score or several.</summary>
 public sealed class TournamentAddScoreResponse
 {
-    public int addedScore;
+    /// <summary>None when the service didn't say that it counted anything.</summary>
+    public int? addedScore;
 }
 
 public sealed class TournamentFinishResponse;

@@ -6,22 +6,22 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Community;
 
 /// <summary>A score that no answer has confirmed yet, with the Unix seconds at which it was made.</summary>
-public readonly record struct OfflineScore(
+readonly record struct OfflineScore(
     [property: JsonPropertyName("Score")] int Score,
     [property: JsonPropertyName("Timestamp")] long Timestamp
 );
 
 /// <summary>
 /// The last good answers about tournaments, for times without a network, and the scores that still have to be
-/// delivered. Everything lies among the preferences.
+/// delivered. They lie among the preferences, which are written with each score; boards are large and have a
+/// file of their own.
 /// </summary>
-public sealed class TournamentDataStore
+sealed partial class TournamentDataStore
 {
     const string Tag = "TOURNAMENT";
     const string TournamentsKey = "TournamentResponseStoreKey";
     const string MyTournamentsKey = "MyTournamentsResponseKey";
     const string MyResultsKey = "MyTournamentResultsResponseKey";
-    const string BoardPrefix = "TournamentBoardResponseKey-";
     const string QueuePrefix = "OfflineScores_Tournament_";
 
     /// <summary>Names the queues, since preferences can't be listed.</summary>
@@ -65,16 +65,18 @@ public sealed class TournamentDataStore
     public MyTournamentResultsResponse? GetMyTournamentResults() =>
         Get<MyTournamentResultsResponse>(MyResultsKey);
 
-    public void SetTournamentBoardResponse(TournamentRun run, TournamentBoardResponse response) =>
-        Save(PrepareBoardPrefKey(run), response);
-
-    public TournamentBoardResponse? GetTournamentBoardResponse(TournamentRun run) =>
-        Get<TournamentBoardResponse>(PrepareBoardPrefKey(run));
-
-    static string PrepareBoardPrefKey(TournamentRun run) =>
-        string.Create(
-            CultureInfo.InvariantCulture,
-            $"{BoardPrefix}{run.TournamentId}-{run.ScheduleId}"
+    /// <summary>So that nobody is offered the same reward again, should the next list not come.</summary>
+    public void NoteClaimed(TournamentRun run) =>
+        SetMyTournamentResults(
+            new()
+            {
+                myTournamentResults =
+                [
+                    .. (GetMyTournamentResults()?.myTournamentResults ?? []).Where(result =>
+                        result.Run != run
+                    ),
+                ],
+            }
         );
 
     // ---- scores to deliver ----

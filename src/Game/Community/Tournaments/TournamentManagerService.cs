@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Community;
 /// Asks for the tournaments again and again, more often when one is about to end, and brings the objects that
 /// the game holds up to date.
 /// </summary>
-public sealed class TournamentManagerService
+sealed class TournamentManagerService
 {
     readonly TournamentRepository repository = new();
     readonly TournamentOps ops = new();
@@ -98,54 +98,63 @@ public sealed class TournamentManagerService
     void FetchTournamentData(bool isInitialFetch, Action? onComplete) =>
         repository.GetTournaments(answer =>
         {
-            List<TournamentData> listed = [.. Present(answer.tournaments)];
-            SyncOfflineScores();
-            if (!HasChanged(listed))
+            SetServerTime(answer.serverTime);
+            if (!HasChanged(Listed(answer)))
             {
-                SetServerTime(answer.serverTime);
                 onComplete?.Invoke();
                 return;
             }
             repository.GetMyTournaments(mine =>
                 repository.GetMyTournamentResults(finished =>
                 {
-                    UpdateTournamentState(listed, answer.serverTime);
+                    // A later question may have been answered meanwhile.
+                    UpdateTournamentState(Listed(TournamentDataStore.Instance.GetTournaments()));
                     if (ProcessJoinedTournaments(mine))
                         foreach (var run in tournaments.Where(run => run.HasJoined))
                             run.GetBoard(null);
                     RebuildResults(finished);
                     if (!isInitialFetch)
-                        OnTournamentsUpdated?.Invoke();
+                        TellUpdate();
                     onComplete?.Invoke();
                 })
             );
         });
 
-    static IEnumerable<T> Present<T>(IEnumerable<T?>? list)
-        where T : class => (list ?? []).OfType<T>();
+    /// <summary>Each run once.</summary>
+    static List<TournamentData> Listed(TournamentsResponse? answer) =>
+        [.. (answer?.tournaments ?? []).DistinctBy(data => data.Run)];
+
+    /// <summary>Whoever fails to listen doesn't keep others from their answer.</summary>
+    void TellUpdate() =>
+        Loop.Guard(() => OnTournamentsUpdated?.Invoke(), nameof(OnTournamentsUpdated));
 
     bool HasChanged(List<TournamentData> listed) =>
-        tournaments.Exists(run => !listed.Exists(data => data.tournamentID == run.TournamentId))
-        || listed.Exists(data => Current(data)?.TournamentData != data);
+        tournaments.Count != listed.Count
+        || listed.Exists(data => Current(data.Run)?.TournamentData != data);
 
-    Tournament? Current(TournamentData data) =>
-        tournaments.Find(run => run.TournamentId == data.tournamentID);
+    Tournament? Current(TournamentRun run) => tournaments.Find(known => known.Run == run);
 
     /// <summary>Objects that the game holds stay the same ones.</summary>
-    void UpdateTournamentState(List<TournamentData> listed, long time)
+    void UpdateTournamentState(List<TournamentData> listed)
     {
-        foreach (var run in tournaments)
-            if (!listed.Exists(data => data.tournamentID == run.TournamentId))
-                run.TournamentData.tournamentState = TournamentState.Completed;
-        tournaments = [.. listed.Select(Renew)];
-        SetServerTime(time);
+        var left = tournaments.FindAll(run => !listed.Exists(data => data.Run == run.Run));
+        tournaments = [.. listed.Select(data => Renew(data, left))];
+        foreach (var run in left)
+            run.TournamentData.tournamentState = TournamentState.Completed;
     }
 
-    Tournament Renew(TournamentData data)
+    /// <summary>The object of a run that is listed no more goes on with the next run of its tournament.</summary>
+    Tournament Renew(TournamentData data, List<Tournament> left)
     {
-        if (Current(data) is not { } run)
-            return new Tournament(data);
-        run.HasJoined &= run.Run == data.Run;
+        var run = Current(data.Run);
+        if (run == null)
+        {
+            run = left.Find(old => old.TournamentId == data.tournamentID);
+            if (run == null)
+                return new Tournament(data);
+            left.Remove(run);
+            run.HasJoined = false;
+        }
         run.TournamentData = data;
         return run;
     }
@@ -155,7 +164,7 @@ public sealed class TournamentManagerService
     {
         HashSet<TournamentRun> joined =
         [
-            .. Present(mine.myTournamentIds).Select(entry => entry.Run),
+            .. (mine.myTournamentIds ?? []).Select(entry => entry.Run),
         ];
         if (joined.Count == 0)
             return false;
@@ -166,7 +175,7 @@ public sealed class TournamentManagerService
     }
 
     void RebuildResults(MyTournamentResultsResponse finished) =>
-        results = [.. Present(finished.myTournamentResults).Select(RenewResult)];
+        results = [.. (finished.myTournamentResults ?? []).Select(RenewResult)];
 
     TournamentResult RenewResult(TournamentData data)
     {
@@ -176,30 +185,18 @@ public sealed class TournamentManagerService
         return known;
     }
 
-    /// <summary>Scores of runs that are over have nowhere to go.</summary>
-    void SyncOfflineScores()
-    {
-        var store = TournamentDataStore.Instance;
-        var known = Present(store.GetTournaments()?.tournaments).ToList();
-        foreach (var run in store.GetAllOfflineScoreTournaments())
-            if (known.Find(data => data.Run == run)?.tournamentState == TournamentState.Running)
-                repository.SyncOfflineScores(run);
-            else
-                store.DeleteOfflineScores(run);
-    }
-
     void HandleTournamentJoined() =>
         repository.GetMyTournaments(mine =>
         {
             if (ProcessJoinedTournaments(mine))
                 tournaments.Find(run => run.HasJoined)?.GetBoard(null);
-            OnTournamentsUpdated?.Invoke();
+            TellUpdate();
         });
 
     void HandleTournamentClaimed() =>
         repository.GetMyTournamentResults(finished =>
         {
             RebuildResults(finished);
-            OnTournamentsUpdated?.Invoke();
+            TellUpdate();
         });
 }

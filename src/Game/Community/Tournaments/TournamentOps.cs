@@ -3,9 +3,10 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Community;
 
 /// <summary>The requests about tournaments.</summary>
-public sealed class TournamentOps : GenericResponseOps
+sealed class TournamentOps : GenericResponseOps
 {
     const string Tag = "TOURNAMENT";
+    const int MostPatience = 4;
 
     public IEnumerator<Wait?> GetTournaments(
         Action<GenericResponse<TournamentsResponse>> onResponse,
@@ -101,17 +102,21 @@ public sealed class TournamentOps : GenericResponseOps
             onError
         );
 
+    /// <summary>
+    /// Each try waits twice as long for its answer: a service that is only slow is heard in the end.
+    /// </summary>
     public IEnumerator<Wait?> AddScores(
         TournamentRun run,
         List<PlayerScore> scores,
-        Action<GenericResponse<object>> onResponse,
+        int tries,
+        Action<GenericResponse<TournamentAddScoreResponse>> onResponse,
         Action<string> onError,
         Action<HttpReply> onFailedResponse
     ) =>
         Post(
             Table.TournamentAddScoresEp,
             new TournamentAddScoresRequest(run.TournamentId, run.ScheduleId, scores),
-            SocialSettings.AddScoresTimeout,
+            SocialSettings.AddScoresTimeout << Math.Min(tries, MostPatience),
             onResponse,
             onFailedResponse,
             onError

@@ -6,11 +6,17 @@ namespace Ashbrand.Game.Community;
 /// Tournaments with or without a network: reads fall back to the last good answer, and a score that can't be
 /// delivered waits until it can.
 /// </summary>
-public sealed class TournamentRepository
+sealed class TournamentRepository
 {
     const string Tag = "TOURNAMENT";
     const int FirstEndedCode = 4002;
     const int LastEndedCode = 4005;
+
+    /// <summary>Seconds after a delivery without a clear answer; each further time twice as many.</summary>
+    const float FirstRetryWait = 60;
+
+    /// <summary>So many seconds before its end a run gets what waits even if it isn't time yet.</summary>
+    const float LastCall = 90;
 
     /// <summary>Scores on their way one by one; they are in their queue too, but not for a second sending.</summary>
     static readonly List<(TournamentRun Run, OfflineScore Score)> underway = [];
@@ -18,16 +24,33 @@ public sealed class TournamentRepository
     /// <summary>Runs whose queue is on its way.</summary>
     static readonly HashSet<TournamentRun> delivering = [];
 
+    /// <summary>
+    /// Runs whose queue left without a clear answer: how often, and when last, in uptime. The service may have
+    /// counted it all the same and can't tell a repeated score, so it gets it ever later.
+    /// </summary>
+    static readonly Dictionary<TournamentRun, (int Tries, float Last)> retries = [];
+
+    static readonly AnswerOrder listOrder = new();
+    static readonly AnswerOrder joinOrder = new();
+    static readonly AnswerOrder resultOrder = new();
+
     readonly TournamentOps ops = new();
 
     static TournamentDataStore Store => TournamentDataStore.Instance;
 
     // ---- reads: they always answer ----
 
+    /// <summary>What the service lists also says which of the scores that wait still have somewhere to go.</summary>
     public void GetTournaments(Action<TournamentsResponse>? onResponse) =>
         Read(
             ops.GetTournaments,
-            Store.SetTournaments,
+            listOrder,
+            answer => answer.tournaments,
+            answer =>
+            {
+                Store.SetTournaments(answer);
+                SyncOfflineScores(answer);
+            },
             () =>
                 new TournamentsResponse
                 {
@@ -40,6 +63,8 @@ public sealed class TournamentRepository
     public void GetMyTournaments(Action<MyTournamentsResponse>? onResponse) =>
         Read(
             ops.GetMyTournaments,
+            joinOrder,
+            answer => answer.myTournamentIds,
             Store.SetMyTournamentsResponse,
             () =>
                 new() { myTournamentIds = Store.GetMyTournamentsResponse()?.myTournamentIds ?? [] },
@@ -49,6 +74,8 @@ public sealed class TournamentRepository
     public void GetMyTournamentResults(Action<MyTournamentResultsResponse>? onResponse) =>
         Read(
             ops.GetMyTournamentResults,
+            resultOrder,
+            answer => answer.myTournamentResults,
             Store.SetMyTournamentResults,
             () =>
                 new()
@@ -61,30 +88,46 @@ public sealed class TournamentRepository
     public void GetBoard(TournamentRun run, Action<TournamentBoardResponse>? onResponse) =>
         Read(
             (answer, error) => ops.GetBoard(run, answer, error),
+            new AnswerOrder(),
+            answer => answer.boardPlayers,
             board => Store.SetTournamentBoardResponse(run, board),
             () =>
                 new() { boardPlayers = Store.GetTournamentBoardResponse(run)?.boardPlayers ?? [] },
             onResponse
         );
 
+    /// <summary>What has no list, or was overtaken by the answer to a later question, says nothing.</summary>
     static void Read<T>(
         Func<Action<GenericResponse<T>>, Action<string>, IEnumerator<Wait?>> request,
+        AnswerOrder order,
+        Func<T, object?> listOf,
         Action<T> keep,
         Func<T> remember,
         Action<T>? onResponse
     )
-        where T : class, new() =>
+        where T : class, new()
+    {
+        int question = order.Ask();
         GenericResponseOps.Start(
             request(
                 response =>
                 {
-                    if (response.data != null)
-                        keep(response.data);
-                    onResponse?.Invoke(response.data ?? remember());
+                    if (
+                        response.data is not { } answer
+                        || listOf(answer) == null
+                        || !order.IsNews(question)
+                    )
+                    {
+                        onResponse?.Invoke(remember());
+                        return;
+                    }
+                    keep(answer);
+                    onResponse?.Invoke(answer);
                 },
                 _ => onResponse?.Invoke(remember())
             )
         );
+    }
 
     // ---- what needs the service ----
 
@@ -101,6 +144,7 @@ public sealed class TournamentRepository
                 response =>
                 {
                     Store.NoteJoined(run);
+                    joinOrder.Overtake();
                     onResponse?.Invoke(response.data);
                 },
                 onError
@@ -108,7 +152,18 @@ public sealed class TournamentRepository
         );
 
     public void ClaimTournament(TournamentRun run, Action? onResponse, Action<string>? onError) =>
-        GenericResponseOps.Start(ops.ClaimTournament(run, _ => onResponse?.Invoke(), onError));
+        GenericResponseOps.Start(
+            ops.ClaimTournament(
+                run,
+                _ =>
+                {
+                    Store.NoteClaimed(run);
+                    resultOrder.Overtake();
+                    onResponse?.Invoke();
+                },
+                onError
+            )
+        );
 
     public void AddMatch(
         TournamentRun run,
@@ -147,8 +202,12 @@ public sealed class TournamentRepository
             response =>
             {
                 underway.Remove(entry);
-                if (response.data != null)
+                if (response.data?.addedScore != null)
+                {
                     Store.DeleteOfflineScores(run, [kept]);
+                    // It answers in time again.
+                    retries.Remove(run);
+                }
                 onSuccess?.Invoke(response.data?.addedScore ?? score);
             },
             _ => Postpone(),
@@ -174,6 +233,28 @@ public sealed class TournamentRepository
         }
     }
 
+    /// <summary>Scores of runs that are over have nowhere to go.</summary>
+    void SyncOfflineScores(TournamentsResponse news)
+    {
+        foreach (var run in Store.GetAllOfflineScoreTournaments())
+            if (
+                news.tournaments?.Find(data => data.Run == run)
+                is not { tournamentState: TournamentState.Running } data
+            )
+                Store.DeleteOfflineScores(run);
+            else if (IsDue(run, data.endDateUnix - news.serverTime))
+                SyncOfflineScores(run);
+    }
+
+    static bool IsDue(TournamentRun run, long secondsLeft)
+    {
+        if (!retries.TryGetValue(run, out var retry))
+            return true;
+        float waited = Clock.Uptime - retry.Last;
+        return waited >= FirstRetryWait * MathF.Pow(2, retry.Tries - 1)
+            || waited >= FirstRetryWait && secondsLeft <= LastCall;
+    }
+
     /// <summary>Delivers what waits for a run, once at a time.</summary>
     public void SyncOfflineScores(TournamentRun run)
     {
@@ -184,31 +265,46 @@ public sealed class TournamentRepository
             scores.Remove(score);
         if (scores.Count == 0)
             return;
+        int tries = retries.GetValueOrDefault(run).Tries;
         var request = ops.AddScores(
             run,
             [.. scores.Select(score => new PlayerScore(score.Score, score.Timestamp, false))],
-            _ =>
+            tries,
+            response =>
             {
+                if (response.data?.addedScore == null)
+                {
+                    Postpone("The answer counts nothing.");
+                    return;
+                }
                 delivering.Remove(run);
+                retries.Remove(run);
                 Store.DeleteOfflineScores(run, scores);
             },
-            error =>
-            {
-                delivering.Remove(run);
-                QuendalLog.LogError(
-                    Tag,
-                    $"Failed to sync scores for Tournament {run.TournamentId}: {error}"
-                );
-            },
+            Postpone,
             reply =>
             {
+                if (!HasEnded(reply))
+                {
+                    Postpone($"HTTP status {reply.Status}");
+                    return;
+                }
                 delivering.Remove(run);
-                if (HasEnded(reply))
-                    Store.DeleteOfflineScores(run);
+                Store.DeleteOfflineScores(run);
             }
         );
         delivering.Add(run);
         GenericResponseOps.Start(request);
+
+        void Postpone(string error)
+        {
+            delivering.Remove(run);
+            retries[run] = (tries + 1, Clock.Uptime);
+            QuendalLog.LogError(
+                Tag,
+                $"Failed to sync scores for Tournament {run.TournamentId}: {error}"
+            );
+        }
     }
 
     static bool HasEnded(HttpReply reply) =>
@@ -222,5 +318,6 @@ public sealed class TournamentRepository
     {
         underway.Clear();
         delivering.Clear();
+        retries.Clear();
     }
 }

@@ -15,20 +15,20 @@ public class TournamentRequest(int tournamentId, int scheduleId) : SocialBaseDat
     public readonly int scheduleId = scheduleId;
 }
 
-public sealed class TournamentJoinRequest(int tournamentId, int scheduleId, int segmentId)
+sealed class TournamentJoinRequest(int tournamentId, int scheduleId, int segmentId)
     : TournamentRequest(tournamentId, scheduleId)
 {
     public readonly int segmentId = segmentId;
 }
 
-public sealed class TournamentAddScoreRequest(int tournamentId, int scheduleId, int score)
+sealed class TournamentAddScoreRequest(int tournamentId, int scheduleId, int score)
     : TournamentRequest(tournamentId, scheduleId)
 {
     public readonly int score = score;
     public readonly bool online = true;
 }
 
-public sealed class TournamentAddScoresRequest(
+sealed class TournamentAddScoresRequest(
     int tournamentId,
     int scheduleId,
     List<PlayerScore> playerScores
@@ -37,7 +37,7 @@ public sealed class TournamentAddScoresRequest(
     public readonly List<PlayerScore> playerScores = playerScores;
 }
 
-public sealed class TournamentAddMatchRequest(
+sealed class TournamentAddMatchRequest(
     int tournamentId,
     int scheduleId,
     List<ScoreUpdate>? scoreUpdates
@@ -47,7 +47,7 @@ public sealed class TournamentAddMatchRequest(
 }
 
 /// <summary>A score from the queue, with the Unix seconds at which it was made.</summary>
-public readonly record struct PlayerScore(int Score, long Date, bool Online);
+readonly record struct PlayerScore(int Score, long Date, bool Online);
 
 /// <summary>What one player scored in a match.</summary>
 public sealed record ScoreUpdate(string SocialId, int Score);

@@ -1,0 +1,264 @@
+using Ashbrand.Game.Community;
+using static Ashbrand.Community.Tests.SocialGame;
+
+namespace Ashbrand.Community.Tests;
+
+/// <summary>A service that answers late, wrongly or from elsewhere takes no score away.</summary>
+public class LostScoreTests
+{
+    const string All = "/tournament/all";
+    const string Single = "/tournament/score";
+    const string Bulk = "/tournament/scores";
+
+    static Tournament Open(int id = 7)
+    {
+        bool isReady = false;
+        TournamentManager.Init(() => isReady = true);
+        WaitFor(() => isReady);
+        // It asks again at once.
+        Settle();
+        return TournamentManager.GetTournamentById(id)!;
+    }
+
+    static void Add(Tournament tournament, int score)
+    {
+        bool isCounted = false;
+        tournament.AddScore(score, () => isCounted = true, error => Assert.Fail(error));
+        WaitFor(() => isCounted);
+    }
+
+    /// <summary>The service is out for a moment, so this one has to wait.</summary>
+    static void AddLater(SocialGame game, Tournament tournament, int score)
+    {
+        game.Backend.Next(Single, new() { Status = 500, Body = "" });
+        Add(tournament, score);
+    }
+
+    static int[] Waiting(Tournament tournament) =>
+        [
+            .. TournamentDataStore
+                .Instance.GetOfflineScores(tournament.Run)
+                .Select(score => score.Score),
+        ];
+
+    /// <summary>Until the lists were asked for again and everything was answered.</summary>
+    static void Poll(SocialGame game)
+    {
+        int asked = game.Backend.CallsTo(All).Count();
+        PlayOn(30);
+        WaitFor(() => game.Backend.CallsTo(All).Count() > asked);
+        Settle();
+    }
+
+    static void Settle()
+    {
+        for (int i = 0; i < 30; i++)
+        {
+            PlayOn(FrameSeconds);
+            Thread.Sleep(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(302, "")]
+    [InlineData(304, "")]
+    [InlineData(307, """{"added_score":30}""")]
+    [InlineData(200, "")]
+    [InlineData(200, "{}")]
+    [InlineData(200, "[]")]
+    [InlineData(200, """{"error_code":5,"msg":"busy"}""")]
+    public void OnlyWhatTheServiceCountedIsDelivered(int status, string body)
+    {
+        using var game = Started();
+        var tournament = Open();
+        game.Backend.Next(Single, new() { Status = status, Body = body });
+        Add(tournament, 30);
+        Assert.Equal([30], Waiting(tournament));
+        game.Backend.Next(Bulk, new() { Status = status, Body = body });
+        Poll(game);
+        Assert.Equal([30], Waiting(tournament));
+        for (int i = 0; i < 3; i++)
+            Poll(game);
+        Assert.Empty(Waiting(tournament));
+        Assert.Equal([30], game.Backend.Runs[0].Counted);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{}")]
+    [InlineData("[]")]
+    [InlineData("""{"server_time":1,"tournaments":null}""")]
+    [InlineData("""{"error_code":5,"msg":"busy"}""")]
+    public void WhatIsNoListChangesNothing(string body)
+    {
+        using var game = Started();
+        var tournament = Open();
+        AddLater(game, tournament, 30);
+        foreach (string path in (string[])[All, "/tournament/mine", "/tournament/result"])
+            game.Backend.Next(path, new() { Body = body, Lasts = true });
+        game.Backend.Next(Bulk, new() { Cut = 0, Lasts = true });
+        Poll(game);
+        Assert.Equal([30], Waiting(tournament));
+        Assert.True(tournament.IsRunning() && tournament.HasJoined);
+        Assert.NotNull(TournamentManager.GetTournamentResultById(9));
+    }
+
+    [Fact]
+    public void AnOlderListTakesNoNewTournamentAway()
+    {
+        using var game = Started();
+        var backend = game.Backend;
+        var late = backend.Runs[1];
+        backend.Act(world => world.Runs.Remove(late));
+        Open();
+        var gate = new TaskCompletionSource();
+        backend.Next(All, new() { Until = gate.Task });
+        Poll(game);
+        backend.Act(world =>
+        {
+            late.Start = world.Now;
+            world.Runs.Add(late);
+        });
+        Poll(game);
+        var tournament = TournamentManager.GetTournamentById(late.Id)!;
+        bool hasJoined = false;
+        tournament.Join(_ => hasJoined = true, error => Assert.Fail(error), 0);
+        WaitFor(() => hasJoined);
+        backend.Next(
+            Bulk,
+            new()
+            {
+                Status = 500,
+                Body = "",
+                Lasts = true,
+            }
+        );
+        AddLater(game, tournament, 30);
+
+        gate.SetResult();
+        Settle();
+        Assert.Equal([30], Waiting(tournament));
+        Assert.True(tournament.IsRunning());
+        Assert.Same(tournament, TournamentManager.GetTournamentById(late.Id));
+    }
+
+    [Fact]
+    public void AScoreWhoseAnswersGetLostIsSentEverLater()
+    {
+        using var game = Started();
+        var tournament = Open();
+        game.Backend.Next(Single, new() { Cut = 0 });
+        game.Backend.Next(Bulk, new() { Cut = 0, Lasts = true });
+        Add(tournament, 30);
+        for (int i = 0; i < 20; i++)
+            Poll(game);
+        // After 1, 2 and 4 minutes. Nobody can tell such a score from a new one.
+        Assert.Equal(4, game.Backend.CallsTo(Bulk).Count());
+        // Whoever answers in time again gets the rest at once.
+        game.Backend.Heal(Bulk);
+        Add(tournament, 5);
+        Poll(game);
+        Assert.Empty(Waiting(tournament));
+    }
+
+    [Fact]
+    public void WhatWaitsIsSentOnceMoreBeforeTheEnd()
+    {
+        using var game = Started();
+        var tournament = Open();
+        AddLater(game, tournament, 30);
+        game.Backend.Next(
+            Bulk,
+            new()
+            {
+                Status = 500,
+                Body = "",
+                Lasts = true,
+            }
+        );
+        for (int i = 0; i < 10; i++)
+            Poll(game);
+        game.Backend.Heal(Bulk);
+        Poll(game);
+        Assert.Equal([30], Waiting(tournament));
+        game.Backend.Advance(tournament.EndTime - game.Backend.Now - 50);
+        Poll(game);
+        Assert.Empty(Waiting(tournament));
+    }
+
+    [Fact]
+    public void TwoRunsOfOneTournamentAreTwo()
+    {
+        using var game = Started();
+        var first = game.Backend.Runs[0];
+        game.Backend.Act(world =>
+            world.Runs.Insert(
+                1,
+                new()
+                {
+                    Id = 7,
+                    ScheduleId = 3,
+                    Start = first.End,
+                    End = first.End + 600,
+                }
+            )
+        );
+        var tournament = Open();
+        var next = TournamentManager.GetTournaments()![1];
+        int updates = 0;
+        TournamentManager.OnTournamentsUpdated += () => updates++;
+        Poll(game);
+        Poll(game);
+        Assert.Equal(0, updates);
+        Add(tournament, 30);
+        Assert.Equal([30], first.Counted);
+
+        // Each object stays with its run, and the one without a run takes over a new one.
+        game.Backend.Act(world =>
+        {
+            first.ScheduleId = 4;
+            first.Start = first.End + 600;
+            first.End = first.Start + 600;
+        });
+        Poll(game);
+        Assert.Equal((4, 3), (tournament.Run.ScheduleId, next.Run.ScheduleId));
+        Assert.False(tournament.HasJoined && tournament.IsRunning());
+    }
+
+    [Fact]
+    public void NeitherEmptyRowsNorBadListenersKeepAnAnswerBack()
+    {
+        using var game = Started();
+        game.Backend.Act(world => world.Runs[0].Scores.Remove(world.Me));
+        var tournament = Open();
+        Tournament.OnTournamentJoined += () => throw new InvalidOperationException();
+        TournamentManager.OnTournamentsUpdated += () => throw new InvalidOperationException();
+        List<BoardPlayer>? rows = null;
+        tournament.Join(board => rows = board, error => Assert.Fail(error), 0);
+        WaitFor(() => rows != null);
+
+        const string Holes = """{"board_players":[null,{"social_id":"p1","score":3},null]}""";
+        game.Backend.Next("/tournament/get_board", new() { Body = Holes, Lasts = true });
+        Add(tournament, 5);
+        tournament.GetBoard(board => rows = board);
+        WaitFor(() => rows!.Count == 1);
+    }
+
+    [Fact]
+    public void BoardsHaveAPlaceOfTheirOwnAndAnEnd()
+    {
+        using var game = new SocialGame();
+        var store = TournamentDataStore.Instance;
+        Preferences.Set("TournamentBoardResponseKey-1-1", "{}");
+        for (int i = 1; i <= 100; i++)
+            store.SetTournamentBoardResponse(
+                new(1, i),
+                new() { boardPlayers = [new() { socialId = "p1", score = i }] }
+            );
+        Assert.False(Preferences.Has("TournamentBoardResponseKey-1-1"));
+        game.Begin();
+        Assert.Equal(100, store.GetTournamentBoardResponse(new(1, 100))!.boardPlayers![0].score);
+        Assert.Null(store.GetTournamentBoardResponse(new(1, 50)));
+    }
+}
