@@ -107,7 +107,7 @@ static class QuestSets
                 new BigRewardForgeLevel
                 {
                     rewardLevel = 3,
-                    rewardMDL = Showpiece("Forge", SignModels.Forge),
+                    rewardMDL = Showpiece("Forge", ThingModels.Forge),
                     parentIndex = 2,
                 }
         );

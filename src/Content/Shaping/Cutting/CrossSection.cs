@@ -10,43 +10,11 @@ public sealed record Inside(int Flesh, params (float Width, int Colour)[] Bands)
 }
 
 /// <summary>
-/// The outlines of all shells of a prop in a cutting plane.
+/// The face that a cut leaves in a prop: the outlines of its shells, filled with what is inside.
 /// Shells that overlap are joined: the larger one owns the shared area.
 /// </summary>
 public sealed class CrossSection
 {
-    readonly record struct Edge(Vector2 From, Vector2 To)
-    {
-        public float Low => MathF.Min(From.Y, To.Y);
-        public float High => MathF.Max(From.Y, To.Y);
-        public int Winding => To.Y > From.Y ? 1 : -1;
-
-        public float XAt(float y)
-        {
-            float share = (y - From.Y) / (To.Y - From.Y);
-            return From.X + (To.X - From.X) * share;
-        }
-
-        /// <summary>Points out of the shell: outlines run counter-clockwise.</summary>
-        public Vector2 Outwards()
-        {
-            var along = Vector2.Normalize(To - From);
-            return new Vector2(along.Y, -along.X);
-        }
-    }
-
-    sealed class Shell
-    {
-        public required Inside Inside { get; init; }
-        public required List<Edge> Edges { get; init; }
-        public required float Area { get; init; }
-
-        /// <summary>
-        /// Painted marks and leaves are open; too small to fill, they only belong to the surface.
-        /// </summary>
-        public required bool IsOpen { get; init; }
-    }
-
     /// <summary>Part of the face between two edges.</summary>
     sealed record Strip(Edge Left, Edge Right, Inside Inside, float Low)
     {
@@ -72,7 +40,6 @@ public sealed class CrossSection
     }
 
     const float Tiny = 1e-5f;
-    const float Probe = 6e-4f;
     const float SmallestArea = 2e-4f;
     const float SmallestOpenShare = .05f;
 
@@ -86,7 +53,7 @@ public sealed class CrossSection
     readonly Vector3 origin;
     readonly Vector3 right;
     readonly Vector3 up;
-    readonly List<Shell> shells = [];
+    readonly List<Outline> shells = [];
 
     /// <summary>`insideOf` answers what a shell with this surface colour shows when it is cut.</summary>
     public CrossSection(MeshBuilder prop, Plane plane, Func<uint, Inside> insideOf)
@@ -110,12 +77,12 @@ public sealed class CrossSection
             AddCut(edges, triangle);
         if (edges.Count < 2)
             return;
-        bool isOpen = CloseLoops(edges);
-        float area = MathF.Abs(edges.Sum(edge => Cross(edge.From, edge.To)) / 2);
+        bool isOpen = Outline.CloseLoops(edges);
+        float area = MathF.Abs(edges.Sum(edge => Edge.Cross(edge.From, edge.To)) / 2);
         if (area < SmallestArea)
             return;
         shells.Add(
-            new Shell
+            new Outline
             {
                 Inside = insideOf(MainColour(triangles)),
                 Edges = edges,
@@ -175,49 +142,6 @@ public sealed class CrossSection
 
     Vector3 Lift(Vector2 point) => origin + right * point.X + up * point.Y;
 
-    /// <summary>
-    /// Open shells leave loose ends; each is joined to the nearest beginning. Answers whether there
-    /// were any.
-    /// </summary>
-    static bool CloseLoops(List<Edge> edges)
-    {
-        var balance = new Dictionary<(int, int), (Vector2 Point, int Count)>();
-        foreach (var edge in edges)
-        {
-            Count(balance, edge.From, -1);
-            Count(balance, edge.To, +1);
-        }
-        var ends = balance.Values.Where(entry => entry.Count > 0).Select(entry => entry.Point);
-        var starts = balance
-            .Values.Where(entry => entry.Count < 0)
-            .Select(entry => entry.Point)
-            .ToList();
-        bool isOpen = starts.Count > 0;
-        foreach (var end in ends.ToList())
-        {
-            if (starts.Count == 0)
-                break;
-            var nearest = starts.MinBy(start => Vector2.DistanceSquared(start, end));
-            starts.Remove(nearest);
-            edges.Add(new Edge(end, nearest));
-        }
-        return isOpen;
-    }
-
-    static void Count(
-        Dictionary<(int, int), (Vector2 Point, int Count)> balance,
-        Vector2 point,
-        int change
-    )
-    {
-        const float Fineness = 5000;
-        var key = ((int)MathF.Round(point.X * Fineness), (int)MathF.Round(point.Y * Fineness));
-        balance.TryGetValue(key, out var entry);
-        balance[key] = (point, entry.Count + change);
-    }
-
-    static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
-
     /// <summary>Closes both halves of the prop with the same face.</summary>
     public void AddCaps(MeshBuilder above, MeshBuilder below)
     {
@@ -269,7 +193,7 @@ public sealed class CrossSection
             heights.Add(edge.From.Y);
             heights.Add(edge.To.Y);
             for (int j = i + 1; j < edges.Count; j++)
-                if (Meet(edge, edges[j].Edge, out float share))
+                if (edge.Meets(edges[j].Edge, out float share))
                     heights.Add(edge.From.Y + (edge.To.Y - edge.From.Y) * share);
         }
         heights.Sort();
@@ -278,22 +202,6 @@ public sealed class CrossSection
             if (distinct.Count == 0 || height - distinct[^1] > Tiny)
                 distinct.Add(height);
         return distinct;
-    }
-
-    static bool Meet(in Edge a, in Edge b, out float share)
-    {
-        share = 0;
-        if (a.Low > b.High || b.Low > a.High)
-            return false;
-        var alongA = a.To - a.From;
-        var alongB = b.To - b.From;
-        float slant = Cross(alongA, alongB);
-        if (MathF.Abs(slant) < 1e-9f)
-            return false;
-        share = Cross(b.From - a.From, alongB) / slant;
-        float other = Cross(b.From - a.From, alongA) / slant;
-        const float End = 1e-4f;
-        return share > End && share < 1 - End && other > End && other < 1 - End;
     }
 
     List<Strip> Slab(List<(Edge Edge, int Shell)> edges, float low, float high)
@@ -355,7 +263,7 @@ public sealed class CrossSection
     {
         foreach (var shell in shells)
         {
-            var inwards = InwardDirections(shell);
+            var inwards = shell.InwardDirections();
             foreach (var edge in shell.Edges)
             foreach (var piece in Pieces(edge))
                 if (IsOutline(piece, edge.Outwards(), shell.Inside))
@@ -369,7 +277,7 @@ public sealed class CrossSection
         var shares = new List<float> { 0, 1 };
         foreach (var shell in shells)
         foreach (var other in shell.Edges)
-            if (Meet(edge, other, out float share))
+            if (edge.Meets(other, out float share))
                 shares.Add(share);
         shares.Sort();
         for (int i = 0; i + 1 < shares.Count; i++)
@@ -382,42 +290,33 @@ public sealed class CrossSection
     bool IsOutline(in Edge piece, Vector2 outwards, Inside inside)
     {
         var middle = (piece.From + piece.To) / 2;
-        bool ownsInside = Owner(middle - outwards * Probe) == inside;
-        return ownsInside && Owner(middle + outwards * Probe) != inside;
+        bool ownsInside = Owner(middle - outwards * Outline.Probe) == inside;
+        return ownsInside && Owner(middle + outwards * Outline.Probe) != inside;
     }
 
     Inside? Owner(Vector2 point)
     {
         foreach (var shell in shells)
-            if (Winding(shell, point) != 0)
+            if (shell.Winding(point) != 0)
                 return shell.Inside;
         return null;
     }
 
-    static int Winding(Shell shell, Vector2 point)
+    static Vector2 Inwards(
+        Dictionary<Vector2, Vector2> directions,
+        Vector2 corner,
+        Vector2 straight
+    )
     {
-        int winding = 0;
-        foreach (var edge in shell.Edges)
-            if (edge.Low <= point.Y && edge.High > point.Y && edge.XAt(point.Y) > point.X)
-                winding += edge.Winding;
-        return winding;
-    }
-
-    static Dictionary<Vector2, Vector2> InwardDirections(Shell shell)
-    {
-        var directions = new Dictionary<Vector2, Vector2>();
-        foreach (var edge in shell.Edges)
-        {
-            var inwards = -edge.Outwards();
-            directions[edge.From] = directions.GetValueOrDefault(edge.From) + inwards;
-            directions[edge.To] = directions.GetValueOrDefault(edge.To) + inwards;
-        }
-        return directions;
+        if (!directions.TryGetValue(corner, out var sum) || sum.LengthSquared() < .1f)
+            return straight;
+        var direction = Vector2.Normalize(sum);
+        return direction / MathF.Max(.5f, Vector2.Dot(direction, straight));
     }
 
     void AddBandPiece(
         CutFace face,
-        Shell shell,
+        Outline shell,
         in Edge piece,
         Dictionary<Vector2, Vector2> inwards
     )
@@ -425,8 +324,8 @@ public sealed class CrossSection
         var straight = -piece.Outwards();
         var from = Inwards(inwards, piece.From, straight);
         var to = Inwards(inwards, piece.To, straight);
-        float roomFrom = Room(shell, piece.From, from);
-        float roomTo = Room(shell, piece.To, to);
+        float roomFrom = shell.Room(piece.From, from);
+        float roomTo = shell.Room(piece.To, to);
         float reached = 0;
         for (int band = 0; band < shell.Inside.Bands.Length; band++)
         {
@@ -446,24 +345,5 @@ public sealed class CrossSection
                 face.Quad(Lift(outerFrom), Lift(outerTo), Lift(innerTo), Lift(innerFrom));
             }
         }
-    }
-
-    static Vector2 Inwards(Dictionary<Vector2, Vector2> inwards, Vector2 corner, Vector2 straight)
-    {
-        if (!inwards.TryGetValue(corner, out var sum) || sum.LengthSquared() < .1f)
-            return straight;
-        var direction = Vector2.Normalize(sum);
-        return direction / MathF.Max(.5f, Vector2.Dot(direction, straight));
-    }
-
-    /// <summary>How far a band may reach before it meets the other side.</summary>
-    static float Room(Shell shell, Vector2 from, Vector2 direction)
-    {
-        float nearest = 10;
-        var ray = new Edge(from + direction * Probe, from + direction * 10);
-        foreach (var edge in shell.Edges)
-            if (Meet(ray, edge, out float share))
-                nearest = MathF.Min(nearest, share * 10);
-        return nearest * .46f;
     }
 }
