@@ -14,7 +14,6 @@ public sealed class BattleBossCharacter : BattleCharacter
     const float ReachOfCloseness = .2f;
     const float SecondsBetweenTaps = .2f;
     const float FirstSeconds = 2;
-    const float BlowCost = .125f;
     const int CoinsOfHit = 5;
     const int MostCoinValue = 5;
 
@@ -223,7 +222,7 @@ public sealed class BattleBossCharacter : BattleCharacter
         CanInterceptAttack = false;
         base.Attack();
         if (CanAttack)
-            DecreaseStamina(MaxStamina * BlowCost);
+            DecreaseStamina(MaxStamina * Breath.BossBlowCost);
     }
 
     public void UseSkillInTime(float timeDelta)

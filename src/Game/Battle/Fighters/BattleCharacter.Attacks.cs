@@ -170,7 +170,7 @@ public abstract partial class BattleCharacter
         if (wants && inIdleAnim)
             StartSequenceHit();
         if (wants && Attacking)
-            DecreaseStamina(MaxStamina * SequenceCost * seconds);
+            DecreaseStamina(MaxStamina * Breath.BlowsCost * seconds);
         else if (isSequenceAttacking && Attacking && !IsExhausted)
         {
             StopSequence();

@@ -11,15 +11,7 @@ namespace Ashbrand.Game.Battle;
 /// </summary>
 public abstract partial class BattleCharacter : Component, IVelmorObject
 {
-    const float ExhaustedShare = .25f;
     const float SequenceSeconds = .25f;
-    const int LeastStamina = 100;
-    const int StaminaOfLevel = 5;
-
-    /// <summary>Shares of the whole breath in a second.</summary>
-    const float Recovery = .1f;
-    const float SequenceCost = .125f;
-
     const float SecondsBetweenPoints = 1;
 
     public BattleStats battleStats = new();
@@ -104,7 +96,7 @@ public abstract partial class BattleCharacter : Component, IVelmorObject
         private set
         {
             field = value;
-            IsExhausted = value < ExhaustedShare * MaxStamina;
+            IsExhausted = value < Breath.Exhausted * MaxStamina;
         }
     }
 
@@ -235,7 +227,7 @@ public abstract partial class BattleCharacter : Component, IVelmorObject
     protected virtual void Act(float seconds)
     {
         if (IsInitialized && !Attacking && !UsingSkill)
-            IncreaseStamina(MaxStamina * Recovery * seconds);
+            IncreaseStamina(MaxStamina * Breath.Recovery * seconds);
         EarnPoints(seconds);
         ExecuteAttackSequence(seconds);
     }
@@ -269,7 +261,7 @@ public abstract partial class BattleCharacter : Component, IVelmorObject
 
     public void SetHealthStaminaValuesAndRelatedSliders()
     {
-        MaxStamina = Math.Max(LeastStamina, (Length + Width) * StaminaOfLevel);
+        MaxStamina = Breath.Whole(Length, Width);
         CurrentStamina = MaxStamina;
     }
 
