@@ -29,6 +29,9 @@ public sealed partial class UIManager
 
     bool isBossLevelPlaying;
 
+    /// <summary>The finale is over, and the player still looks at how far he came.</summary>
+    bool isLevelToCount;
+
     /// <summary>At this end of the run; then the next offer brings no advertisement of its own.</summary>
     bool isReviveShown;
 
@@ -44,6 +47,7 @@ public sealed partial class UIManager
     /// <summary>Level and money are safe, and the victory has been read, before an advertisement comes.</summary>
     void EndFinale()
     {
+        isLevelToCount = false;
         Records.Core.Save();
         int level = Records.Core.ActiveLevelNumber + 1;
         if (PresentationRemote.PlayInterAdOnHighscoreFinished)

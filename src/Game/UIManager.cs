@@ -57,6 +57,7 @@ public sealed partial class UIManager : BaseUIManager
         bus.Hear<OnBossBattleStartedREvent>(_ => isBossLevelPlaying = true);
         bus.Hear<OnBossDeathREvent>(_ => isBossLevelPlaying = false);
         bus.Hear<PlayerSwordBrokenREvent>(_ => ShowSwordLevelEndOffers());
+        bus.Hear<FinaleStoppedREvent>(_ => isLevelToCount = true);
         bus.Hear<OnHighScoreEndedREvent>(_ => EndFinale());
         bus.Hear<LevelRoadmapOpenSpinOfferREvent>(_ => ShowSwordLevelEndOffers());
         bus.Hear<OnShooterBonusEndREvent>(_ => ShowShooterEndOffers());
@@ -79,6 +80,12 @@ public sealed partial class UIManager : BaseUIManager
     {
         base.OnSwitchedOff();
         GameStateHandler.Instance?.OnGameStateChanged -= GameStateChanged;
+    }
+
+    protected override void OnQuit()
+    {
+        if (isLevelToCount)
+            LevelUp();
     }
 
     /// <summary>The store has the screen for itself.</summary>

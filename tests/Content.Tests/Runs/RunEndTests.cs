@@ -108,6 +108,36 @@ public sealed class RunEndTests : IDisposable
         Assert.InRange(saved.Score, before + 1500, before + 3 * before);
     }
 
+    /// <summary>He closes the window while he still looks at how far he came.</summary>
+    [Fact]
+    public void AWonLevelCountsFromTheMomentItIsWon()
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        SavedGame.BeginAt(8);
+        play.Open();
+        bool isOver = false;
+        var bus = new BusListener();
+        bus.Hear<FinaleStoppedREvent>(_ => isOver = true);
+        new RoadPlayer().PlayUntil(() => isOver, 150);
+        Play(.5f);
+        Loop.Quit();
+        Assert.Equal((8, 8), (SavedCore.LevelNumber, SavedCore.TotalSectorLevel));
+
+        play.Restart();
+        SavedGame.BeginGun(level: 1);
+        Engine.Scenes.Load(0);
+        var gunner = new GunRoadPlayer(GunDriver.Normal, seed: 1);
+        while (GameStateHandler.Instance is not { CurrentState: GameState.Finished })
+            gunner.Frame();
+        // The process dies.
+        Loop.Frame(FrameSeconds);
+        Assert.Equal(1, SavedCore.LevelNumberForShooter);
+    }
+
+    static CoreSaveData SavedCore =>
+        new LocalDiskSaveManager(SavePathHelper.CorePath).Load<CoreSaveData>()!;
+
     /// <summary>The sixth run fills the picture up.</summary>
     [Fact]
     public void ALookThatIsWonIsWorn()

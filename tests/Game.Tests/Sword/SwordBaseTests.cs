@@ -76,6 +76,20 @@ public class SwordBaseTests
         Assert.Equal((480, 460), (clone.CurrentDurability, original.CurrentDurability));
     }
 
+    /// <summary>300 are whole. Below 50 no gate takes anything.</summary>
+    [Theory]
+    [InlineData(12, -.15f, 12)]
+    [InlineData(60, -.15f, 50)]
+    [InlineData(12, .2f, 72)]
+    public void AGateThatTakesDurabilityNeverMends(float left, float share, float after)
+    {
+        GameAt(PlainLevel);
+        var sword = Smithy.Sword(null, 3, 1, 1, 1, 1);
+        sword.SetDurability(300, left);
+        sword.IncreaseSwordPartValue(SwordPartsType.Durability, share);
+        Assert.Equal(after, sword.CurrentDurability, .001f);
+    }
+
     [Fact]
     public void ABoostInABonusSectorCountsOnTheRoadBehindIt()
     {

@@ -26,7 +26,7 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
     /// <summary>Of the walls, from the start again after the last one.</summary>
     public List<Colour> levelEndColorList = [];
 
-    bool isBonusEnd;
+    bool isWon;
 
     protected Vector3 Start { get; private set; }
     protected List<LevelEndWallBase> BonusWallList { get; } = [];
@@ -70,14 +70,18 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
             wall.JobDone();
     }
 
-    /// <summary>Reports and saves the won level, once.</summary>
-    protected void BonusEnd()
+    /// <summary>
+    /// Reports and saves the won level, once. Who closes the game while he still looks at it has won it too.
+    /// </summary>
+    protected void WinLevel(float secondsToLook)
     {
-        if (isBonusEnd)
+        if (isWon)
             return;
-        isBonusEnd = true;
+        isWon = true;
         Singleton.Get<PublisherEventManager>()?.LevelWinCase();
         Singleton.Get<GameManagerBase>()?.ExecuteWinCaseSaveActions();
-        ReactiveMessageHelper.Publish(new OnShooterBonusEndREvent());
+        Later(secondsToLook, TellEnd);
     }
+
+    static void TellEnd() => ReactiveMessageHelper.Publish(new OnShooterBonusEndREvent());
 }

@@ -115,7 +115,7 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
                 wall.PlayHighScoreParticle();
             }
         }
-        Later(SecondsAfterCrash, BonusEnd);
+        WinLevel(SecondsAfterCrash);
     }
 
     void FireOnBonusEndInteraction(LevelEndFinish finish)
@@ -132,7 +132,7 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
                 finish.PlayHighScoreParticle();
         }
         PayPodium();
-        Later(SecondsOnPodium, BonusEnd);
+        WinLevel(SecondsOnPodium);
     }
 
     /// <summary>Each arrival pays more than the one before.</summary>

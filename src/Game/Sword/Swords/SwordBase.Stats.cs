@@ -186,8 +186,13 @@ public sealed partial class SwordBase
     /// <summary>By a share of what the part itself is worth. `RefreshSword` makes it show and last.</summary>
     public void IncreaseSwordPartValue(SwordPartsType targetType, float increasePercent)
     {
-        float Boosted(float value, float least, float most) =>
-            Math.Clamp(value + SwordPartsDict[targetType].PartValue * increasePercent, least, most);
+        // Who is beyond a limit already stays there: no gain lowers anything, and no loss raises it.
+        float Boosted(float value, float least, float most)
+        {
+            float change = SwordPartsDict[targetType].PartValue * increasePercent;
+            float boosted = Math.Clamp(value + change, least, most);
+            return change < 0 ? Math.Min(boosted, value) : Math.Max(boosted, value);
+        }
 
         switch (targetType)
         {
