@@ -43,8 +43,9 @@ public static partial class Clock
     public static double ExactNow => now;
     public static double ExactRealNow => realNow;
 
-    /// <summary>Real time without the pauses.</summary>
-    internal static double ExactAwakeNow => awakeNow;
+    /// <summary>Real time without the pauses: slow motion doesn't touch it, but it stands still with the game.</summary>
+    public static double ExactAwakeNow => awakeNow;
+    public static float AwakeDelta => IsHalted ? 0 : RealDelta;
 
     /// <summary>Game time of the last physics step; it goes on step by step.</summary>
     internal static double ExactStepNow => steps / 60.0;
@@ -73,6 +74,8 @@ public static partial class Clock
 
     public static bool IsRealDue(double moment) => realNow >= moment - Margin;
 
+    public static bool IsAwakeDue(double moment) => awakeNow >= moment - Margin;
+
     internal static void Advance(float seconds, float longest)
     {
         stepped += seconds;
@@ -80,7 +83,7 @@ public static partial class Clock
         Delta = IsHalted ? 0 : RealDelta * Scale;
         realNow += RealDelta;
         still = 0;
-        awakeNow += IsHalted ? 0 : RealDelta;
+        awakeNow += AwakeDelta;
         now += Delta;
     }
 

@@ -77,6 +77,23 @@ public class FighterTests
         void Strike(int swing) => fighter.TakeDamage("", 10, false, false, swing);
     }
 
+    /// <summary>The player may look at the menu for as long as he likes.</summary>
+    [Fact]
+    public void APauseEatsNoSkill()
+    {
+        var fighter = Duel.NewFighter();
+        fighter.UseSkill(new BattleSkillDataSO { totalSkillTime = 1 });
+        fighter.TakeDamage("", 10, false, false, 1);
+        Clock.IsHalted = true;
+        Play(5);
+        Assert.Equal((true, true), (fighter.UsingSkill, fighter.TakingDamage));
+        Clock.IsHalted = false;
+        // Slow motion is no pause.
+        Clock.Scale = .1f;
+        Play(1.05f);
+        Assert.Equal((false, false), (fighter.UsingSkill, fighter.TakingDamage));
+    }
+
     /// <summary>The end of a blow is told last: what it sets off must not be taken back.</summary>
     [Fact]
     public void ABlowMaySetOffTheNextOne()

@@ -133,7 +133,7 @@ public sealed class BattleBossCharacter : BattleCharacter
 
     protected override void Act(float seconds)
     {
-        pause.Advance(Clock.RealDelta);
+        pause.Advance(Clock.AwakeDelta);
         if (pause.IsRunning || IsDead || !IsInitialized || HasWon)
             return;
         CheckHitCountAndReset();

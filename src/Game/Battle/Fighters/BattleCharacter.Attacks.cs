@@ -54,7 +54,7 @@ public abstract partial class BattleCharacter
             if (attackEnd.IsRunning)
                 animationHandler?.SetMotionTime(1 - attackEnd.Left / attackSeconds);
         }
-        float seconds = Clock.RealDelta;
+        float seconds = Clock.AwakeDelta;
         recoveries.Advance(seconds);
         skillEnd.Advance(seconds);
         stunEnd.Advance(seconds);

@@ -79,7 +79,7 @@ public sealed class SwordBulletCreator : Component
             nextOfVolley += volleyInterval;
             GetBullet(volleyRange);
         }
-        if (!Clock.IsRealDue(singleShot))
+        if (!Clock.IsAwakeDue(singleShot))
             return;
         singleShot = double.PositiveInfinity;
         GetBullet(singleRange);
@@ -114,7 +114,7 @@ public sealed class SwordBulletCreator : Component
     {
         if (!isInitialized)
             return;
-        singleShot = Clock.ExactRealNow + delay;
+        singleShot = Clock.ExactAwakeNow + delay;
         singleRange = range;
     }
 

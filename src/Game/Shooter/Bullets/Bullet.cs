@@ -101,7 +101,7 @@ public sealed class Bullet : Component, IVelmorObject, IPoolable<Bullet>
             : 1;
         Entity.LocalScale = new Vector3(size);
         Entity.ForgetWay();
-        leavesAt = Clock.ExactRealNow + moveDelay;
+        leavesAt = Clock.ExactAwakeNow + moveDelay;
         waitsAtMuzzle = true;
         isFlying = false;
     }
@@ -133,7 +133,7 @@ public sealed class Bullet : Component, IVelmorObject, IPoolable<Bullet>
     {
         if (muzzle.IsAlive())
             Entity.Position = muzzle.Position;
-        if (!Clock.IsRealDue(leavesAt))
+        if (!Clock.IsAwakeDue(leavesAt))
             return;
         waitsAtMuzzle = false;
         isFlying = true;

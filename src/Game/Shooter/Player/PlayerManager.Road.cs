@@ -45,9 +45,9 @@ public sealed partial class PlayerManager
 
     static bool PassesOnce(ref double until)
     {
-        if (!Clock.IsRealDue(until))
+        if (!Clock.IsAwakeDue(until))
             return false;
-        until = Clock.ExactRealNow + Mercy;
+        until = Clock.ExactAwakeNow + Mercy;
         return true;
     }
 

@@ -116,16 +116,14 @@ public sealed class CrossbowCartController : Component
     public void Reload()
     {
         reload.Finish();
-        reload = Tween
-            .Delay(
-                reloadTime,
-                () =>
-                {
-                    isLaunching = false;
-                    ShowNext();
-                }
-            )
-            .RealTime();
+        reload = Tween.Delay(
+            reloadTime,
+            () =>
+            {
+                isLaunching = false;
+                ShowNext();
+            }
+        );
     }
 
     void ShowNext()
