@@ -161,6 +161,7 @@ public sealed partial class PQAdvertisementManager
         if (IsReplacement(ad.Unit))
         {
             _isRewardAvailable = false;
+            _rewardedExpectedUntil = 0;
             _tamselRewardedAd = TamselRewardedAd.VideoShown(_tamselRewardedAd, record);
         }
         if (StandsForRewarded(ad.Unit))
@@ -197,6 +198,7 @@ public sealed partial class PQAdvertisementManager
         if (isReplacement)
         {
             EndReplacement();
+            _rewardedExpectedUntil = 0;
             _activeReplacementImpression = null;
             interstitials.ForgetPendingShow();
             FallbackToRewardedAfterReplacementFailure();

@@ -21,7 +21,13 @@ public sealed partial class PQAdvertisementManager
         "RequestRewardedAd"
     );
 
+    /// <summary>Real seconds; a service that never answers must not stand in the way for good.</summary>
+    const float LongestWay = 10;
+
     TamselRewardedAd _tamselRewardedAd = new();
+
+    /// <summary>Until then it may still cover the screen.</summary>
+    double _rewardedExpectedUntil;
 
     /// <summary>The one on the screen has earned its reward.</summary>
     bool _isRewardAvailable;
@@ -47,6 +53,9 @@ public sealed partial class PQAdvertisementManager
 
     // ---- what the game asks for ----
 
+    /// <summary>One was asked for, and the service has neither shown nor refused it yet.</summary>
+    public bool IsRewardedOnItsWay => !Clock.IsRealDue(_rewardedExpectedUntil);
+
     public bool isRewardedVideoAvailable()
     {
         if (!IsMediationReady())
@@ -62,7 +71,7 @@ public sealed partial class PQAdvertisementManager
 
     /// <summary>
     /// How it ended comes through the callback. When nothing can be shown, nothing comes: ask first
-    /// whether one is available.
+    /// whether one is available. A second wish before the first has covered the screen changes nothing.
     /// </summary>
     public void showRewardedVideo(
         TamselRewardedAd.RewardedAdCategory category,
@@ -70,7 +79,7 @@ public sealed partial class PQAdvertisementManager
         string item
     )
     {
-        if (!IsMediationReady())
+        if (!IsMediationReady() || IsRewardedOnItsWay)
             return;
         _tamselRewardedAd = TamselRewardedAd.ShowTapped(_tamselRewardedAd, category, source, item);
         if (
@@ -98,9 +107,13 @@ public sealed partial class PQAdvertisementManager
             QuendalLog.Log(PostBidAdUnitManager.Tag, $"showRewardedVideo, unit[{unit.Index}]");
         // The last floor is tried even when it doesn't seem to be there.
         string? lastHope = rewarded is { Chain: null, HasFloors: true } ? rewarded.Normal : null;
-        if ((rewarded.SelectUnitToShow() ?? lastHope) is { } chosen)
-            rewarded.Show(chosen);
+        if ((rewarded.SelectUnitToShow() ?? lastHope) is not { } chosen)
+            return;
+        ExpectRewarded();
+        rewarded.Show(chosen);
     }
+
+    void ExpectRewarded() => _rewardedExpectedUntil = Clock.ExactRealNow + LongestWay;
 
     // ---- an interstitial in its place ----
 
@@ -144,6 +157,7 @@ public sealed partial class PQAdvertisementManager
             ReplacementTag,
             $"showRewardedVideo showing interstitial instead, unit: {unit}"
         );
+        ExpectRewarded();
         interstitials.Show(unit);
     }
 
@@ -173,6 +187,7 @@ public sealed partial class PQAdvertisementManager
                 $"Replacement show failed. Falling back to rewarded, unit: {unit}"
             );
             _rewardedShowRequestedAt = Clock.Utc;
+            ExpectRewarded();
             rewarded.Show(unit);
             return;
         }
@@ -221,6 +236,7 @@ public sealed partial class PQAdvertisementManager
     {
         Note("OnRewardedVideoShownEvent", ad);
         _isRewardAvailable = false;
+        _rewardedExpectedUntil = 0;
         rewarded.TakeDisplayed(ad.Unit);
         var record = rewarded.ShownRecord(ad);
         Report("OnRewardedVideoShownEvent", record);
@@ -296,10 +312,11 @@ public sealed partial class PQAdvertisementManager
     void OnRewardedVideoFailedToPlayEvent(string unit, AdError error)
     {
         Note("OnRewardedVideoFailedToPlayEvent", error);
+        if (rewarded.Chain != null && rewarded.ShowCheaper(unit, _ => true))
+            return;
+        _rewardedExpectedUntil = 0;
         if (rewarded.Chain == null)
             rewarded.RequestAfterFailedShow(unit, "FailedToPlayEvent");
-        else if (rewarded.ShowCheaper(unit, _ => true))
-            return;
         else if (rewarded.Chain.GetUnit(unit) != null && rewarded.ShowNextLoaded(unit))
             return;
         _rewardedShowRequestedAt = null;

@@ -45,6 +45,24 @@ public class AdsManagerTests
         Assert.Equal(1, AdsStatic.GetWatchedRewardedCount());
     }
 
+    /// <summary>He taps twice before the film covers the screen, or on two buttons.</summary>
+    [Fact]
+    public void ASecondWishTakesNothingFromTheFirst()
+    {
+        Loop.Reset();
+        var ads = Start();
+        ads.PlayRewardedAd(new Prize(told));
+        ads.PlayRewardedAd(new Prize([]));
+        Play(.1f);
+        service.Reward.End(isWatched: true);
+        Assert.Equal(["granted"], told);
+        Play(1);
+        ads.PlayRewardedAd(new Prize(told));
+        Play(.1f);
+        service.Reward.End(isWatched: true);
+        Assert.Equal(["granted", "granted"], told);
+    }
+
     [Fact]
     public void WithoutAFilmNothingIsGranted()
     {

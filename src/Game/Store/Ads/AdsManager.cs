@@ -183,10 +183,13 @@ public sealed partial class AdsManager : Component
 
     /// <summary>
     /// Asks for an advertisement with a reward. Who has a token pays with it and sees none. When none is
-    /// there nothing is granted, and nobody hears anything.
+    /// there nothing is granted, and nobody hears anything. While one is on its way, it stays that of who
+    /// asked first.
     /// </summary>
     public void PlayRewardedAd(IAdReward adReward)
     {
+        if (Wrapper.IsRewardedOnItsWay)
+            return;
         CurrentAdReward = adReward;
         if (AdsRemote.EnableAdsGodMode)
         {
