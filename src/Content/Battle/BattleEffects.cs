@@ -75,8 +75,6 @@ static class BattleEffects
         {
             var cloud = Element(place, type, blade, .62f);
             cloud.Entity.LocalPosition = new Vector3(0, 0, blade.Z);
-            if (type != BattleAttackEffectType.Lightning)
-                ElementLooks.OnBlade(sword, cloud, type == BattleAttackEffectType.Fire);
             return new SwordEffectParticleHolder { effectType = type, effectParticle = cloud };
         }
     }

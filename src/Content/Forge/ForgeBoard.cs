@@ -149,6 +149,7 @@ sealed class ForgeBoard
                 it.blackMaterial = outline;
                 it.gameModeAnimator = animator;
                 it.levelUpParticle = SwordEffects.LevelUp;
+                it.elementText = AddCaption(sword);
                 it.mergeSwordSpawnRoot = sword;
                 it.mergeGunSpawnRoot = gun;
                 it.gunTemplate = GunTemplates.Gun;
@@ -167,6 +168,20 @@ sealed class ForgeBoard
                 foreach (var (weapon, hall) in halls)
                     it.swordModeMergeEnvironmentAnimatorsDict[weapon] = hall.Animator;
             });
+    }
+
+    /// <summary>The name of the sword's element, in the corner that the hilt leaves free.</summary>
+    static WorldText AddCaption(Entity sword)
+    {
+        var caption = Entity.New("Element", sword);
+        caption.Position = BoardPlan.Bowl + new Vector3(-1.95f, 2, .1f);
+        return caption.Add<WorldText>(it =>
+        {
+            it.Height = .27f;
+            it.Box = new Vector2(1.4f, .7f);
+            it.LowerColour = Colour.Of(0xFFD98A);
+            it.FacesCamera = it.OnTop = true;
+        });
     }
 
     /// <summary>

@@ -2,6 +2,7 @@ using Ashbrand.Content.Battle;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Targets;
 
@@ -158,6 +159,7 @@ static class PartModels
         var edge = Cutter(part.Entity, size, middle);
         part.colList = [edge];
         part.inRunObjectsList.Add(edge.Entity);
+        ElementOnBlade.AddBoth(part);
     }
 
     public static Collider Cutter(Entity under, Vector3 size, float middle)
@@ -230,8 +232,38 @@ static class PartModels
         root.Shown = false;
         var thorns = Model(root, "Thorns", $"Models/Implants/{Math.Max(level, 1)}");
         part.implantRoot = root;
-        part.implantRootList = [thorns.Entity.Add<ImplantRoot>(it => it.implantRenderer = thorns)];
+        part.implantRootList =
+        [
+            thorns.Entity.Add<ImplantRoot>(it =>
+            {
+                it.implantRenderer = thorns;
+                it.animationScaler = thorns.Entity.Add<AnimationScaler>(ShootOut);
+                it.animationMover = thorns.Entity.Add<AnimationMover>(SlideUp);
+            }),
+        ];
         part.implantCatalog = SwordLooks.Implants;
+    }
+
+    const float SecondsOut = 1.6f;
+    const float SecondsGone = .15f;
+
+    /// <summary>Thorns that are handed over draw back into the blade and shoot out of it, again and again.</summary>
+    static void ShootOut(AnimationScaler thorns)
+    {
+        thorns.On = false;
+        (thorns.scaleValueAxis1, thorns.scaleValueAxis2) = (new(.3f, 1, 1), Vector3.One);
+        (thorns.delay1, thorns.delay2) = (SecondsOut, SecondsGone);
+        (thorns.duration1, thorns.duration2) = (.2f, .45f);
+        thorns.ease2 = Ease.OutBack;
+    }
+
+    /// <summary>Meanwhile they come up from the guard.</summary>
+    static void SlideUp(AnimationMover thorns)
+    {
+        thorns.On = false;
+        thorns.localTarget1 = new Vector3(0, 0, -.25f);
+        (thorns.delay1, thorns.delay2) = (SecondsOut, SecondsGone);
+        (thorns.duration1, thorns.duration2) = (.2f, .45f);
     }
 
     /// <summary>Nothing lives around the blade before it has an element.</summary>

@@ -19,6 +19,11 @@ static class SwordLooks
     public static Material HotShell => Load<Material>("HotShell");
     public static ElementalSwordCatalog Elements => Load<ElementalSwordCatalog>("Elements");
     public static ImplantDataCatalog Implants => Load<ImplantDataCatalog>("Implants");
+    public static Material Burning => MetalOf("fire");
+    public static Material Frozen => MetalOf("ice");
+
+    static Material MetalOf(string element) =>
+        Elements.elementalSwordDataList.Find(it => it.id == element)!.swordMaterial!;
 
     /// <summary>How far the colour of heat fills cold metal.</summary>
     const float Cold = .2f;
@@ -86,20 +91,12 @@ static class SwordLooks
             Vanishes = true,
         };
 
-    /// <summary>The first element is the plain sword.</summary>
+    /// <summary>The first element is the plain sword, which the forge doesn't name.</summary>
     static ElementalSwordCatalog MakeElements()
     {
         var elements = new ElementalSwordCatalog
         {
-            elementalSwordDataList =
-            [
-                new()
-                {
-                    id = "plain",
-                    displayName = "Sword",
-                    storeName = "SWORD",
-                },
-            ],
+            elementalSwordDataList = [new() { id = "plain", displayName = "Sword" }],
         };
         foreach (var element in SwordElement.All)
         {
@@ -110,8 +107,8 @@ static class SwordLooks
                 {
                     id = element.Name.ToLowerInvariant(),
                     displayName = $"{name} Sword",
-                    storeName = $"{element.Name} SWORD",
-                    swordMaterial = Tinted(Tint.Lighter(element.Look.BodyHigh, .15f)),
+                    storeName = $"{element.Name}\nSWORD",
+                    swordMaterial = Tinted(element.Look.BodyHigh),
                     handleMaterial = Tinted(element.Look.Trim),
                     companyFolder = $"Models/Elements/{element.Name}",
                     displayPowerValue = 5 * rank,
@@ -125,7 +122,7 @@ static class SwordLooks
     static Material Tinted(int colour) =>
         new()
         {
-            Bleach = .6f,
+            Bleach = .9f,
             Colour = Colour.Of(colour),
             Filler = Cold,
             Filling = Glowing(),

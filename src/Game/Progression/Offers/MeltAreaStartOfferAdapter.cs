@@ -61,7 +61,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
         if (Elements.Count == 0)
             return;
         int element = Math.Clamp(Records.Ore.ElementalLevel, 0, Elements.Count - 1);
-        Singleton.Get<MergeController>()?.elementText?.Text = Elements[element].storeName;
+        Singleton.Get<MergeController>()?.elementText?.Text = Elements[element].StoreName;
     }
 
     // ---- super ores ----
@@ -172,9 +172,9 @@ public sealed class MeltAreaStartOfferAdapter : Component
         int level
     )
     {
-        elementalOfferData!.RewardedParams.Set("element_name", target.displayName);
+        elementalOfferData!.RewardedParams.Set("element_name", target.DisplayName);
         popup.SetTitle("Element Upgrade");
-        popup.SetDescription(target.displayName);
+        popup.SetDescription(target.DisplayName);
         var sword = MeltSword(new ModelView(popup).Thing);
         sword?.CheckElemental(level, false);
         sword?.HideImplants();
@@ -199,7 +199,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
         UpdateSwordElementText();
         if (elementalPresentData?.OpenPopup(null) is not { } present)
             return;
-        present.SetDescription(element.displayName);
+        present.SetDescription(element.DisplayName);
         if (new ModelView(present).Thing is not { } root || !DisplaySword.IsAlive())
             return;
         DisplaySword.Entity.SetParent(root);

@@ -38,7 +38,6 @@ public abstract class TwoPhases : Component
     }
 }
 
-/// <summary>Nobody calls it.</summary>
 public sealed class AnimationMover : TwoPhases
 {
     public Vector3 localTarget1;
@@ -53,22 +52,6 @@ public sealed class AnimationMover : TwoPhases
         Tween.MoveLocal(target, localTarget2, duration2).After(delay2);
 }
 
-/// <summary>Nobody calls it.</summary>
-public sealed class AnimationRotator : TwoPhases
-{
-    public Vector3 axis1;
-    public float rotationValue1;
-    public Vector3 axis2;
-    public float rotationValue2;
-
-    protected override Tween First(Entity target) =>
-        Tween.TurnLocal(target, axis1 * rotationValue1, duration1);
-
-    protected override Tween Second(Entity target) =>
-        Tween.TurnLocal(target, axis2 * rotationValue2, duration2);
-}
-
-/// <summary>Nobody calls it.</summary>
 public sealed class AnimationScaler : TwoPhases
 {
     public Vector3 scaleValueAxis1 = Vector3.One;
