@@ -137,8 +137,8 @@ static class MeltAreas
             .New(MeltTimeline.Camera, area.Entity)
             .Add<DirectorCameraController>(it =>
             {
-                it.usePos = it.useRot = true;
-                it.fovCurve = Curve.Of((0, 28), (10, 32), (20, 36), (31, 40), (36, 42));
+                it.usePos = it.useRot = it.useMinMaxZ = true;
+                it.fovCurve = Curve.Of((0, 36), (5, 31), (10, 31), (20, 33), (31, 37), (36, 39));
             });
         area.directorMaterialController = Entity
             .New(MeltTimeline.Glow, area.Entity)

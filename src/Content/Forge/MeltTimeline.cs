@@ -190,6 +190,13 @@ static class MeltTimeline
                 (0, 0),
                 (Cools - Cut, 0),
                 (Cools, 1)
+            )
+            .Field(
+                Camera,
+                static (DirectorCameraController it) => ref it.blendZValue,
+                (0, 0),
+                (Cools - Cut, 0),
+                (Cools, 1)
             );
     }
 

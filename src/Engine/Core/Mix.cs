@@ -33,14 +33,14 @@ public static class Mix
         return length > SmallestDirection ? vector / length : Vector3.Zero;
     }
 
-    /// <summary>Degrees from one angle to another, the shorter way: -180 to 180.</summary>
+    /// <summary>Degrees from one angle to another, the shorter way. Half a turn is 180, never -180.</summary>
     public static float Turn(float from, float to)
     {
         float turn = (to - from) % 360;
         return turn switch
         {
             > 180 => turn - 360,
-            < -180 => turn + 360,
+            <= -180 => turn + 360,
             _ => turn,
         };
     }

@@ -123,6 +123,7 @@ public class SwordHelperTests
     [InlineData(350, 350)]
     [InlineData(90, 15)]
     [InlineData(270, 345)]
+    [InlineData(180, 345)]
     public void TheTurretTurnsToTheNearerEndOfItsArc(float angle, float expected) =>
         Assert.Equal(expected, SwordHelperLocomation.ClampAngle(angle, -15, 15), .001f);
 }

@@ -88,6 +88,10 @@ public sealed class Fader : Component
             .WhenDone(() => EndFade(isFadeIn));
     }
 
+    /// <summary>Along the curve alone, so that it starts and ends less slowly.</summary>
+    public Tween DoFade(float start, float end, bool isFadeIn) =>
+        DoFadeWithTween(start, end, isFadeIn).With(Ease.Linear);
+
     void EndFade(bool isFadeIn)
     {
         if (!isFadeIn)
@@ -105,9 +109,9 @@ public sealed class Fader : Component
     IEnumerator<Wait?> DoFadeInOut()
     {
         SwitchImages(true);
-        DoFadeWithTween(Cover, 1, true);
+        DoFade(Cover, 1, true);
         yield return Wait.RealSeconds(fadeInDuration + waitDuration);
-        DoFadeWithTween(Cover, 0, false);
+        DoFade(Cover, 0, false);
     }
 
     public void SetActivateFadeImages()

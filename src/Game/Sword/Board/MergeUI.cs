@@ -225,7 +225,9 @@ public sealed class MergeUI : Component
             return;
         int level = ores.GetMinimumOreLevel();
         var (count, cost) = shop.WhatMoneyBuys(MostBoughtAtOnce);
-        popup.SetDescription($"{count} ores of level {level}\nfor {cost}$");
+        popup.SetDescription(
+            $"{count} {(count == 1 ? "ore" : "ores")} of level {level}\nfor {cost}$"
+        );
         popup.descriptionTextField?.Money = MoneySign.Coin;
         if (Catalog.Load<ModelImage>($"Icons/Ores/{level}") is { } picture)
             popup.offerImage?.Image = picture;

@@ -85,6 +85,9 @@ public sealed class OreShop : Component
 
     // ---- buying ----
 
+    /// <summary>What comes for the price of one.</summary>
+    static int OresOfOne => Saved.HasDoubleOre ? 2 : 1;
+
     /// <summary>What the player has to pay for the next one.</summary>
     public int GetCurrentButtonPrice()
     {
@@ -123,7 +126,7 @@ public sealed class OreShop : Component
             cost += price;
             price = Risen(price, rise);
         }
-        return (purchases * (Saved.IsDoubleOreActive ? 2 : 1), cost);
+        return (purchases * (OresOfOne), cost);
     }
 
     public bool CanBuy(float money) => Scores is { } scores && scores.GameScore.Value >= money;
@@ -135,7 +138,7 @@ public sealed class OreShop : Component
     void Sell(OnBuyOreButtonClickedREvent message)
     {
         if (!message.IgnorePurchaseOre)
-            for (int i = 0; i < (Saved.HasDoubleOre ? 2 : 1); i++)
+            for (int i = 0; i < OresOfOne; i++)
                 board.SpawnOre(board.GetMinimumOreLevel());
         Scores?.DecreaseScore(CurrentButtonPrice);
         PublisherEvents.VelmorTransactionEvent(
