@@ -46,10 +46,11 @@ public class FaderTests
     {
         Loop.Reset();
         var fader = Cover();
+        fader.canvasGroup!.Opacity = 0;
         fader.FadeInOut();
         Play(.125f);
         // A quarter of the way along a curve that eases in and out.
-        Assert.InRange(fader.canvasGroup!.Opacity, .13f, .18f);
+        Assert.InRange(fader.canvasGroup.Opacity, .13f, .18f);
         Play(.375f);
         Assert.InRange(fader.canvasGroup.Opacity, .95f, 1);
         Play(.1f);
