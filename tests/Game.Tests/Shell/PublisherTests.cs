@@ -247,6 +247,12 @@ public class PublisherTests
     public void LanguagesTravelUnderTheNamesThatTheBackendKnows(string own, string sent) =>
         Assert.Equal(sent, LanguageCodes.Of(own));
 
+    /// <summary>As at the end of summer time.</summary>
+    sealed class SetBack : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new(2024, 1, 1, 11, 0, 0, TimeSpan.Zero);
+    }
+
     [Fact]
     public void WhatIsSaidAtTheEndLeavesAtTheNextStartOnce()
     {
@@ -257,9 +263,11 @@ public class PublisherTests
         server.Answer(PlayTime, 200, "");
         Start(game, server);
         WaitFor(() => QuendalCore.Instance!.SdkIsReady);
+        Clock.Calendar = new SetBack();
         // The window is closed while another one is in front.
         Loop.SetFocus(false);
         WaitFor(() => server.Heard(PlayTime));
+        Assert.False(server.Heard(PlayTime, "\"-"));
         server.Calls.Clear();
         Loop.SetFocus(true);
         Loop.Quit();
@@ -286,8 +294,10 @@ public class PublisherTests
         Assert.Equal("", PublisherSettings.SdkHost);
     }
 
-    [Fact]
-    public void ReportsThatFailComeAgainAndOutliveTheProcess()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ReportsThatFailComeAgainAndOutliveTheProcess(bool isWindowLeft)
     {
         using var game = new FreshGame();
         using var server = new LocalServer();
@@ -296,6 +306,8 @@ public class PublisherTests
         Start(game, server);
         WaitFor(() => QuendalCore.Instance!.SdkIsReady);
         PublisherEvents.VelmorEvent("lost");
+        if (isWindowLeft)
+            Loop.SetFocus(false);
         WaitFor(() => server.Heard("/v3/event", "lost"));
         PlayOn(.2f);
         Loop.Quit();

@@ -15,7 +15,9 @@ public sealed class ComManager : Component
 
     readonly SendData data = new();
     string key = "";
-    DateTime started;
+
+    /// <summary>In uptime: clocks are set back, once a year at least.</summary>
+    float started;
 
     public static ComManager? Instance { get; private set; }
 
@@ -29,7 +31,7 @@ public sealed class ComManager : Component
         Instance = this;
         Entity.Survive();
         key = settings.AuthorizationKey;
-        started = Clock.Local;
+        started = Clock.Uptime;
         data.app_id = settings.AppID;
         data.version = Device.Version;
         data.player_id = StudioHttp.PlayerId;
@@ -43,10 +45,10 @@ public sealed class ComManager : Component
             return;
         if (hasFocus)
         {
-            started = Clock.Local;
+            started = Clock.Uptime;
             return;
         }
-        data.milli_seconds = $"{(int)(Clock.Local - started).TotalMilliseconds}";
+        data.milli_seconds = $"{(int)((Clock.Uptime - started) * 1000)}";
         Send();
     }
 

@@ -111,10 +111,10 @@ public sealed partial class QuendalCore
     IEnumerator<Wait?> Post(Request request)
     {
         QuendalLog.Log("POST WITH F&F", $"{request.tryCount} -> {request.url}");
+        underWay.Add(request);
         if (OpenResponse.internal_config.reachability_check_enabled && !Device.IsOnline)
             yield return Wait.For(Run(WaitUntilOnline()));
         string body = Wrap(request.data, request.isOffline, request.statusCode > 0);
-        underWay.Add(request);
         request.tryCount++;
         request.lastTryTS = Utils.Timestamp();
         yield return Wait.For(
@@ -185,34 +185,51 @@ public sealed partial class QuendalCore
     void OpenQueue()
     {
         isQueueOpen = true;
-        string text = Utils.IsFileExists(QueueFile) ? Utils.ReadFromFile(QueueFile) ?? "" : "";
-        if (text == "")
+        var kept = ReadKept();
+        if (kept.Count == 0)
             return;
         Utils.SaveToFile(QueueFile, "");
-        try
-        {
-            foreach (var request in FieldJson.Read<KeptRequests>(text).requests)
-                queue.Enqueue(request);
-        }
-        catch (FormatException)
-        {
-            QuendalLog.LogError("POST WITH F&F", "The kept requests can't be read.");
-        }
+        foreach (var request in kept)
+            queue.Enqueue(request);
     }
 
     void CloseQueue()
     {
         isQueueOpen = false;
-        // Nobody would hear the answers of a process that ends: rather tell twice than never.
-        if (Loop.IsQuitting)
-            failed.AddRange(underWay);
-        else
+        // From a process that ends nothing leaves any more.
+        if (!Loop.IsQuitting)
             ProcessQueue();
-        if (queue.Count + failed.Count == 0)
-            return;
-        var kept = new KeptRequests { requests = [.. failed, .. queue] };
-        Utils.SaveToFile(QueueFile, FieldJson.Write(kept));
+        Keep([.. failed, .. queue]);
         failed.Clear();
         queue.Clear();
+    }
+
+    /// <summary>
+    /// Also what failed or set out after the window was left. Nobody would hear the answers: rather tell twice
+    /// than never.
+    /// </summary>
+    protected override void OnQuit() => Keep([.. failed, .. queue, .. underWay]);
+
+    static void Keep(List<Request> requests)
+    {
+        if (requests.Count > 0)
+            Utils.SaveToFile(
+                QueueFile,
+                FieldJson.Write(new KeptRequests { requests = [.. ReadKept(), .. requests] })
+            );
+    }
+
+    static List<Request> ReadKept()
+    {
+        string text = Utils.IsFileExists(QueueFile) ? Utils.ReadFromFile(QueueFile) ?? "" : "";
+        try
+        {
+            return text == "" ? [] : FieldJson.Read<KeptRequests>(text).requests;
+        }
+        catch (FormatException)
+        {
+            QuendalLog.LogError("POST WITH F&F", "The kept requests can't be read.");
+            return [];
+        }
     }
 }
