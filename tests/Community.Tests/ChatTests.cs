@@ -166,6 +166,64 @@ public class ChatTests
     }
 
     [Fact]
+    public void AfterAStartWithoutANetworkTheNextOneOpensTheChat()
+    {
+        using var game = Started();
+        Preferences.Flush();
+        game.Begin();
+        Set("quendal_team_chat_enabled", "true");
+        game.Backend.IsUp = false;
+        game.Init();
+        PlayOn(16);
+        game.Backend.IsUp = true;
+        game.Init();
+        WaitFor(() => game.Backend.IsLinked(game.Backend.Me, "team_t1"));
+    }
+
+    [Fact]
+    public void WhoeverAsksWhileTheLineIsDownGetsTheSameChat()
+    {
+        using var game = Started();
+        var backend = game.Backend;
+        var chat = game.OpenChat();
+        var left = new List<string?>();
+        TeamManager.OnMemberLeft += message => left.Add(message.PlayerName);
+        backend.DropLinks();
+        WaitFor(() => QuendalChat.ConnectionState == WebSocketState.Closed);
+        for (int i = 0; i < 3; i++)
+            Assert.Same(chat, Await(TeamChatManager.GetCurrentTeamChatAsync()));
+        PlayOn(2);
+        WaitFor(() => backend.IsLinked(backend.Me, "team_t1"));
+        var heard = Listen(chat);
+        backend.Act(world => world.Leaves(world.Named("Cem")));
+        backend.Act(world => world.Write(world.Named("Ann"), "bye"));
+        WaitFor(() => heard.Contains("new bye"));
+        Assert.Equal(["Cem"], left);
+    }
+
+    [Fact]
+    public void ABurstOfLongMessagesHoldsUpNoFrame()
+    {
+        using var game = Started();
+        var heard = Listen(game.OpenChat());
+        string text = new('x', 500_000);
+        for (int i = 0; i < 20; i++)
+            game.Backend.PushText(
+                Good.Replace("\"9\"", $"\"{i + 10}\"").Replace("good É", $"{i} {text}")
+            );
+        long most = 0;
+        WaitFor(() =>
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Loop.Frame(FrameSeconds);
+            most = Math.Max(most, GC.GetAllocatedBytesForCurrentThread() - before);
+            return heard.Count == 20;
+        });
+        Assert.Equal(Enumerable.Range(0, 20), heard.Select(line => int.Parse(line.Split(' ')[1])));
+        Assert.InRange(most, 0, 5_000_000);
+    }
+
+    [Fact]
     public void AnIdIsNoPartOfTheAddress()
     {
         using var game = new SocialGame();
@@ -328,6 +386,7 @@ public class ChatTests
         var deaf = QuendalChat.ConnectAsync();
         PlayOn(15.1f);
         Assert.False(Await(deaf));
+        WaitFor(() => game.Backend.Waiting == 0);
         game.Backend.IsDeaf = false;
         Assert.True(Await(QuendalChat.ConnectAsync()));
     }

@@ -21,6 +21,7 @@ public class FaultTests
             "twice" => new() { Twice = true },
             "redirect" => new() { Status = 302 },
             "10 MB" => new() { Body = Long(10_000_000) },
+            "long refusal" => new() { Status = 500, Body = Long(10_000_000) },
             "20 MB" => new() { Body = Long(20_000_000) },
             _ => new() { Body = name },
         };
@@ -35,6 +36,7 @@ public class FaultTests
     [InlineData("redirect", false)]
     [InlineData("10 MB", true)]
     [InlineData("20 MB", false)]
+    [InlineData("long refusal", false)]
     [InlineData("[]", false)]
     [InlineData("""{"score":"5"}""", false)]
     [InlineData("""{"score":null}""", false)]
@@ -52,6 +54,35 @@ public class FaultTests
         // A frame that waited or read a long answer itself would show here.
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 5_000_000);
         Assert.True(fault != "late" || Loop.FrameCount - frames > 35);
+    }
+
+    [Fact]
+    public void EmptyRowsOfABoardAreDropped()
+    {
+        using var game = Started();
+        var board = new Leaderboard(1);
+        bool isReady = false;
+        game.Backend.Next(
+            "/leaderboard/get_board_ext",
+            new() { Body = """{"global":{"records":[null,{"score":3},null]},"local":null}""" }
+        );
+        board.Init(() => isReady = true, error => Assert.Fail(error));
+        WaitFor(() => isReady);
+        List<BoardPlayer>? rows = null;
+        board.GetLeaderboard(all => rows = all.global!.records, error => Assert.Fail(error));
+        Assert.Equal([3], rows!.Select(row => row.score));
+    }
+
+    [Fact]
+    public void WhatCannotEvenBeginIsLogged()
+    {
+        Loop.Reset();
+        Set("quendal_logs_enabled", "true");
+        QuendalLog.SetLevel();
+        Assert.Empty(Await(InboxManager.GetInbox()));
+        Assert.Equal("", Await(TeamManager.GetMyTeamId()));
+        Assert.Contains(Log.Errors, error => error.Contains("<InboxApi> Error getting inbox: "));
+        Assert.Contains(Log.Errors, error => error.Contains("<TeamApi> Error getting my team: "));
     }
 
     [Fact]

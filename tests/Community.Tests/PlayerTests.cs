@@ -42,6 +42,38 @@ public class PlayerTests
         Assert.Equal(["ready", "ready"], told[3..]);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData("""{"error_code":5,"msg":"busy"}""")]
+    public void AStartWithoutAPlayerCanBeTriedAgain(string answer)
+    {
+        using var game = new SocialGame();
+        string? error = null;
+        Social.Instance.OnInitializeFailedCallback = text => error = text;
+        game.Backend.Next("/player", new() { Body = answer });
+        Social.Instance.Init(production);
+        WaitFor(() => error != null);
+        game.Init();
+        Assert.Equal("p1", Social.Instance.GetPlayer().socialId);
+    }
+
+    [Fact]
+    public void NobodySignsInBeforeTheSdkKnowsThePlayer()
+    {
+        using var game = new SocialGame();
+        Loop.Reset();
+        Files.Folder = game.Folder;
+        Backend.StartSdk();
+        string error = "";
+        Social.Instance.OnInitializeFailedCallback = text => error = text;
+        Social.Instance.Init(production);
+        Assert.Contains("wait until it is ready", error);
+        Assert.Empty(game.Backend.CallsTo("/player"));
+        WaitFor(() => Game.Shell.QuendalCore.Instance!.SdkIsReady);
+        game.Init();
+    }
+
     [Fact]
     public void TheServiceDecidesWhatASavedProfileIs()
     {
