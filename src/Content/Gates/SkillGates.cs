@@ -14,9 +14,6 @@ public readonly record struct GatePair(SwordPartsType Part, int Gain);
 /// </summary>
 static class SkillGates
 {
-    /// <summary>What the better gate gives, in percent of the part.</summary>
-    static readonly int[] gains = [15, 20, 25, 30, 40];
-
     /// <summary>The worse gate takes this share of what the better one gives, in whole fives.</summary>
     const float LossShare = .6f;
 
@@ -55,7 +52,7 @@ static class SkillGates
     /// <summary>Metres that the touched part lies farther out than the gate's middle.</summary>
     const float ChoiceAside = .2f;
 
-    public static void Register()
+    public static void Register(IEnumerable<GatePair> pairs)
     {
         MadeOnce.Add(
             "Models/Gates/Raise",
@@ -66,14 +63,11 @@ static class SkillGates
             () => Meshes.SlotLevels("gate", () => GateModel.Frame(GateColours.Lower))
         );
         foreach (var (part, stat) in parts)
-        {
             MadeOnce.Add($"Models/Gates/{part}", () => GateModel.Emblem(stat).ToMesh($"{stat}"));
-            foreach (int gain in gains)
-            {
-                var gates = new GatePair(part, gain);
-                Catalog.Template(PathOf(gates, true), () => BuildPair(gates, true));
-                Catalog.Template(PathOf(gates, false), () => BuildPair(gates, false));
-            }
+        foreach (var pair in pairs)
+        {
+            Catalog.Template(PathOf(pair, true), () => BuildPair(pair, true));
+            Catalog.Template(PathOf(pair, false), () => BuildPair(pair, false));
         }
     }
 

@@ -1,25 +1,17 @@
 using Ashbrand.Content.Shaping;
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 
 namespace Ashbrand.Content.Moments;
 
-/// <summary>
-/// Room for a big moment. Which one it is goes by the level, since the same road comes again and again;
-/// the targets that stand here in any case gather around it.
-/// </summary>
+/// <summary>A big moment on a road. The targets that stand here in any case gather around it.</summary>
 public sealed class MomentStretch : ChunkGroupBase
 {
-    /// <summary>The first or the second one of the road.</summary>
-    public int Index;
-
-    /// <summary>Instead of that of the level, by name.</summary>
-    public string Only = "";
+    /// <summary>That of the moment.</summary>
+    public string Name = "";
 
     public override void Build()
     {
-        int level = Records.Core.ActiveLevelNumber + 1;
-        var moment = Array.Find(Moment.All, it => it.Name == Only) ?? Moment.Of(level, Index);
+        var moment = Moment.Of(Name);
         if (Catalog.Load<Entity>(moment.Path) is { } template)
         {
             MadeOnce.Prepare(template);

@@ -29,6 +29,12 @@ public enum Figure
 
     /// <summary>A rest in the middle of the road.</summary>
     Middle,
+
+    /// <summary>Along one side, with a bend towards the middle.</summary>
+    Bow,
+
+    /// <summary>Now left, now right of the way on which the sword meets them all.</summary>
+    Stitch,
 }
 
 /// <summary>A place in a figure: rows count beats.</summary>
@@ -71,6 +77,8 @@ static class Figures
             Figure.Arrow when t < .4f => new(i, edge),
             Figure.Arrow => new(i, (int)MathF.Round(edge + (Middle - edge) * (t - .3f) / .7f)),
             Figure.Middle => new(i, Middle),
+            Figure.Bow => new(i, edge + (int)MathF.Round(2 * MathF.Sin(t * MathF.PI))),
+            Figure.Stitch => new(i, edge + i % 2 * 2),
             _ => new(i, edge),
         };
     }

@@ -33,7 +33,8 @@ public sealed class GettingReady : Component
             GunPreparation.Begin();
             yield break;
         }
-        TargetTemplates.Prepare();
+        int level = core.TotalSectorLevel;
+        TargetTemplates.Prepare(SectorPaths.KindsFrom(level + 1));
         SectorTemplates.Prepare();
         yield return Wait.Seconds(SecondsBetweenSteps);
         _ = SwordCatalogs.Templates;
@@ -42,7 +43,6 @@ public sealed class GettingReady : Component
         Catalog.Load<ManagerContainer>("Managers/Run");
         // By now the models of its targets are there.
         yield return Wait.Seconds(1);
-        int level = core.TotalSectorLevel;
         var sectors = ManagerLists.Of<SectorManager>();
         sectors.GetSpawnSector(level);
         yield return Wait.Seconds(SecondsBetweenSteps);

@@ -221,7 +221,7 @@ sealed class SectorLayout
         Spread(plan.Mends, FirstMend, _ => Legend.Mend);
         Spread(TargetClass.Hard, plan.Hard, FirstHard);
         Spread(TargetClass.Firm, plan.Firm, 0);
-        var softs = KindsOf(TargetClass.Soft);
+        var softs = plan.KindsOf(TargetClass.Soft);
         foreach (var slot in slots)
         {
             // A phrase is of one kind: its tune rises without a break.
@@ -234,11 +234,9 @@ sealed class SectorLayout
     /// <summary>The one in the middle of the road is the special one.</summary>
     char OreOf(int index) => index == plan.Ores / 2 ? Legend.SpecialOre : Legend.Ore;
 
-    List<TargetKind> KindsOf(TargetClass kindClass) => TargetKinds.Known(kindClass, plan.FromLevel);
-
     void Spread(TargetClass kindClass, int count, float from)
     {
-        var kinds = KindsOf(kindClass);
+        var kinds = plan.KindsOf(kindClass);
         Spread(
             count,
             from,
@@ -260,14 +258,18 @@ sealed class SectorLayout
         for (int i = 0; i < count; i++)
         {
             float wanted = (from + (1 - from) * (i + .5f) / count) * Road.Rows;
-            slots
+            var place = slots
                 .Where(slot => slot.Letter == default && slot.Row >= from * Road.Rows)
                 .Where(slot => !isHard || !isHidden[slot.Row])
                 .Where(slot => !isAside || slot.Lane is 0 or 1 or 5 or 6)
                 .MinBy(slot =>
                     MathF.Abs(slot.Row - wanted) + (isHard && !IsHeld(slot) ? RowsToHeldSlot : 0)
-                )!
-                .Letter = letterOf(i);
+                );
+            if (place == null)
+                throw new InvalidOperationException(
+                    $"{plan.Name} has no place for {letterOf(i)}, number {i + 1} of {count}."
+                );
+            place.Letter = letterOf(i);
         }
     }
 
@@ -281,7 +283,7 @@ sealed class SectorLayout
 
     void PutPosts()
     {
-        var kinds = plan.Posts > 0 ? KindsOf(TargetClass.Post) : [];
+        var kinds = plan.Posts > 0 ? plan.KindsOf(TargetClass.Post) : [];
         for (int i = 0; i < plan.Posts; i++)
         {
             float share = FirstPost + (1 - FirstPost) * (i + .5f) / plan.Posts;

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Targets;
 using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Sectors;
@@ -33,6 +34,14 @@ public static class SectorPaths
                 $"Level {planned} has {plans.Count} roads in the table of plans."
             );
     }
+
+    /// <summary>What stands on the roads from this level on, as they are met.</summary>
+    public static IEnumerable<TargetKind> KindsFrom(int level) =>
+        Enumerable
+            // An edited save may name any number.
+            .Range(Math.Clamp(level, 1, int.MaxValue / 2), LastLevel)
+            .Select(PlanOf)
+            .SelectMany(plan => Enum.GetValues<TargetClass>().SelectMany(plan.KindsOf));
 
     static List<string> PathsOf(int first, int last) =>
         [.. Enumerable.Range(first, last - first + 1).Select(level => PathOf(PlanOf(level).Name))];

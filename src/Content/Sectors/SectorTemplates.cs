@@ -77,7 +77,7 @@ public static class SectorTemplates
 
     public static void Register()
     {
-        SkillGates.Register();
+        SkillGates.Register(SectorPlan.All.SelectMany(plan => plan.Gates).Distinct());
         GrindingLane.Register();
         RoadGifts.Register();
         Portals.Register(12, 14);
@@ -99,11 +99,10 @@ public static class SectorTemplates
 
     static Entity Build(SectorPlan planned)
     {
-        int moments = Moment.CountOf(planned.Type, planned.FromLevel);
-        // They come on top: between the others there has to be time to steer past the posts.
+        // Big moments come on top: between the others there has to be time to steer past the posts.
         var plan = planned with
         {
-            Road = planned.Road + moments * RoomOfMoment,
+            Road = planned.Road + planned.Moments.Length * RoomOfMoment,
         };
         var places = plan.Places.Select(name => PlaceOf(name, plan.Road)).ToList();
         var gates = plan
@@ -111,8 +110,8 @@ public static class SectorTemplates
                 (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 4)
             )
             .ToList();
-        for (int i = 0; i < moments; i++)
-            places.Add(RoomForMoment(plan.Road, i, [.. places, .. gates]));
+        for (int i = 0; i < plan.Moments.Length; i++)
+            places.Add(RoomForMoment(plan, i, [.. places, .. gates]));
         var layout = new SectorLayout(
             plan,
             [.. places.Concat(gates).Select(it => (it.At - it.Before, it.At + it.After))],
@@ -178,14 +177,10 @@ public static class SectorTemplates
             _ => new(name, road * .78f, 5, 4),
         };
 
-    /// <summary>With the share of the road near which each stands.</summary>
-    static readonly (string Name, float Share)[] moments =
-    [
-        ("first moment", .36f),
-        ("second moment", .84f),
-    ];
+    /// <summary>Shares of the road near which the big moments stand.</summary>
+    static readonly float[] momentShares = [.36f, .84f];
 
-    static bool IsMoment(string place) => Array.Exists(moments, it => it.Name == place);
+    static bool IsMoment(string place) => Array.Exists(Moment.All, it => it.Name == place);
 
     /// <summary>Metres of road.</summary>
     const int RoomOfMoment = (int)Moment.Length + 1;
@@ -194,10 +189,11 @@ public static class SectorTemplates
     static float RestBehind(Place place) => place.Name.StartsWith("portal") ? 11 : 0;
 
     /// <summary>The nearest free stretch.</summary>
-    static Place RoomForMoment(float road, int index, List<Place> taken)
+    static Place RoomForMoment(SectorPlan plan, int index, List<Place> taken)
     {
+        float road = plan.Road;
         float first = road * FirstGate + GateShadow;
-        float wanted = road * moments[index].Share - RoomOfMoment / 2f;
+        float wanted = road * momentShares[index] - RoomOfMoment / 2f;
         for (int shift = 0; shift < road; shift++)
             foreach (float at in new[] { wanted - shift, wanted + shift })
                 if (
@@ -208,8 +204,8 @@ public static class SectorTemplates
                         && at < it.At + it.After + RestBehind(it)
                     )
                 )
-                    return new(moments[index].Name, at, 0, RoomOfMoment);
-        throw new InvalidOperationException($"A road of {road} m has no room for big moments.");
+                    return new(plan.Moments[index], at, 0, RoomOfMoment);
+        throw new InvalidOperationException($"{plan.Name} has no room for its big moments.");
     }
 
     const float DrawnRow = 1.1f;
@@ -247,12 +243,7 @@ public static class SectorTemplates
                 sector.Place<ChunkGroupDefault>($"{way}. {Legend.Boss} .", 1, place.At - BossAhead);
                 break;
             case var name when IsMoment(name):
-                sector.Place<MomentStretch>(
-                    Crowd(plan),
-                    1,
-                    place.At,
-                    it => it.Index = Array.FindIndex(moments, moment => moment.Name == name)
-                );
+                sector.Place<MomentStretch>(Crowd(plan), 1, place.At, it => it.Name = name);
                 break;
             case "turns":
                 sector.Place<ChunkGroupVerticalRotation>(Drawn(plan, place), DrawnRow, place.At);
@@ -267,23 +258,20 @@ public static class SectorTemplates
         }
     }
 
-    /// <summary>Of the two newest soft kinds in turn. Each moment gathers them in its own way.</summary>
+    /// <summary>Of two soft kinds in turn. Each moment gathers them in its own way.</summary>
     static string Crowd(SectorPlan plan)
     {
-        var kinds = SoftsOf(plan).Take(2).Select(Legend.LetterOf).ToArray();
+        var kinds = plan.KindsOf(TargetClass.Soft).Take(2).Select(Legend.LetterOf).ToArray();
         var rows = Enumerable
             .Range(0, (int)Moment.Length)
             .Select(row => row < Moment.CrowdSize ? $"{kinds[row % 2]}" : ".");
         return string.Join('\n', rows);
     }
 
-    /// <summary>In soft targets of one kind, the newest.</summary>
+    /// <summary>In soft targets of the road's first kind.</summary>
     static string Drawn(SectorPlan plan, Place place)
     {
-        var kind = SoftsOf(plan)[0];
+        var kind = plan.KindsOf(TargetClass.Soft)[0];
         return drawings[place.Name].Replace('x', Legend.LetterOf(kind));
     }
-
-    static List<TargetKind> SoftsOf(SectorPlan plan) =>
-        TargetKinds.Known(TargetClass.Soft, plan.FromLevel);
 }

@@ -21,11 +21,13 @@ public static class TargetTemplates
         RunBoss.Register();
     }
 
-    /// <summary>Builds the models while something else is shown, those of the first levels first.</summary>
-    public static void Prepare() =>
+    /// <summary>Builds the models while something else is shown, in the order in which they are met.</summary>
+    public static void Prepare(IEnumerable<TargetKind> ahead) =>
         PropWorkshop.Prepare(
-            TargetKinds
-                .ByLevel.Select(kind => (PropLibrary.Of(kind.Name), kind.Cut))
+            ahead
+                .Concat(TargetKinds.ByLevel)
+                .Distinct()
+                .Select(kind => (PropLibrary.Of(kind.Name), kind.Cut))
                 .Append((RunBoss.Giant, RunBoss.Cut))
                 .Concat(Moments.Moment.Props)
         );

@@ -23,6 +23,70 @@ public class SectorTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>Players see at a glance where they are, and it is somewhere else than a moment ago.</summary>
+    [Fact]
+    public void ARoadComesAgainOnlyAfterTenOthersAndIsLikeNoOther()
+    {
+        for (int level = 1; level < 100; level++)
+        {
+            var near = Enumerable.Range(level, 11).Select(it => SectorPaths.PlanOf(it).Name);
+            Assert.Equal(11, near.Distinct().Count());
+        }
+        var turn = Enumerable.Range(16, 40).Select(SectorPaths.PlanOf).Distinct().ToList();
+        Assert.True(turn.Count >= 24);
+        var levels = turn.Where(plan => plan.Type == SectorTypes.Level).ToList();
+        AssertDiffer(levels, plan => string.Join(' ', plan.Moments.Order()));
+        AssertDiffer(turn, plan => string.Join(' ', plan.Kinds.Order()));
+        AssertDiffer(turn, plan => string.Join(' ', plan.Figures));
+    }
+
+    static void AssertDiffer(List<SectorPlan> plans, Func<SectorPlan, string> part) =>
+        Assert.Equal(plans.Select(part).Distinct(), plans.Select(part));
+
+    /// <summary>A kind that stands on no road is forgotten; one that comes too soon spoils its news.</summary>
+    [Fact]
+    public void EveryKindIsMetFromItsLevelOn() =>
+        Assert.All(
+            TargetKinds.All,
+            kind =>
+                Assert.Equal(
+                    kind.FromLevel,
+                    Enumerable
+                        .Range(1, 55)
+                        .First(level =>
+                            SectorPaths.PlanOf(level).KindsOf(kind.Class).Contains(kind)
+                        )
+                )
+        );
+
+    /// <summary>What the days ask for: else somebody looks for a log all evening.</summary>
+    [Theory]
+    [InlineData(QuestType.Log, 6)]
+    [InlineData(QuestType.Cactus, 5)]
+    [InlineData(QuestType.Luggage, 7)]
+    [InlineData(QuestType.Matrushka1, 5)]
+    public void NineRoadsHaveEnoughForAQuest(QuestType quest, int count)
+    {
+        Loop.Reset();
+        GameContent.Register();
+        int[] found =
+        [
+            .. Enumerable
+                .Range(16, 40)
+                .Select(level =>
+                    Load(SectorPaths.PlanOf(level).Name).Count(it => it.Kind?.Quest == quest)
+                ),
+        ];
+        for (int level = 0; level < found.Length; level++)
+            Assert.True(
+                Enumerable.Range(level, 9).Sum(it => found[it % found.Length]) >= count,
+                $"Too few from level {16 + level} on."
+            );
+    }
+
+    static IEnumerable<Thing> Load(string name) =>
+        ThingsOf(Catalog.Load<Entity>(SectorPaths.PathOf(name))!.Get<SectorBase>()!);
+
     [Theory]
     [MemberData(nameof(Names))]
     public void ASectorHoldsWhatItsPlanSays(string name)
@@ -30,7 +94,9 @@ public class SectorTests(ITestOutputHelper output)
         Loop.Reset();
         GameContent.Register();
         var plan = SectorPlan.All.Single(plan => plan.Name == name);
-        var sector = Catalog.Load<Entity>(SectorPaths.PathOf(name))!.Get<SectorBase>()!;
+        var template = Catalog.Load<Entity>(SectorPaths.PathOf(name));
+        Assert.DoesNotContain(Log.Lines, line => line.Kind == LogKind.Error);
+        var sector = template!.Get<SectorBase>()!;
         Assert.True(sector.roadLenght >= plan.Road);
 
         var things = ThingsOf(sector).ToList();
@@ -71,7 +137,6 @@ public class SectorTests(ITestOutputHelper output)
             things.Where(it => it.Kind?.Class == TargetClass.Hard),
             it => Assert.True(it.Z > sector.roadLenght / 7)
         );
-        Assert.DoesNotContain(Log.Lines, line => line.Kind == LogKind.Error);
     }
 
     sealed record Thing(string Path, TargetKind? Kind, float X, float Z);
