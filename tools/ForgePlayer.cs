@@ -81,26 +81,34 @@ sealed class ForgePlayer
             );
 
     /// <summary>
-    /// Takes what is free and refuses the rest. An advertisement is only watched where there is no other
-    /// way out.
+    /// Takes what is free and refuses the rest. Who doesn't like advertisements only watches one where there is
+    /// no other way out.
     /// </summary>
-    public static bool Answer(PopupOffer? popup) =>
+    public static bool Answer(PopupOffer? popup, bool watches = false) =>
         popup.IsAlive()
         && (
-            IsFree(popup.directClaimButton) && Press(popup.directClaimButton?.MyButton)
+            watches && Press(popup.rewardedButton?.MyButton)
+            || IsFree(popup.directClaimButton) && Press(popup.directClaimButton?.MyButton)
             || Press(popup.closeButton)
             || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
 
     /// <summary>Before a run: whether an offer lay over it. It is answered.</summary>
-    public static bool MakeWay()
+    public static bool MakeWay(bool watches = false)
     {
         if (InTheWay is not { } offer)
             return false;
-        if (!Answer(offer))
+        if (!Answer(offer, watches))
             Wait(1);
         return true;
     }
+
+    /// <summary>The boost that the level's start offers for an advertisement.</summary>
+    public static bool TakeBoost() =>
+        Singleton.Get<StartUpgradeManagerBase>() is { } boosts
+        && boosts.buttonControllers.Values.Any(boost =>
+            !boost.IsActivated && Press(boost.upgradeButton)
+        );
 
     /// <summary>Prices of the store begin with the sign, money of the game ends with it.</summary>
     static bool IsFree(PopupButton? button) => button?.ButtonText?.Text.StartsWith('$') != true;

@@ -15,14 +15,14 @@ static class ForgeVisit
         Scenes.Active == GameModeHelper.MeltSceneName && Singleton.Get<MergeUI>() != null;
 
     /// <summary>From the end of a run on, past all that is offered. False when it doesn't open.</summary>
-    public static bool Reach()
+    public static bool Reach(bool watches = false)
     {
         Pointer.Feed(0, default, false);
         for (float time = 0; time < LongestWay && !IsOpen; time += FrameSeconds)
         {
             Loop.Frame(FrameSeconds);
             ForgePlayer.ClosePanel();
-            ForgePlayer.Answer(ForgePlayer.InTheWay);
+            ForgePlayer.Answer(ForgePlayer.InTheWay, watches);
         }
         return IsOpen;
     }

@@ -38,6 +38,8 @@ sealed class RoadPlayer
 
     const float FrameSeconds = 1 / 60f;
 
+    const float LongestWait = 1.5f;
+
     /// <summary>Between two looks at the road.</summary>
     const float LookSeconds = .1f;
 
@@ -66,6 +68,7 @@ sealed class RoadPlayer
     bool isDown;
     float nextLook;
     float off;
+    float waited;
     RoadPlan? plan;
 
     public RoadPlayer()
@@ -74,13 +77,16 @@ sealed class RoadPlayer
     /// <summary>The same number gives the same player.</summary>
     public RoadPlayer(Kind kind, int number) => (this.kind, random) = (kind, new Random(number));
 
+    /// <summary>Takes all help that there is for advertisements, before the run begins.</summary>
+    public bool Watches { get; init; }
+
     static float SwordSpeed(Player hero) => hero.MeltedSword?.Speed ?? UsualSpeed;
 
     public void Frame()
     {
         ForgePlayer.ClosePanel();
         bool isWaiting = GameStateHandler.Instance is { CurrentState: GameState.Init };
-        if (isWaiting && ForgePlayer.MakeWay())
+        if (isWaiting && (ForgePlayer.MakeWay(Watches) || Watches && WaitsForHelp()))
             return;
         if (isWaiting)
             isDown = !isDown;
@@ -88,6 +94,18 @@ sealed class RoadPlayer
             Steer(hero);
         Pointer.Feed(0, thumb, isDown);
         Loop.Frame(FrameSeconds);
+    }
+
+    /// <summary>Offers come one after the other, each a moment after the last.</summary>
+    bool WaitsForHelp()
+    {
+        if (ForgePlayer.TakeBoost())
+            waited = 0;
+        if (waited >= LongestWait)
+            return false;
+        Loop.Frame(FrameSeconds);
+        waited += FrameSeconds;
+        return true;
     }
 
     /// <summary>Frames until it holds, or false when it takes too long.</summary>

@@ -129,6 +129,20 @@ public class OreBoardTests
     }
 
     [Fact]
+    public void TwoOfTheHighestLevelStayTwo()
+    {
+        int highest = SessionStatic.MaxSwordPartLevel;
+        var smithy = new Smithy(highest, highest, highest - 1, highest - 1);
+        foreach (int level in new[] { highest, highest - 1 })
+        {
+            var twins = smithy.Board.SpawnedOreList.FindAll(ore => ore.oreLevel == level);
+            Assert.Equal(level < highest, twins[0].MergeOre(twins[1]));
+            Play(.1f);
+        }
+        Assert.Equal([highest, highest, highest], smithy.OwnedLevels());
+    }
+
+    [Fact]
     public void WhatIsLowerThanTheOresOnSaleIsReplacedInItsSlot()
     {
         var smithy = new Smithy(2, 1, 7);

@@ -134,10 +134,13 @@ public sealed class OreBase : Component
 
     // ---- merging ----
 
-    /// <summary>Whether it agrees. The board merges them a frame later.</summary>
+    /// <summary>
+    /// Whether it agrees; the board merges them a frame later. Two of the highest level stay what they are:
+    /// above it parts of the sword begin anew, and he would have paid for a worse one.
+    /// </summary>
     public bool MergeOre(OreBase otherOre)
     {
-        if (IgnoreMerge || isSuperOre)
+        if (IgnoreMerge || isSuperOre || oreLevel >= SessionStatic.MaxSwordPartLevel)
             return false;
         ReactiveMessageHelper.Publish(new OnOresMergedREvent(this, otherOre));
         ReactiveMessageHelper.Publish(new QuestEvent(QuestType.Merge, otherOre.oreLevel + 1));

@@ -1,0 +1,269 @@
+using Ashbrand.Content;
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Tools;
+
+/// <summary>Who lives it: his thumb, and whether he watches every advertisement or none.</summary>
+sealed record Habits(string Name, RoadPlayer.Kind Thumb, bool Watches = false)
+{
+    public static readonly Habits[] All =
+    [
+        new("normal", RoadPlayer.Normal),
+        new("clumsy", RoadPlayer.Clumsy),
+        new("good", RoadPlayer.Good),
+        new("watcher", RoadPlayer.Normal, Watches: true),
+    ];
+}
+
+/// <summary>What a day brought.</summary>
+sealed class LivedDay
+{
+    /// <summary>Counted from 1, in the evening, as all that isn't a sum.</summary>
+    public int Level { get; set; }
+
+    /// <summary>The mean level of the sword's parts.</summary>
+    public float Part { get; set; }
+    public int Forge { get; set; }
+    public int Finale { get; set; }
+    public int Runs { get; set; }
+    public int Played { get; set; }
+    public int Lost { get; set; }
+    public int MostLostInARow { get; set; }
+
+    /// <summary>Where that was.</summary>
+    public string HardestRoad { get; set; } = "";
+    public float Money { get; set; }
+    public int Bought { get; set; }
+
+    /// <summary>Visits at the forge that made the sword better.</summary>
+    public int Raises { get; set; }
+
+    /// <summary>Runs of somebody who never steers, with the same sword and the same help.</summary>
+    public int IdleRuns { get; set; }
+    public List<string> IdleWins { get; } = [];
+}
+
+/// <summary>
+/// Lives with the game from the first run on: forty minutes a day, with a visit at the forge after each run. Of the
+/// later levels only every `step`th is played, with the sword that he has by then; the others end as those did.
+/// </summary>
+sealed class Life
+{
+    const float FrameSeconds = 1 / 60f;
+    const float SecondsADay = 40 * 60;
+
+    /// <summary>Forge, offers, and a look around.</summary>
+    const float SecondsBetweenRuns = 55;
+    const float LongestWay = 20;
+    const int AllPlayedTo = 12;
+
+    /// <summary>Then it is a wall, and he is let through.</summary>
+    const int MostTries = 30;
+    const int Remembered = 12;
+
+    // What a day's quests give, from the level on at which they begin.
+    const int LevelWithQuests = 11;
+    const int QuestOres = 16;
+    const int QuestForgeLevels = 3;
+
+    readonly Habits habits;
+    readonly int number;
+    readonly int step;
+    readonly bool triesIdle;
+    readonly Random chance;
+    readonly List<Outcome> last = [];
+    int runs;
+    int lostInARow;
+    int revives;
+
+    readonly record struct Outcome(
+        bool IsBonus,
+        bool IsWon,
+        float Money,
+        float Seconds,
+        int Felled,
+        int Ores
+    );
+
+    static CoreSaveData Core => Records.Core;
+    static int Level => Core.ActiveLevelNumber + 1;
+    static int OwnedOres => Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.Count;
+
+    public Life(Habits habits, int number, int step, bool triesIdle, string remote = "{}")
+    {
+        (this.habits, this.number, this.step) = (habits, number, step);
+        this.triesIdle = triesIdle;
+        chance = new Random(number);
+        Loop.Reset();
+        Services.Ads = new LocalAds { Seconds = 0 };
+        GameContent.Register();
+        RemoteConfig.GetInstance().Init(remote);
+        Dice.Seed(number);
+    }
+
+    public LivedDay NextDay()
+    {
+        var day = new LivedDay();
+        SessionStatic.ShownSwordMiniOfferDict.Clear();
+        if (Level >= LevelWithQuests)
+        {
+            Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.AddRange(
+                Enumerable.Repeat(1, QuestOres)
+            );
+            Records.Upgrade.ForgeLevel += QuestForgeLevels;
+        }
+        for (float seconds = 0; seconds < SecondsADay; seconds += SecondsBetweenRuns)
+        {
+            bool isPlayed = Level <= AllPlayedTo || Level % step == 0 || lostInARow > 0;
+            seconds += isPlayed ? Play(day) : Skip(day);
+            // The first sword is melted with the finger, as the tutorial wants it.
+            if (!Core.IsTutorialComplete)
+                Melt();
+            var smith = new QuickSmith(habits.Watches);
+            if (smith.Work())
+                day.Raises++;
+            day.Bought += smith.Bought;
+            day.Runs++;
+        }
+        day.Level = Level;
+        day.Part = QuickSmith.MeanPart;
+        day.Forge = Records.Upgrade.ForgeLevel;
+        day.Finale = Core.ActiveHorizontalHighScoreSegment;
+        return day;
+    }
+
+    static void Melt()
+    {
+        if (!ForgeVisit.Melt())
+            throw new InvalidOperationException("The first visit at the forge has no end.");
+        Open(GameModeHelper.MeltSceneName);
+    }
+
+    // ---- a run that is played ----
+
+    float Play(LivedDay day)
+    {
+        if (triesIdle && Level > 5 && lostInARow == 0)
+            TryIdle(day);
+        int level = Level;
+        int ores = OwnedOres;
+        float money = Core.Score;
+        var (run, seconds) = Run(habits.Thumb);
+        money = Core.Score - money;
+        day.Money += money;
+        day.Played++;
+        day.Lost += run.IsWon ? 0 : 1;
+        lostInARow = run.IsWon ? 0 : lostInARow + 1;
+        if (lostInARow > day.MostLostInARow)
+            (day.MostLostInARow, day.HardestRoad) = (lostInARow, $"{run.Sector} {level}");
+        if (lostInARow >= MostTries)
+        {
+            LevelUp();
+            lostInARow = 0;
+        }
+        last.Add(
+            new(IsBonus(level), run.IsWon, money, seconds, run.Cut, Math.Max(OwnedOres - ores, 0))
+        );
+        if (last.Count > Remembered)
+            last.RemoveAt(0);
+        return seconds;
+    }
+
+    /// <summary>From the forge to the forge.</summary>
+    (PlayedRun Run, float Seconds) Run(RoadPlayer.Kind thumb)
+    {
+        SessionStatic.IsSuperOreEquipped = Records.Ore.ClaimedSuperOreCount > 0;
+        SessionStatic.IsSuperOreSpent = false;
+        Scenes.Load(GameModeHelper.SwordSceneName);
+        Loop.Frame(FrameSeconds);
+        var player = new RoadPlayer(thumb, number * 100_000 + runs++) { Watches = habits.Watches };
+        player.PlayUntil(() => Singleton.Get<Player>() is { MeltedSword: not null }, LongestWay);
+        float start = Clock.Now;
+        var run = PlayedRun.Of(player);
+        revives = 0;
+        while (!run.IsWon && habits.Watches && IsRevived())
+        {
+            run = PlayedRun.Of(player);
+            revives++;
+        }
+        float seconds = Clock.Now - start;
+        return ForgeVisit.Reach(habits.Watches)
+            ? (run, seconds)
+            : throw new InvalidOperationException($"{run.Sector}, level {run.Level}, has no end.");
+    }
+
+    static bool IsRevived()
+    {
+        bool isRevived = false;
+        var bus = new BusListener();
+        bus.Hear<PlayerRevivedREvent>(_ => isRevived = true);
+        while (!isRevived && !ForgeVisit.IsOpen)
+        {
+            Loop.Frame(FrameSeconds);
+            ForgePlayer.ClosePanel();
+            ForgePlayer.Answer(ForgePlayer.InTheWay, watches: true);
+        }
+        bus.Leave();
+        return isRevived;
+    }
+
+    /// <summary>The same run without a thumb. Nothing of it is kept.</summary>
+    void TryIdle(LivedDay day)
+    {
+        const string Elsewhere = "Between two runs";
+        const string Watched = "WatchedRewardedCount";
+        int watched = Preferences.GetInt(Watched);
+        bool isBonus = IsBonus(Level);
+        Records.SaveAll();
+        Files.Pretend();
+        var (run, _) = Run(RoadPlayer.Idle);
+        Scenes.Register(Elsewhere, static () => { });
+        Open(Elsewhere);
+        Files.EndPretending();
+        Preferences.Set(Watched, watched);
+        Open(GameModeHelper.MeltSceneName);
+        if (isBonus)
+            return;
+        day.IdleRuns++;
+        if (run.IsWon)
+            day.IdleWins.Add($"{run.Sector} {run.Level}/{revives}");
+    }
+
+    static void Open(string scene)
+    {
+        Scenes.Load(scene);
+        Loop.Frame(FrameSeconds);
+    }
+
+    // ---- a run that ends as another one did ----
+
+    static bool IsBonus(int level) => level % 10 == 5;
+
+    float Skip(LivedDay day)
+    {
+        var alike = last.FindAll(it => it.IsBonus == IsBonus(Level));
+        var run = alike.Count > 0 ? alike[chance.Next(alike.Count)] : last[^1];
+        day.Money += run.Money;
+        Singleton.Get<ScoreManager>()!.IncreaseScore(run.Money);
+        for (int i = 0; i < run.Felled; i++)
+            Singleton.Get<ForgeManager>()!.IncreaseForgeExp(1);
+        Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.AddRange(Enumerable.Repeat(1, run.Ores));
+        if (run.IsWon)
+            LevelUp();
+        return run.Seconds;
+    }
+
+    static void LevelUp()
+    {
+        bool isBoss = Level % 10 == 0;
+        Core.ActiveBonusSectorLevel += IsBonus(Level) ? 1 : 0;
+        Core.ActiveBossSectorLevel += isBoss ? 1 : 0;
+        Core.BossLevel += isBoss ? 1 : 0;
+        Core.ActiveTotalSectorLevel++;
+        Core.ActiveSectorLevel++;
+        Core.ActiveLevelNumber++;
+    }
+}

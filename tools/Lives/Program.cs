@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Text.Json;
+using Ashbrand.Tools;
+
+// Plays whole lives with the game, from the first run on: what do thirty days bring, is there a wall, and does a
+// run ever win itself?
+// dotnet run -c Release --project tools/Lives -- normal,watcher 30 7 idle
+
+const string Use = """
+    Lives players [days] [step] [idle] [number]
+    players: normal, clumsy, good (none of them watches advertisements), watcher (every one), as normal,clumsy
+    days: 30, of forty minutes each; step: past level 12 only every 7th level is played
+    idle: each of these levels also with a thumb that never steers
+    number: another one is another life
+    and values as the publisher sets them from afar: v2_max_revive_count=1
+    """;
+
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+string[] names = args.Length > 0 ? args[0].Split(',') : [];
+var lives = names.Select(name => Habits.All.FirstOrDefault(it => it.Name == name)).ToList();
+if (lives.Count == 0 || lives.Contains(null))
+{
+    Console.Error.WriteLine(Use);
+    return 2;
+}
+var remote = args.Where(it => it.Contains('=')).Select(it => it.Split('=', 2)).ToList();
+string values = JsonSerializer.Serialize(
+    new { data = new { keys = remote.Select(it => it[0]), values = remote.Select(it => it[1]) } }
+);
+int days = Number(1, 30);
+int step = Number(2, 7);
+foreach (var habits in lives)
+{
+    Console.WriteLine(
+        $"{habits!.Name, -8} day level  parts forge finale  runs  lost %  in a row          money ores raises  won idle"
+    );
+    var life = new Life(habits, Number(3, 1), step, args.Contains("idle"), values);
+    for (int day = 1; day <= days; day++)
+        Print(day, life.NextDay());
+}
+return 0;
+
+int Number(int place, int otherwise) =>
+    int.TryParse(
+        args.Where(it => it != "idle" && !it.Contains('=')).ElementAtOrDefault(place),
+        out int number
+    )
+        ? number
+        : otherwise;
+
+static void Print(int day, LivedDay it) =>
+    Console.WriteLine(
+        $"{day, 12} {it.Level, 5} {it.Part, 6:0.0} {it.Forge, 5} {it.Finale, 6} {it.Runs, 5}"
+            + $" {100 * it.Lost / Math.Max(it.Played, 1), 7} {it.MostLostInARow, 3} {it.HardestRoad, -13}"
+            + $" {it.Money / it.Runs, 6:0} {it.Bought / (float)it.Runs, 4:0.0} {it.Raises, 6}"
+            + $"  {it.IdleWins.Count} of {it.IdleRuns} {string.Join(", ", it.IdleWins)}"
+    );
