@@ -25,7 +25,9 @@ public sealed partial class PQAdvertisementManager
         Services.Attribution.TrackRevenue(Platform, ad, more);
         _revenueForwardingUtils?.UpdateRevenue(ad);
         LtvManager.GetInstance().UpdateRevenue(ad.Revenue);
-        LogImpression(ad, adFormat);
+        CrashReportController.Impressions.Raise(
+            new ImpressionData(ad.Network, ad.Unit, adFormat, ad.Revenue, ad.Precision)
+        );
         Services.SocialNetwork.LogAdImpression(ad.Revenue);
         TellPublisher(ad, adFormat);
     }
@@ -63,21 +65,6 @@ public sealed partial class PQAdvertisementManager
             more["ad_placement_source"] = source;
             more["ad_placement_item"] = item;
         }
-    }
-
-    static void LogImpression(AdInfo ad, string adFormat)
-    {
-        var values = new Dictionary<string, object>
-        {
-            ["ad_platform"] = Platform,
-            ["ad_source"] = ad.Network,
-            ["ad_unit_name"] = ad.Unit,
-            ["ad_format"] = adFormat,
-            ["value"] = ad.Revenue,
-            ["currency"] = "USD",
-        };
-        Services.Analytics.Log("ad_impression", values);
-        Services.Analytics.Log("custom_ad_impression", values);
     }
 
     void TellPublisher(AdInfo ad, string adFormat)

@@ -85,6 +85,7 @@ public class ShowTests
     public void WhatAViewEarnedIsToldOnceWithItsPlace()
     {
         using var room = new AdRoom();
+        Entity.New("CrashReports").Add<CrashReportController>();
         AdRoom.Watch();
         Play(.1f);
         var paid = Assert.Single(((LocalAttribution)Services.Attribution).Paid);

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Tests.Sword;
@@ -36,6 +37,7 @@ public class ProductTests
             (tokens, count),
             (game.UpgradeSaveData.SkipRewardedCount, product.GetPurchaseCount())
         );
+        Assert.Equal(pays, LtvManager.GetInstance().IsBuyer);
     }
 
     /// <summary>The week has ended, the month goes on: both double the ores.</summary>

@@ -78,10 +78,13 @@ public static class IAPProductManagerConnector
             product.storeKey,
             isPaid =>
             {
-                if (isPaid)
-                    product.Purchase(ignoreEvent: false);
-                else
+                if (!isPaid)
+                {
                     product.Reject();
+                    return;
+                }
+                TamselQuendalManager.LogIapLtv(product.price);
+                product.Purchase(ignoreEvent: false);
             }
         );
     }
