@@ -7,6 +7,9 @@ namespace Ashbrand.Game.Store;
 /// </summary>
 public sealed class NotificationManager : Component
 {
+    public AndroidNotificationController? androidNotificationController;
+    public IOSNotificationController? iosNotificationController;
+
     public static NotificationManager? Instance { get; private set; }
 
     protected override void OnCreated()
