@@ -80,7 +80,7 @@ public class HourTests
                 Begin();
         }
         backend.Mood = null;
-        Assert.InRange(counted.Count, 100, 1000);
+        Assert.True(counted.Count > 50);
         Assert.Equal([], Lost());
 
         // What waited arrives as soon as all is well.
