@@ -178,18 +178,19 @@ public class PictureTests
 
     /// <summary>The number of a target behind a gate would be read as one of the gate's.</summary>
     [Theory]
-    [InlineData(-2, true)]
-    [InlineData(3, false)]
-    public void OnlyATextBeforeAGateIsRead(float z, bool isRead)
+    [InlineData(0, 0, -2, true)]
+    [InlineData(0, 0, 3, false)]
+    [InlineData(-4, -8, 3, true)] // Driven past: it stands behind the eye.
+    public void OnlyATextBeforeAGateIsRead(float gateY, float gateZ, float z, bool isRead)
     {
         Studio.Prepare();
-        Entity
-            .New("Gate")
-            .Add<LightPanel>(pane =>
-            {
-                pane.Size = new Vector2(6, 6);
-                pane.First = pane.Second = Colour.Of(0x0000FF);
-            });
+        var gate = Entity.New("Gate");
+        gate.Position = new Vector3(0, gateY, gateZ);
+        gate.Add<LightPanel>(pane =>
+        {
+            pane.Size = new Vector2(6, 6);
+            pane.First = pane.Second = Colour.Of(0x0000FF);
+        });
         var text = Entity.New("Number");
         text.Position = new Vector3(0, 0, z);
         text.Add<WorldText>(it => (it.Text, it.Height, it.Colour) = ("I", 2, Colour.Of(0xFF0000)));

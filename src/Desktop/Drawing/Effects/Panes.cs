@@ -62,6 +62,9 @@ sealed class Panes
         var sight = middle - viewer.Eye;
         var across = entity.Forward;
         float share = Vector3.Dot(pane.Centre - viewer.Eye, across) / Vector3.Dot(sight, across);
+        // The eye has passed this one.
+        if (share <= 0)
+            return 1;
         var crossing = viewer.Eye + sight * share - pane.Centre;
         float above = Vector3.Dot(crossing, entity.Up) - pane.Half.Y;
         float beside = MathF.Abs(Vector3.Dot(crossing, entity.Right)) - pane.Half.X;
