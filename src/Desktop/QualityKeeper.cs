@@ -13,10 +13,16 @@ sealed class QualityKeeper
 
     /// <summary>One late frame is no reason, and neither are those after a scene was loaded.</summary>
     const int LateFramesAllowed = 12;
-    const double FirstPatience = 5;
-    const double LongestPatience = 160;
 
-    int step;
+    /// <summary>Of a step up that is on trial: if it was too much, all frames are late from the first on.</summary>
+    const int LateFramesOnTrial = 2;
+    const double TrialSeconds = 5;
+    const double FirstPatience = 5;
+    const double LongestPatience = 320;
+    const int Disappointment = 4;
+
+    /// <summary>Below the best, which takes a graphics card: whoever has one sees it after the first seconds.</summary>
+    int step = 1;
     int lateFrames;
     double calm;
     double sinceStepUp = double.MaxValue;
@@ -30,17 +36,20 @@ sealed class QualityKeeper
             lateFrames++;
         else if (lateFrames > 0)
             lateFrames--;
-        if (lateFrames > LateFramesAllowed)
+        if (lateFrames > (IsOnTrial ? LateFramesOnTrial : LateFramesAllowed))
             StepDown();
         else if (calm > patience && step > 0 && lateFrames == 0)
             StepUp();
         return Quality.Steps[step];
     }
 
+    bool IsOnTrial => sinceStepUp < TrialSeconds;
+
     void StepDown()
     {
-        if (sinceStepUp < FirstPatience)
-            patience = Math.Min(patience * 2, LongestPatience);
+        if (IsOnTrial)
+            patience = Math.Min(patience * Disappointment, LongestPatience);
+        sinceStepUp = double.MaxValue;
         lateFrames = 0;
         calm = 0;
         step = Math.Min(step + 1, Quality.Steps.Length - 1);

@@ -16,10 +16,21 @@ public class QualityKeeperTests
     public void ASlowMachineGetsASimplerPictureAndABetterOneWhenThereIsRoom()
     {
         var keeper = new QualityKeeper();
-        Assert.Equal(Quality.Steps[0], After(keeper, 5, 1 / 60.0));
+        Assert.Equal(Quality.Steps[0], After(keeper, 12, 1 / 60.0));
         Assert.Equal(Quality.Steps[1], After(keeper, .8, .045));
         Assert.Equal(Quality.Steps[^1], After(keeper, 5, .045));
         Assert.Equal(Quality.Steps[0], After(keeper, 30, 1 / 60.0));
+    }
+
+    [Fact]
+    public void ABetterPictureThatIsTooMuchGoesAtOnceAndComesBackLate()
+    {
+        var keeper = new QualityKeeper();
+        Assert.Equal(Quality.Steps[0], After(keeper, 5.1, 1 / 60.0));
+
+        Assert.Equal(Quality.Steps[1], After(keeper, .13, .04));
+        Assert.Equal(Quality.Steps[1], After(keeper, 19, 1 / 60.0));
+        Assert.Equal(Quality.Steps[0], After(keeper, 2, 1 / 60.0));
     }
 
     [Fact]
@@ -28,6 +39,6 @@ public class QualityKeeperTests
         var keeper = new QualityKeeper();
         keeper.After(.4);
 
-        Assert.Equal(Quality.Steps[0], After(keeper, 1, 1 / 60.0));
+        Assert.Equal(Quality.Steps[1], After(keeper, 1, 1 / 60.0));
     }
 }
