@@ -9,6 +9,7 @@ sealed class GamePicture
     readonly WorldRenderer world;
     readonly InterfaceRenderer overlay;
     readonly SoftSides sides = new();
+    int entries;
 
     public GamePicture()
         : this(SdfFont.Read()) { }
@@ -32,17 +33,28 @@ sealed class GamePicture
         overlay.Rehearse(area);
     }
 
-    /// <summary>False when the window shows it already. Comes before `DrawDescribed`.</summary>
+    /// <summary>
+    /// False when the window shows it already. Comes before `DrawDescribed`. The first picture of a scene is whole,
+    /// however long that takes.
+    /// </summary>
     public bool Describe(PictureArea area)
     {
-        overlay.Describe(area);
+        Describe(area, isWhole: entries != Engine.Scenes.Entries);
         return !overlay.IsStill;
     }
 
+    /// <summary>With all that belongs to it.</summary>
     public void Draw(PictureArea area)
     {
-        Describe(area);
+        Describe(area, isWhole: true);
         DrawDescribed(area);
+    }
+
+    void Describe(PictureArea area, bool isWhole)
+    {
+        entries = Engine.Scenes.Entries;
+        world.IsWhole = isWhole;
+        overlay.Describe(area, isWhole);
     }
 
     /// <summary>With `keepsWorld` only the interface moves on.</summary>

@@ -38,15 +38,25 @@ static class Studio
         });
     }
 
-    /// <summary>Draws the next frame and reads it. Shares count from the lower left corner.</summary>
-    public static Pixels Draw(Quality? quality = null)
+    /// <summary>
+    /// Draws the next frame and reads it. Shares count from the lower left corner. With `waits` all that is new is
+    /// there; the game's window doesn't wait.
+    /// </summary>
+    public static Pixels Draw(Quality? quality = null, bool waits = true)
     {
+        var area = new PictureArea(0, 0, Size, Size);
         picture.Quality = quality ?? Quality.Full;
         Pixels? seen = null;
         Loop.Draw = () =>
         {
             window.BeginPicture();
-            picture.Draw(new PictureArea(0, 0, Size, Size));
+            if (waits)
+                picture.Draw(area);
+            else
+            {
+                picture.Describe(area);
+                picture.DrawDescribed(area);
+            }
             seen = Pixels.Read();
             window.EndPicture();
         };

@@ -14,21 +14,23 @@ sealed class InterfaceRenderer
     readonly SdfFont letters;
     readonly WorldRenderer world;
     readonly Font font;
-    readonly Canvas canvas = new();
     readonly CanvasBuffer buffer = new();
     readonly ShapeShaders shaders = new();
-    readonly PictureAtlas atlas;
+    readonly ModelPictures pictures;
     readonly SoftWorld softWorld = new();
     readonly ShownPicture shown = new();
     PictureArea area;
+
+    /// <summary>What is drawn, and what replaces it as soon as all its pictures are there.</summary>
+    Canvas canvas = new();
+    Canvas next = new();
 
     public InterfaceRenderer(SdfFont letters, WorldRenderer world)
     {
         this.letters = letters;
         this.world = world;
         font = letters.ToFont();
-        atlas = new PictureAtlas(world);
-        canvas.FindImage = atlas.PlaceOf;
+        pictures = new ModelPictures(world);
         world.DrawsSigns = DrawInWorld;
     }
 
@@ -59,31 +61,59 @@ sealed class InterfaceRenderer
         canvas.Clear();
         canvas.Box(new Rect(0, 0, 1, 1), 0, Colour.White);
         buffer.Upload(canvas.Corners);
-        // It keeps its place: one of many, and the first icon comes sooner.
-        atlas.PlaceOf(WorldRenderer.Triangle);
+        pictures.Finish(WorldRenderer.Triangle);
         BeginShapes();
+        var run = canvas.Runs[0] with { Source = WorldRenderer.Triangle };
         foreach (var shape in ShapeShaders.Shapes)
-            DrawShapes(canvas.Runs[0] with { Shape = shape }, ScreenView);
+            DrawShapes(run with { Shape = shape }, ScreenView);
         EndShapes();
     }
 
-    public void Describe(PictureArea area)
+    /// <summary>
+    /// Nobody sees an empty button: while something new is not ready, the interface stays as it was and the
+    /// world goes on. With `isWhole` this waits for it.
+    /// </summary>
+    public void Describe(PictureArea area, bool isWhole)
     {
         this.area = area;
         // A reset of the process forgets the font.
         Interface.Font = font;
-        int rows;
-        do
-        {
-            rows = atlas.Rows;
-            canvas.Clear();
-            Interface.DrawInWorld(canvas);
-            Interface.Draw(canvas);
-        } while (rows != atlas.Rows);
+        next.Clear();
+        Interface.DrawInWorld(next);
+        Interface.Draw(next);
+        pictures.BeginFrame();
+        bool isReady = AreReady(next.Runs);
+        if (isReady || isWhole)
+            (canvas, next) = (next, canvas);
+        if (!isReady && isWhole)
+            Finish(canvas.Runs);
+        else if (!isReady)
+            AreReady(canvas.Runs);
         softWorld.Forget(canvas.Runs);
         IsStill = shown.IsRepeated(canvas, FirstRun, area);
         if (!IsStill)
             buffer.Upload(canvas.Corners);
+    }
+
+    /// <summary>Asks for each, so that all are begun at once.</summary>
+    bool AreReady(IReadOnlyList<CanvasRun> runs)
+    {
+        bool areReady = true;
+        for (int i = 0; i < runs.Count; i++)
+            areReady &= runs[i].Source switch
+            {
+                ModelImage image => pictures.IsReady(image),
+                Preview preview => WorldRenderer.IsReady(preview),
+                _ => true,
+            };
+        return areReady;
+    }
+
+    void Finish(IReadOnlyList<CanvasRun> runs)
+    {
+        foreach (var run in runs)
+            if (run.Source is ModelImage image)
+                pictures.Finish(image);
     }
 
     /// <summary>
@@ -152,11 +182,11 @@ sealed class InterfaceRenderer
         uint texture = run.Shape switch
         {
             CanvasShape.Letter => letters.Texture.Id,
-            CanvasShape.Image => atlas.Texture,
+            CanvasShape.Image => pictures.TextureOf((ModelImage)run.Source!),
             CanvasShape.Texture => run.Source is CameraTarget target ? world.TextureOf(target) : 0,
             _ => 0,
         };
-        if (run.Shape == CanvasShape.Texture && texture == 0)
+        if (run.Shape is CanvasShape.Image or CanvasShape.Texture && texture == 0)
             return;
         var program = shaders[run.Shape];
         program.Use();

@@ -214,13 +214,13 @@ sealed class ShapeShaders
             }
             """,
 
-        // detail: filled share from below, lower and upper end of the picture in the sheet.
+        // detail: filled share from below.
         // The part above the filled share shows as a silhouette in the colour "bottom", with a line of light between.
         [CanvasShape.Image] = """
             void main()
             {
                 vec4 colour = texture(sheet, local);
-                float above = (local.y - detail.y) / (detail.z - detail.y) - detail.x;
+                float above = local.y - detail.x;
                 vec4 full = colour * top.a;
                 vec4 silhouette = vec4(bottom.rgb, 1.) * colour.a * bottom.a;
                 float light = 1. - smoothstep(0., .014, abs(above));

@@ -41,7 +41,7 @@ sealed class ShownPicture
         for (int i = 0; i < runs.Count; i++)
         {
             var run = canvas.Runs[first + i] with { Start = 0 };
-            if (run != runs[i] || run.Source is not (null or Backdrop))
+            if (run != runs[i] || run.Source is Preview or CameraTarget)
                 return false;
         }
         return true;

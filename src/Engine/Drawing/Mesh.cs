@@ -39,6 +39,7 @@ public sealed record BlendShape(string Name, Vector3[] Positions);
 public sealed class Mesh
 {
     readonly Lazy<Mesh>? later;
+    Task? making;
     readonly MeshLevel[] levels = [];
     readonly IReadOnlyList<BlendShape> blendShapes = [];
     readonly IReadOnlyList<int> slotStarts = [0];
@@ -63,6 +64,9 @@ public sealed class Mesh
 
     /// <summary>Otherwise the first look at it takes a while.</summary>
     public bool IsMade => later?.IsValueCreated ?? true;
+
+    /// <summary>Ends when it is made, which another thread begins now.</summary>
+    public Task Make() => IsMade ? Task.CompletedTask : making ??= Task.Run(() => _ = later!.Value);
 
     /// <summary>Finest first; the last one casts the shadow.</summary>
     public MeshLevel[] Levels => later?.Value.Levels ?? levels;

@@ -12,7 +12,7 @@ static class Stage
     public static StageList<LightPanel> Panels { get; } = new();
     public static StageList<Preview> Previews { get; } = new();
 
-    static readonly HashSet<Mesh> unmade = [];
+    static readonly List<Task> making = [];
 
     /// <summary>
     /// The camera whose picture fills the window: the main one, or the youngest other one while that
@@ -40,17 +40,18 @@ static class Stage
     }
 
     /// <summary>
-    /// Makes what a camera sees for the first time, on all cores: drawing would make one after the other.
+    /// Makes what a camera sees for the first time, on all cores: drawing would make one after the other. What
+    /// takes longer than so many milliseconds is made meanwhile, and seen later; -1 waits for everything.
     /// </summary>
-    public static void MakeMeshes(Camera camera)
+    public static void MakeMeshes(Camera camera, int patience = -1)
     {
         for (int i = 0; i < Renderers.Count; i++)
             if (Renderers[i].Mesh is { IsMade: false } mesh && camera.Sees(Renderers[i].Entity))
-                unmade.Add(mesh);
-        if (unmade.Count == 0)
+                making.Add(mesh.Make());
+        if (making.Count == 0)
             return;
-        Parallel.ForEach(unmade, static mesh => _ = mesh.Levels);
-        unmade.Clear();
+        Task.WaitAll([.. making], patience);
+        making.Clear();
     }
 
     /// <summary>Models in panels are no part of the world.</summary>
@@ -103,6 +104,6 @@ static class Stage
         Texts.Clear();
         Panels.Clear();
         Previews.Clear();
-        unmade.Clear();
+        making.Clear();
     }
 }

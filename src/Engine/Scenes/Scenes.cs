@@ -30,6 +30,9 @@ public static class Scenes
     public static int ActiveIndex => active;
     public static int Count => scenes.Count;
 
+    /// <summary>How often one was entered, the same one again included.</summary>
+    public static int Entries { get; private set; }
+
     public static void Register(string name, Action build) => scenes.Add(new(name, build));
 
     public static IEnumerable<string> Names => scenes.Select(scene => scene.Name);
@@ -89,6 +92,7 @@ public static class Scenes
 
     static void Enter(Scene scene)
     {
+        Entries++;
         var built = Building.Silently(() =>
         {
             Building.BeginScene();

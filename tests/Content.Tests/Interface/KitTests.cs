@@ -78,7 +78,7 @@ public class KitTests
         Loop.Reset();
         GameContent.Register();
         Engine.Scenes.Load(scene);
-        var canvas = new Canvas { FindImage = _ => new Rect(0, 0, 1, 1) };
+        var canvas = new Canvas();
         Loop.Draw = () =>
         {
             canvas.Clear();

@@ -37,6 +37,17 @@ public class InterfacePictureTests
         return canvas;
     }
 
+    static ModelImage ImageOf(Func<Mesh> shape) => new(shape, .3f, Vector3.Zero, 0, 0);
+
+    static Picture Show(ModelImage image, float x, Entity canvas)
+    {
+        var picture = Box(canvas, new(x, 0), new(300, 300), white).Get<Picture>()!;
+        picture.Image = image;
+        return picture;
+    }
+
+    static bool IsGreen(Color colour) => colour is { R: < 100, G: > 120, B: < 100 };
+
     static bool IsRed(Color colour) => colour is { R: > 200, G: < 60, B: < 60 };
 
     [Fact]
@@ -93,6 +104,52 @@ public class InterfacePictureTests
             .Add<Backdrop>(it => (it.Top, it.Bottom, it.Share) = (Colour.Black, Colour.Black, 0));
 
         Assert.InRange(Studio.Draw().At(.5f, .5f).R, 0, 20);
+    }
+
+    /// <summary>An evening shows more of them than there is room for.</summary>
+    [Fact]
+    public void WhateverIsOnTheScreenHasItsPicture()
+    {
+        Studio.Prepare();
+        var canvas = Canvas();
+        Show(ImageOf(() => block), -300, canvas);
+        var passing = Show(ImageOf(() => block), 300, canvas);
+        for (int screen = 0; screen < 210; screen++)
+        {
+            passing.Image = ImageOf(() => block);
+            var picture = Studio.Draw();
+            Assert.True(IsGreen(picture.At(.22f, .5f)));
+            Assert.True(IsGreen(picture.At(.78f, .5f)));
+        }
+    }
+
+    /// <summary>Nobody sees an empty button, and the game doesn't stop for it.</summary>
+    [Fact]
+    public void APanelComesWithAllItsPictures()
+    {
+        Studio.Prepare();
+        var canvas = Canvas();
+        Box(canvas, default, new(1080, 1080), white);
+        Studio.Draw();
+
+        using var isMade = new ManualResetEventSlim();
+        Box(canvas, default, new(1080, 1080), red);
+        Show(
+            ImageOf(() =>
+            {
+                isMade.Wait();
+                return block;
+            }),
+            0,
+            canvas
+        );
+        Assert.Equal(255, Studio.Draw(waits: false).At(.1f, .1f).G);
+
+        isMade.Set();
+        var picture = Studio.Draw(waits: false);
+        for (int frame = 0; frame < 1000 && !IsRed(picture.At(.1f, .1f)); frame++)
+            picture = Studio.Draw(waits: false);
+        Assert.True(IsGreen(picture.At(.5f, .5f)));
     }
 
     [Fact]

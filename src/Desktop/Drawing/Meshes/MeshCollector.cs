@@ -48,7 +48,7 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
 
     public void Add(Renderer renderer)
     {
-        if (renderer.Mesh is not { } mesh)
+        if (renderer.Mesh is not { IsMade: true } mesh)
             return;
         ref readonly var place = ref renderer.Entity.World;
         var (centre, radius) = Frustum.BallAround(mesh, place);

@@ -6,22 +6,25 @@ sealed partial class WorldRenderer
 {
     const float EyeDistance = 20;
 
-    /// <summary>Pictures are drawn at twice their size and shrunk, which makes their edges smooth.</summary>
-    const int Oversampling = 2;
+    /// <summary>
+    /// Small pictures are drawn at twice their size and shrunk, which makes their edges smooth. That every size
+    /// is drawn into the same target saves more than the drawing takes.
+    /// </summary>
+    const int SmallestDrawn = 512;
 
     readonly SceneTarget imageTarget = new();
 
     /// <summary>One model in studio light, without perspective, into a part of another picture.</summary>
-    public void DrawImage(ModelImage image, uint framebuffer, PictureArea area)
+    public void DrawImage(ModelImage image, MeshData shape, uint framebuffer, PictureArea area)
     {
         var viewer = Look(image);
         meshes.Clear();
-        var model = store.Of(image.Shape().Finest);
+        var model = store.Of(shape);
         var place = Matrix4x4.Identity;
         meshes.Add(model, MeshLook.Plain, place, 0, [0]) = new MeshCopy(place);
         meshes.Send();
-        int samples = Quality.Full.Samples;
-        imageTarget.Resize(area.Width * Oversampling, area.Height * Oversampling, samples);
+        int side = Math.Max(area.Width, SmallestDrawn);
+        imageTarget.Resize(side, side, Quality.Full.Samples);
         imageTarget.Begin(Colour.Clear);
         painter.Draw(meshes, viewer, SceneLight.Studio, null, isPicture: true);
         imageTarget.Resolve();

@@ -37,6 +37,21 @@ sealed partial class WorldRenderer
         Rlgl.DisableScissorTest();
     }
 
+    /// <summary>Whether all models of a panel are made. If not, other threads begin to make them.</summary>
+    public static bool IsReady(Preview preview) => IsReady(preview.Entity);
+
+    static bool IsReady(Entity part)
+    {
+        if (!part.Shown)
+            return true;
+        bool isReady =
+            part.Get<Renderer>() is not { IsRunning: true, Mesh: { IsMade: false } mesh }
+            || mesh.Make().IsCompleted;
+        foreach (var child in part.ChildList)
+            isReady &= IsReady(child);
+        return isReady;
+    }
+
     void ForgetOldPreviews()
     {
         foreach (var (preview, frame) in previewFrames)

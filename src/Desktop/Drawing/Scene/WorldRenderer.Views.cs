@@ -6,6 +6,9 @@ sealed partial class WorldRenderer
 {
     const float DebugLineWidth = .02f;
 
+    /// <summary>For models that are seen for the first time, in milliseconds: most are made by then.</summary>
+    const int Patience = 5;
+
     readonly MeshStore store = new();
     readonly MeshList meshes = new();
     readonly MeshCollector collector;
@@ -74,7 +77,7 @@ sealed partial class WorldRenderer
 
     void Collect(Camera camera)
     {
-        Stage.MakeMeshes(camera);
+        Stage.MakeMeshes(camera, IsWhole ? -1 : Patience);
         for (int i = 0; i < Stage.Renderers.Count; i++)
         {
             var renderer = Stage.Renderers[i];

@@ -20,6 +20,12 @@ sealed partial class WorldRenderer
 
     public Quality Quality { get; set; } = Quality.Full;
 
+    /// <summary>
+    /// The next picture waits for all its models. Otherwise those that take long come a few pictures later, and
+    /// none of these comes late.
+    /// </summary>
+    public bool IsWhole { get; set; } = true;
+
     /// <summary>Adds flat signs to the main camera's view.</summary>
     public Action<Matrix4x4>? DrawsSigns { get; set; }
 

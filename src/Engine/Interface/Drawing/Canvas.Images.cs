@@ -4,6 +4,8 @@ public sealed partial class Canvas
 {
     const float AllFilled = 9;
 
+    static readonly Rect whole = new(0, 0, 1, 1);
+
     /// <summary>A model's picture; it is square.</summary>
     public void Image(ModelImage image, Vector2 centre, float size) =>
         Image(image, centre, size, Colour.White, Colour.White, AllFilled);
@@ -40,19 +42,17 @@ public sealed partial class Canvas
         float filled
     )
     {
-        if (FindImage == null)
-            return;
-        var sheet = FindImage(image);
-        var detail = new Vector4(filled, sheet.Bottom, sheet.Top, 0);
+        var detail = new Vector4(filled, 0, 0, 0);
         var area = Rect.Around(centre, size, size);
-        SetTexture(Emit(CanvasShape.Image, area, centre, default, detail, shown, rest), sheet);
+        var quad = Emit(CanvasShape.Image, area, centre, default, detail, shown, rest, image);
+        SetTexture(quad, whole);
     }
 
     /// <summary>What a camera or the host draws: a `CameraTarget` or a `Preview`.</summary>
     public void Texture(object source, Rect area, Colour tint)
     {
         var quad = Emit(CanvasShape.Texture, area, default, default, default, tint, tint, source);
-        SetTexture(quad, new Rect(0, 0, 1, 1));
+        SetTexture(quad, whole);
     }
 
     public void Backdrop(Backdrop backdrop, Rect screen, float share) =>

@@ -26,9 +26,6 @@ public sealed partial class Canvas
     /// <summary>From the canvas into the world; the first one is the screen itself.</summary>
     public IReadOnlyList<Matrix4x4> Places => places;
 
-    /// <summary>Finds the picture of a model in the host's large texture.</summary>
-    public Func<ModelImage, Rect>? FindImage { get; set; }
-
     public void Clear()
     {
         runs.Clear();
