@@ -21,6 +21,12 @@ if (args is [WindowRate.Word])
     return 0;
 }
 
+if (args is [FirstMinutes.Word])
+{
+    FirstMinutes.Measure();
+    return 0;
+}
+
 // Without a graphics card, on 8 cores that have nothing else to do.
 const double MostOfFullPicture = 32;
 
@@ -35,6 +41,7 @@ using (var program = new GivenProgram())
     figures.Add(Figure.Below($"{name}, first scene", 1, first, "s"));
     figures.Add(Figure.Below($"{name}, run", 1, run, "s"));
     figures.Add(WindowRate.Of(program));
+    figures.Add(FirstMinutes.Of(program));
 }
 using (var window = GameWindow.Open("Bench")!)
 {

@@ -25,9 +25,13 @@ sealed class GameHost : IDisposable
     readonly PointerFeed pointer;
     readonly GamePicture picture;
     int stillFrames;
+    int entries;
     bool isLeft;
 
     public Quality Quality => picture.Quality;
+
+    /// <summary>From the beginning of the last frame to that of this one.</summary>
+    public double FrameSeconds => clock.LastSeconds;
 
     /// <summary>
     /// Null when there is no screen. `start` registers content and loads the first scene, on another thread:
@@ -77,16 +81,40 @@ sealed class GameHost : IDisposable
     /// </summary>
     public void Run(Func<bool>? isDone = null)
     {
-        Loop.Draw = Draw;
+        Restart();
         // Asked to end from outside it still writes everything.
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         // So does closing the terminal that it was started from.
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
-        clock.Restart();
         do Frame();
         while (!window.IsClosing && isDone?.Invoke() != true);
         Loop.Quit();
+    }
+
+    void Restart()
+    {
+        Loop.Draw = Draw;
+        entries = Scenes.Entries;
+        clock.Restart();
+    }
+
+    /// <summary>
+    /// For players who step the game themselves, as those of `tools`: every frame is shown when its turn comes.
+    /// </summary>
+    public void Follow()
+    {
+        Restart();
+        Loop.Draw = DrawInTurn;
+    }
+
+    void DrawInTurn()
+    {
+        clock.Next(Loop.TargetRate);
+        window.Listen();
+        Tell(window.Area);
+        Draw();
+        KeepQuality();
     }
 
     public void Dispose()
@@ -122,7 +150,13 @@ sealed class GameHost : IDisposable
             GameWindow.ComeForward();
         if (window.IsHidden)
             GameWindow.Rest();
-        else if (!pace.IsResting && !window.IsInBackground)
+        else
+            KeepQuality();
+    }
+
+    void KeepQuality()
+    {
+        if (!pace.IsResting && !window.IsInBackground)
             picture.Quality = quality.After(clock.LastSeconds);
     }
 
@@ -147,8 +181,20 @@ sealed class GameHost : IDisposable
         Device.WindowScale = area.Width / Interface.Size.X;
     }
 
+    /// <summary>
+    /// Before the first picture of a scene, when the last one stands still anyway: what making the scene left
+    /// behind would stop the game in the middle of a run.
+    /// </summary>
+    void CleanUp()
+    {
+        entries = Scenes.Entries;
+        GC.Collect();
+    }
+
     void Draw()
     {
+        if (entries != Scenes.Entries)
+            CleanUp();
         pace.Pass(clock.LastSeconds);
         if (window.IsHidden || !pace.IsPictureDue(window.IsInBackground))
             return;
