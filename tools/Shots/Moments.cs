@@ -2,6 +2,7 @@ using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Shooter;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Shots;
@@ -17,9 +18,10 @@ static class Moments
             "" => static () => true,
             "steps" => Heard<HorizontalChunkHighScoreEnterREvent>(),
             "finale" => Heard<FinaleStoppedREvent>(),
-            "won" => Heard<OnHighScoreEndedREvent>(),
+            "won" => Either(Heard<OnHighScoreEndedREvent>(), Heard<OnShooterBonusEndREvent>()),
             "broken" => BreakSword(),
             "melt" => Heard<OnMeltInfoPanelsPreparedREvent>(),
+            "wall" => HoldGun(),
             "podium" => IsPodiumReached(Records.Core.LevelEndCompleteCount),
             "breathless" => IsBreathless,
             _ => throw new ArgumentException($"There is no moment \"{name}\"."),
@@ -32,6 +34,8 @@ static class Moments
         new BusListener().Hear<T>(_ => isHere = true);
         return () => isHere;
     }
+
+    static Func<bool> Either(Func<bool> one, Func<bool> other) => () => one() || other();
 
     /// <summary>That of a careful player would hold.</summary>
     static Func<bool> BreakSword()
@@ -47,6 +51,18 @@ static class Moments
 
     static Func<bool> IsPodiumReached(int before) =>
         () => Records.Core.LevelEndCompleteCount > before;
+
+    /// <summary>By a wall of its finale.</summary>
+    static Func<bool> HoldGun()
+    {
+        bool isHeld = false;
+        new BusListener().Hear<OnShooterBonusStartedREvent>(_ =>
+        {
+            foreach (var wall in Engine.Scenes.All<LevelEndWallBase>())
+                wall.onPlayerHit.Add((_, isThrough) => isHeld |= !isThrough);
+        });
+        return () => isHeld;
+    }
 
     static bool IsBreathless() =>
         Engine

@@ -14,6 +14,7 @@ public sealed class RunDistance : Component
     const float LetterHeight = 2.55f;
     const float Width = 6.4f;
     const float Lean = 53;
+    const float WallHeight = 4;
     const float SecondsToGrow = .35f;
     const float SecondsToCount = .6f;
 
@@ -23,7 +24,7 @@ public sealed class RunDistance : Component
     public BestDistanceText? Sign;
 
     readonly BusListener bus = new();
-    readonly List<WorldText> letters = [];
+    bool isShown;
 
     protected override void OnCreated() =>
         bus.Hear<OnShooterBonusStartedREvent>(_ =>
@@ -34,20 +35,51 @@ public sealed class RunDistance : Component
 
     void Show(LevelEndWallBase wall, bool isThrough)
     {
-        if (isThrough || letters.Count > 0 || PlayerManager.Instance is not { } player)
+        if (isThrough || isShown || PlayerManager.Instance is not { } player)
             return;
+        isShown = true;
         Sign?.ShowEnd();
         var root = Entity.New("Distance", Entity);
-        root.Position = place with { Z = player.CurrentDistance + place.Z };
+        // The view comes to rest between the gun and the middle of the road.
+        float x = Engine.World.Camera!.Entity.Position.X / 2;
+        root.Position = new Vector3(x, place.Y, player.CurrentDistance + place.Z);
+        SinkWallsBehind(wall);
         root.LocalAngles = new Vector3(Lean, 0, 0);
-        for (int i = 0; i < Layers; i++)
-            letters.Add(Layer(root, i / (Layers - 1f)));
-        root.LocalScale = new Vector3(.01f);
-        Tween.Scale(root, 1, SecondsToGrow).With(Ease.OutBack);
-        Tween.Value(0, player.CurrentDistance - Entity.Position.Z, SecondsToCount, Count);
+        Count(root, player.CurrentDistance - Entity.Position.Z);
     }
 
-    internal static WorldText Layer(Entity root, float share)
+    /// <summary>Their numbers would stand behind the letters.</summary>
+    void SinkWallsBehind(LevelEndWallBase last)
+    {
+        foreach (var wall in Entity.AllBelow<LevelEndWallBase>())
+            if (wall.Entity.Position.Z > last.Entity.Position.Z)
+                Tween.MoveLocalY(wall.Entity, -WallHeight, SecondsToGrow).With(Ease.InQuad);
+    }
+
+    /// <summary>Below a place of its own, which sets how large it gets.</summary>
+    internal static void Count(Entity root, float metres, float size = 1, bool onTop = false)
+    {
+        var letters = new List<WorldText>();
+        for (int i = 0; i < Layers; i++)
+        {
+            letters.Add(Layer(root, i / (Layers - 1f)));
+            letters[i].OnTop = onTop;
+        }
+        root.LocalScale = new Vector3(.01f);
+        Tween.Scale(root, size, SecondsToGrow).With(Ease.OutBack);
+        Tween.Value(
+            0,
+            metres,
+            SecondsToCount,
+            counted =>
+            {
+                foreach (var layer in letters)
+                    layer.Text = $"{Numbers.Text(counted, "#,0")}m";
+            }
+        );
+    }
+
+    static WorldText Layer(Entity root, float share)
     {
         var text = root.Write(
             "",
@@ -66,11 +98,5 @@ public sealed class RunDistance : Component
             text.Colour = text.Edge = Mix.Of(Colour.Of(0x7A1F08), Colour.Of(0xE8600F), share);
         }
         return text;
-    }
-
-    void Count(float metres)
-    {
-        foreach (var layer in letters)
-            layer.Text = $"{Numbers.Text(metres, "0")}m";
     }
 }

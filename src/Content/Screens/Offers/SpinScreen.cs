@@ -76,7 +76,7 @@ static class SpinScreen
             window,
             "0",
             216,
-            Spot.Bottom(112, 820, 236),
+            Spot.Bottom(112, 740, 236),
             ButtonColour.Orange.Letters
         );
         (sum.Colour, sum.Foot) = (Colour.Of(0xFFF6B8), Colour.Of(0xFFB81F));

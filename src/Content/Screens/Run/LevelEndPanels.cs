@@ -65,9 +65,9 @@ static class LevelEndPanels
             paper,
             "Window",
             Faces.Showcase(Palette.Sky),
-            Spot.TopStrip(330, 560, 36)
+            Spot.TopStrip(295, 490, 36)
         );
-        Kit.Icon(window.Entity, icon, Spot.Middle(520, 520));
+        Kit.Icon(window.Entity, icon, Spot.Middle(470, 470));
         Kit.RibbonOn(panel, words, ButtonColour.Red);
         // The gun has no other panel that says what he keeps.
         ui.levelScoreText ??= AddEarned(paper);
@@ -84,7 +84,8 @@ static class LevelEndPanels
 
     static Label AddEarned(Entity paper)
     {
-        var earned = Kit.Plain(paper, "0", 60, Spot.Top(660, 700, 72));
+        Kit.Quiet(paper, "YOU EARNED", 38, Spot.Top(588, 700, 48));
+        var earned = Kit.Plain(paper, "0", 88, Spot.Top(668, 700, 100));
         Kit.Lead(earned, Icons.Coin);
         return earned;
     }

@@ -135,11 +135,14 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
         WinLevel(SecondsOnPodium);
     }
 
-    /// <summary>Each arrival pays more than the one before.</summary>
+    /// <summary>Of the last arrival; each pays more than the one before.</summary>
+    public static float PodiumPay =>
+        (float)Records.Core.LevelEndCompleteCount * ShooterRemote.PodiumReward;
+
     static void PayPodium()
     {
-        int arrivals = ++Records.Core.LevelEndCompleteCount;
-        Singleton.Get<ScoreManager>()?.IncreaseScore((float)arrivals * ShooterRemote.PodiumReward);
+        Records.Core.LevelEndCompleteCount++;
+        Singleton.Get<ScoreManager>()?.IncreaseScore(PodiumPay);
         Records.Core.Save();
     }
 
