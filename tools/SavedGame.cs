@@ -227,12 +227,12 @@ static class SavedGame
         file.Save(core);
     }
 
-    /// <summary>In the order power, durability, speed, length, width.</summary>
-    public static void RememberSword(params int[] levels)
+    /// <summary>The last melt, in the order of the parts.</summary>
+    public static void RememberMelt(params int[] levels)
     {
-        var file = new LocalDiskSaveManager(SavePathHelper.CorePath);
-        var core = file.Load<CoreSaveData>() ?? new CoreSaveData();
-        core.HighScoreOldSwordLevels = [.. levels];
-        file.Save(core);
+        var file = new LocalDiskSaveManager(SavePathHelper.OrePath);
+        var ores = file.Load<OreSaveData>() ?? new OreSaveData();
+        ores.MeltedOreSlots = [.. levels.Select((level, part) => new OreSlotSave(part, level))];
+        file.Save(ores);
     }
 }

@@ -63,7 +63,7 @@ sealed class Photographer : IDisposable
         if (order.Money > 0)
             SavedGame.Earn(order.Money);
         if (order.After == "melt")
-            SavedGame.RememberSword(5, 7, 7, 6, 0);
+            SavedGame.RememberMelt(7, 5, 7, 0, 6);
         Scenes.Load(order.Scene);
         if (Scenes.Active != order.Scene)
             return false;

@@ -123,7 +123,6 @@ static class MeltAreas
         var stream = ForgeModels.Place(area, "Stream");
         stream.Entity.Name = MeltTimeline.Stream;
         stream.CastsShadow = false;
-        AddEffects(area);
         var timeline = MeltTimeline.Make(hall.BowlName, hall.HearthName, lavaParts);
         area.Add<Cutscene>(it => it.Motion = timeline);
         return area;
@@ -133,6 +132,8 @@ static class MeltAreas
         where T : MeltingAreaBase
     {
         area.director = area.Get<Cutscene>();
+        area.feast = AddFeast(area.Entity);
+        AddEffects(area.Entity);
         area.directorCameraController = Entity
             .New(MeltTimeline.Camera, area.Entity)
             .Add<DirectorCameraController>(it =>
@@ -194,11 +195,17 @@ static class MeltAreas
         return grip;
     }
 
+    static Entity AddFeast(Entity area)
+    {
+        var feast = Entity.New("Feast", area);
+        ForgeEffects.Rays(feast).LocalPosition = new Vector3(0, 4.6f, 1.6f);
+        ForgeEffects.Paper(feast);
+        ForgeEffects.Twinkles(feast);
+        return feast;
+    }
+
     static void AddEffects(Entity area)
     {
-        ForgeEffects.Rays(area).LocalPosition = new Vector3(0, 4.6f, 1.6f);
-        ForgeEffects.Paper(area);
-        ForgeEffects.Twinkles(area);
         ForgeEffects.Steam(area);
         ForgeEffects.Joint(area);
         // Near the eye, so that the floor doesn't cut them.

@@ -26,12 +26,14 @@ public sealed class MeltResult : Component
 
     void Show()
     {
-        Heading?.Text = SwordModeHelper.CurrentSwordMode switch
+        string name = SwordModeHelper.CurrentSwordMode switch
         {
-            SwordModeTypes.Axe => "NEW AXE!",
-            SwordModeTypes.Shooter => "NEW GUN!",
-            _ => "NEW SWORD!",
+            SwordModeTypes.Axe => "AXE",
+            SwordModeTypes.Shooter => "GUN",
+            _ => "SWORD",
         };
+        bool isBetter = Engine.Scenes.All<MeltingAreaBase>().Exists(area => area.IsBetter);
+        Heading?.Text = isBetter ? $"NEW {name}!" : $"YOUR {name}";
         bool isGun = SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Shooter);
         for (int part = 0; part < Names.Count; part++)
             Names[part].Text = isGun ? SwordStat.All[part].GunName : SwordStat.All[part].Name;

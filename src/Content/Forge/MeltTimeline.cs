@@ -6,7 +6,7 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Content.Forge;
 
 /// <summary>
-/// The six seconds of a cast, as one motion of the melting area: the bowl fills the mould, the new blade
+/// The seven seconds of a cast, as one motion of the melting area: the bowl fills the mould, the new blade
 /// cools, the parts join, and the weapon is shown while its boxes fill.
 /// </summary>
 static class MeltTimeline
@@ -27,7 +27,9 @@ static class MeltTimeline
 
     /// <summary>The second at which the boxes begin to fill.</summary>
     const float Shows = 3.1f;
-    const float Ends = 6.2f;
+
+    /// <summary>The finished boxes can be read for more than a second.</summary>
+    const float Ends = 7.3f;
 
     /// <summary>Seconds between two pictures that don't belong together.</summary>
     const float Cut = .001f;
@@ -212,5 +214,11 @@ static class MeltTimeline
             .Scale("Rays", (Shows, .1f, .1f, .1f), (Shows + .5f, 1, 1, 1))
             .Call<MeltingAreaBase>(Cools, _ => PlayFx.Ice1(false))
             .Call<MeltingAreaBase>(Joins, _ => PlayFx.OreSnap(false))
-            .Call<MeltingAreaBase>(Shows + .05f, _ => PlayFx.Confetti(false));
+            .Call<MeltingAreaBase>(Shows + .05f, Celebrate);
+
+    static void Celebrate(MeltingAreaBase area)
+    {
+        if (area.IsBetter)
+            PlayFx.Confetti(false);
+    }
 }

@@ -98,6 +98,7 @@ public class MeltTests
         Assert.Equal((7, 4), (sword.PowerLevel, sword.LengthLevel));
         Assert.Equal("Power 7 (Clone)", sword.GetSwordPart(SwordPartsType.Power)!.Entity.Name);
         Assert.Equal(7, box.TargetValue);
+        Assert.Equal(7, Records.Ore.MeltedLevelOf(SwordPartsType.Power));
         area.FinishSequence();
         area.FinishSequence();
         Assert.Equal(1, ends);

@@ -52,7 +52,7 @@ static class LevelEndPanels
     {
         var screen = Kit.Screen("Lost", Order);
         var behind = Kit.Backdrop(screen);
-        var panel = Panel(screen, behind, new Vector2(880, 980), 0);
+        var panel = Panel(screen, behind, new Vector2(880, 1050), 0);
         if (after > 0)
             screen.Add<OpensLate>(it =>
             {

@@ -44,6 +44,10 @@ public sealed class OreSaveData : BaseSaveData
     /// <summary>The buy button gives two.</summary>
     public bool IsDoubleOreActive;
 
+    /// <summary>Of the last melt; empty before the first.</summary>
+    public List<OreSlotSave> MeltedOreSlots = [];
+    public List<OreSlotSave> MeltedOreSlotsAxe = [];
+
     /// <summary>The same for a few seconds; not saved.</summary>
     public bool IsRushActive { get; set; }
 
@@ -53,6 +57,9 @@ public sealed class OreSaveData : BaseSaveData
 
     public ref List<OreSlotSave> ActiveEquippedOreSlots =>
         ref SessionStatic.Active(ref EquippedOreSlots, ref EquippedOreSlotsAxe);
+
+    public ref List<OreSlotSave> ActiveMeltedOreSlots =>
+        ref SessionStatic.Active(ref MeltedOreSlots, ref MeltedOreSlotsAxe);
 
     public ref List<int> ActiveTotalEarnedOreSlotsByLevelList =>
         ref SessionStatic.Active(
@@ -82,6 +89,8 @@ public sealed class OreSaveData : BaseSaveData
     {
         DropNonsense(EquippedOreSlots);
         DropNonsense(EquippedOreSlotsAxe);
+        DropNonsense(MeltedOreSlots);
+        DropNonsense(MeltedOreSlotsAxe);
         TotalEarnedOreSlotsByLevelList.RemoveAll(level => level < 1);
         TotalEarnedOreSlotsByLevelListAxe.RemoveAll(level => level < 1);
         BuyOreAdditionalPrice = Math.Max(BuyOreAdditionalPrice, 0);
@@ -98,6 +107,21 @@ public sealed class OreSaveData : BaseSaveData
 
     public OreSlotSave? GetOreSlotSave(SwordPartsType targetType) =>
         ActiveEquippedOreSlots.Find(slot => slot.SlotIndex == (int)targetType);
+
+    /// <summary>The next melt is compared with this one.</summary>
+    public void RememberMelt() =>
+        ActiveMeltedOreSlots = [
+            .. ActiveEquippedOreSlots.Select(slot => new OreSlotSave(
+                slot.SlotIndex,
+                slot.OreLevel
+            )),
+        ];
+
+    /// <summary>Of the last weapon; null when there was none.</summary>
+    public int? MeltedLevelOf(SwordPartsType part) =>
+        ActiveMeltedOreSlots.Count == 0
+            ? null
+            : ActiveMeltedOreSlots.Find(slot => slot.SlotIndex == (int)part)?.OreLevel ?? 0;
 
     /// <summary>A slot that was used before moves to the end.</summary>
     public void AddEquippedOreSlot(SwordPartsType partType, int level)

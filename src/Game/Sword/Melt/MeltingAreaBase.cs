@@ -23,10 +23,16 @@ public abstract class MeltingAreaBase : Component
     public Particles? lowFireParticle;
     public Particles? highFireParticle;
 
+    /// <summary>Around a weapon that is better than the last one.</summary>
+    public Entity? feast;
+
     /// <summary>One for each part.</summary>
     public List<SwordInfoBox> infoBoxes = [];
 
     bool isFinished;
+
+    /// <summary>Than the last weapon, in any part.</summary>
+    public bool IsBetter => infoBoxes.Exists(box => box.OldLevel == null || box.Gain > 0);
 
     /// <summary>What is being cast.</summary>
     public Dictionary<SwordPartsType, int> TempSwordPartLevelDict { get; } = [];
@@ -41,7 +47,11 @@ public abstract class MeltingAreaBase : Component
         ReactiveMessageHelper.Publish(new MeltSequenceFinishedREvent());
     }
 
-    public void PlayDirector() => director?.Play();
+    public void PlayDirector()
+    {
+        feast?.Shown = IsBetter;
+        director?.Play();
+    }
 
     public void ShowFire(bool isHigh)
     {
@@ -52,7 +62,10 @@ public abstract class MeltingAreaBase : Component
     public void TriggerInfoBox()
     {
         foreach (var box in infoBoxes)
+        {
+            box.OldLevel = Records.Ore.MeltedLevelOf(box.targetType);
             box.Build();
+        }
         ReactiveMessageHelper.Publish(new OnMeltInfoPanelsPreparedREvent());
     }
 
@@ -71,6 +84,11 @@ public abstract class MeltingAreaBase : Component
             foreach (var slot in Records.Ore.ActiveEquippedOreSlots)
                 Take((SwordPartsType)slot.SlotIndex, slot.OreLevel, slot.OreLevel);
         TriggerInfoBox();
+        if (SessionStatic.IsSuperOreEquipped)
+            return;
+        // A super ore serves for one run only.
+        Records.Ore.RememberMelt();
+        Records.Ore.Save();
     }
 
     void Take(SwordPartsType type, int level, int shownLevel)
@@ -78,7 +96,7 @@ public abstract class MeltingAreaBase : Component
         AddSwordPart(type, level);
         foreach (var box in infoBoxes)
             if (box.targetType == type)
-                (box.TargetValue, box.OldLevel) = (shownLevel, OldLevelOf(type));
+                box.TargetValue = shownLevel;
     }
 
     public virtual void OnBowlStartedFilling() => SetTimeline();
@@ -89,21 +107,4 @@ public abstract class MeltingAreaBase : Component
     public virtual void OnTimelineFinished() { }
 
     public virtual void SetRenderer() { }
-
-    static readonly SwordPartsType[] recorded =
-    [
-        SwordPartsType.Power,
-        SwordPartsType.Durability,
-        SwordPartsType.Speed,
-        SwordPartsType.Length,
-        SwordPartsType.Width,
-    ];
-
-    /// <summary>Of the sword that came to the last finale; -1 when none did.</summary>
-    static int OldLevelOf(SwordPartsType part)
-    {
-        var levels = Records.Core.HighScoreOldSwordLevels;
-        int index = Array.IndexOf(recorded, part);
-        return levels is { Count: >= 5 } && index >= 0 ? levels[index] : -1;
-    }
 }

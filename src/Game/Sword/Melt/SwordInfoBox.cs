@@ -20,10 +20,11 @@ public sealed class SwordInfoBox : Component
     /// <summary>The level at which each bar is full.</summary>
     public List<int> thresholdLevelList = [];
 
-    /// <summary>That of the last sword; the box says what the new one gained on it.</summary>
-    public int OldLevel { get; set; } = -1;
+    /// <summary>What the part gained on that of the last weapon; shown only if it did.</summary>
     public Label? gainTextField;
     public Entity? gainRoot;
+
+    /// <summary>What the last weapon had.</summary>
     public Label? oldTextField;
 
     Tween? filling;
@@ -31,6 +32,12 @@ public sealed class SwordInfoBox : Component
 
     /// <summary>The level to count to.</summary>
     public int TargetValue { get; set; }
+
+    /// <summary>That of the last weapon; null when there was none.</summary>
+    public int? OldLevel { get; set; }
+
+    /// <summary>In percent.</summary>
+    public int Gain => OldLevel is { } old ? PercentOf(TargetValue) - PercentOf(old) : 0;
 
     protected override void OnSwitchedOff() => filling.Stop();
 
@@ -41,21 +48,18 @@ public sealed class SwordInfoBox : Component
         foreach (var image in fillImageList)
             image.Fill = 0;
         float bonus = GetBonus();
-        ShowGain();
+        ShowGain(bonus);
         filling = Tween.Value(0, TargetValue, Seconds, level => Show(level, bonus)).After(Delay);
     }
 
-    void ShowGain()
+    void ShowGain(float bonus)
     {
-        int gain = PercentOf(TargetValue) - PercentOf(Math.Max(OldLevel, 0));
-        bool hasRisen = OldLevel >= 0 && gain > 0;
-        gainRoot?.Shown = hasRisen;
-        gainTextField?.Text = $"+{gain}%";
-        int old = PercentOf(Math.Max(OldLevel, 0)) + Percent(GetBonus());
+        gainRoot?.Shown = Gain > 0;
+        gainTextField?.Text = $"+{Gain}%";
         oldTextField?.Text =
-            OldLevel < 0 ? ""
-            : hasRisen ? $"was {old}%"
-            : "as before";
+            OldLevel is not { } old ? ""
+            : Gain == 0 ? "as before"
+            : $"was {PercentOf(old) + Percent(bonus)}%";
     }
 
     int PercentOf(int level)
