@@ -37,6 +37,18 @@ internal class Disk
         File.Move(written, path, overwrite: true);
     }
 
+    /// <summary>No power cut brings back what these files of one folder held before.</summary>
+    public virtual void Keep(IReadOnlyList<string> paths)
+    {
+        foreach (string path in paths)
+        {
+            using var file = File.OpenHandle(path, access: FileAccess.ReadWrite);
+            RandomAccess.FlushToDisk(file);
+        }
+        if (paths.Count > 0)
+            KeepNames(Path.GetDirectoryName(paths[0])!);
+    }
+
     public virtual void Move(string path, string to) => File.Move(path, to);
 
     /// <summary>

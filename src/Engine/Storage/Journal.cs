@@ -22,17 +22,22 @@ sealed class Journal(string folder, Disk disk)
 
     long number;
 
-    sealed record State(long Number, Dictionary<string, SavedText> Texts);
+    /// <summary>`Copies` has the sum of each file that lay beside the journal when it was written.</summary>
+    sealed record State(
+        long Number,
+        Dictionary<string, SavedText> Texts,
+        Dictionary<string, string>? Copies
+    );
 
-    /// <summary>The newest whole state; empty when there is none.</summary>
-    public Dictionary<string, SavedText> Read()
+    /// <summary>The newest whole state; empty when there is none. Older games noted no sums.</summary>
+    public (Dictionary<string, SavedText> Texts, Dictionary<string, string>? Copies) Read()
     {
-        var newest = new State(0, []);
+        var newest = new State(0, [], null);
         foreach (string name in names)
             if (Read(name) is { } state && state.Number > newest.Number)
                 newest = state;
         number = newest.Number;
-        return newest.Texts;
+        return (newest.Texts, newest.Copies);
     }
 
     State? Read(string name)
@@ -60,13 +65,17 @@ sealed class Journal(string folder, Disk disk)
     }
 
     /// <summary>When it returns, the state is there after a power cut.</summary>
-    public void Write(Dictionary<string, SavedText> texts)
+    public void Write(Dictionary<string, SavedText> texts, Dictionary<string, string>? copies)
     {
-        byte[] state = JsonSerializer.SerializeToUtf8Bytes(new State(number + 1, texts), plainly);
+        var next = new State(number + 1, texts, copies);
+        byte[] state = JsonSerializer.SerializeToUtf8Bytes(next, plainly);
         string path = Path.Join(folder, names[(number + 1) % names.Length]);
         disk.WriteForGood(path, [.. SumOf(state), .. state]);
         number++;
     }
+
+    public static string SumOf(string text) =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     static byte[] SumOf(ReadOnlySpan<byte> content) =>
         Encoding.ASCII.GetBytes(Convert.ToHexString(SHA256.HashData(content)));

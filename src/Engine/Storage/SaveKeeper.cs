@@ -24,8 +24,9 @@ sealed class SaveKeeper
     /// <summary>From the journal, for texts that somebody else wrote since.</summary>
     readonly Dictionary<string, SavedText> spares = [];
 
-    /// <summary>As the files beside the journal have them.</summary>
+    /// <summary>As the files beside the journal have them, and the sums by which they are known again.</summary>
     readonly Dictionary<string, SavedText> copies = [];
+    readonly Dictionary<string, string> sums = [];
 
     Dictionary<string, SavedText>? wanted;
     DateTime lastTime;
@@ -36,9 +37,9 @@ sealed class SaveKeeper
         this.folder = folder;
         this.disk = disk;
         journal = new Journal(folder, disk);
-        texts = journal.Read();
+        (texts, var lastSums) = journal.Read();
         foreach (string name in texts.Keys.ToList())
-            Compare(name);
+            Compare(name, lastSums);
         // The clock may have been set back since.
         lastTime = texts.Values.Select(saved => saved.Time).DefaultIfEmpty().Max();
         new Thread(Work) { IsBackground = true, Name = "Saves" }.Start();
@@ -108,36 +109,52 @@ sealed class SaveKeeper
     // ---- at the start ----
 
     /// <summary>Files are edited, copied and damaged while the game is closed.</summary>
-    void Compare(string name)
+    void Compare(string name, Dictionary<string, string>? lastSums)
     {
         var saved = texts[name];
         string path = PathOf(name);
         try
         {
-            if (!disk.Exists(path))
+            byte[] content = disk.Exists(path) ? disk.Read(path) : [];
+            // A power cut leaves files of which only the length was written, or not even that.
+            if (!content.AsSpan().ContainsAnyExcept((byte)0))
             {
                 HasChanges = true;
                 return;
             }
             var time = disk.TimeOf(path);
-            string? text = TextIn(disk.Read(path));
-            copies[name] = new SavedText(text ?? "", time);
+            string? text = TextIn(content);
+            Note(name, new SavedText(text ?? "", time));
             if (text == saved.Text)
                 return;
             HasChanges = true;
-            if (time > saved.Time && text != null)
+            // Only what a killed process or a full disk did not get to.
+            if (
+                lastSums == null
+                    ? time < saved.Time
+                    : lastSums.GetValueOrDefault(name) == sums[name]
+            )
+                return;
+            // Whoever edits a file or puts an old one back gives it another time; a failing disk doesn't.
+            if (text == null || time == saved.Time)
             {
-                spares[name] = saved;
-                texts[name] = new SavedText(text, time);
-            }
-            // An older file is only what a killed process did not get to.
-            else if (time >= saved.Time)
                 SetAside(name, path);
+                return;
+            }
+            Log.Info($"{name} was changed by somebody else and holds.");
+            spares[name] = saved;
+            texts[name] = copies[name];
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsOfDisk(failure))
         {
             Log.Warning($"{name} can't be read, its copy is used: {failure.Message}");
         }
+    }
+
+    void Note(string name, SavedText copy)
+    {
+        copies[name] = copy;
+        sums[name] = Journal.SumOf(copy.Text);
     }
 
     void SetAside(string name, string path)
@@ -145,6 +162,7 @@ sealed class SaveKeeper
         string aside = Files.FreeName(path, disk.Exists);
         disk.Move(path, aside);
         copies.Remove(name);
+        sums.Remove(name);
         Log.Error(
             $"{name} is damaged. It is kept as {Path.GetFileName(aside)}; the last good one is used."
         );
@@ -195,27 +213,48 @@ sealed class SaveKeeper
     {
         try
         {
-            journal.Write(state);
+            journal.Write(state, sums);
             Trouble = null;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsOfDisk(failure))
         {
             if (Trouble == null)
                 Log.Error($"Nothing can be saved; it is tried again and again. {failure.Message}");
             Trouble = failure.Message;
             return false;
         }
-        foreach (var (name, saved) in state)
-            if (copies.GetValueOrDefault(name) != saved)
-                Copy(name, saved);
+        CopyChanged(state);
         return true;
     }
+
+    static bool IsOfDisk(Exception failure) =>
+        failure is IOException or UnauthorizedAccessException;
 
     /// <summary>
     /// The journal has it already. The single files are for those who look for them: players who copy
     /// them, and other versions of the game.
     /// </summary>
-    void Copy(string name, SavedText saved)
+    void CopyChanged(Dictionary<string, SavedText> state)
+    {
+        var copied = new List<string>();
+        foreach (var (name, saved) in state)
+            if (copies.GetValueOrDefault(name) != saved && TryCopy(name, saved))
+                copied.Add(PathOf(name));
+        if (copied.Count == 0)
+            return;
+        try
+        {
+            disk.Keep(copied);
+            // From now on every other content is that of somebody else.
+            journal.Write(state, sums);
+        }
+        catch (Exception failure) when (IsOfDisk(failure))
+        {
+            Log.Warning($"The journal doesn't know its copies: {failure.Message}");
+        }
+    }
+
+    bool TryCopy(string name, SavedText saved)
     {
         try
         {
@@ -224,11 +263,13 @@ sealed class SaveKeeper
                 [.. marked.Preamble, .. marked.GetBytes(saved.Text)],
                 saved.Time
             );
-            copies[name] = saved;
+            Note(name, saved);
+            return true;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsOfDisk(failure))
         {
             Log.Warning($"{name} is safe in the journal alone: {failure.Message}");
+            return false;
         }
     }
 }

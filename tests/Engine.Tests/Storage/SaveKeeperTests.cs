@@ -157,7 +157,10 @@ public sealed class SaveKeeperTests : IDisposable
     {
         var disk = new Disk();
         var nextMonth = DateTime.UtcNow.AddMonths(1);
-        new Journal(folder, disk).Write(new() { ["Ores"] = new SavedText("old", nextMonth) });
+        new Journal(folder, disk).Write(
+            new() { ["Ores"] = new SavedText("old", nextMonth) },
+            copies: null
+        );
         disk.Replace($"{folder}/Ores", "old"u8, nextMonth);
         // It can write the journal, and then no more.
         var killed = new SaveKeeper(folder, new DyingDisk(1));
@@ -168,6 +171,86 @@ public sealed class SaveKeeperTests : IDisposable
         var next = new SaveKeeper(folder, disk);
         next.Close();
         Assert.Equal("new", next.Read("Ores"));
+    }
+
+    public enum Meanwhile
+    {
+        Nothing,
+        CopiedWithNewTimes,
+        Edited,
+        EditedByAClockBehind,
+        PutBackWithItsTime,
+        Emptied,
+        Zeroed,
+        Spoilt,
+    }
+
+    /// <summary>
+    /// The game saved "old", which somebody copied, and then "new"; on a full disk that reached the journal
+    /// alone. Then something happens to the file.
+    /// </summary>
+    [Theory]
+    [InlineData(false, Meanwhile.Nothing, "new")]
+    [InlineData(true, Meanwhile.Nothing, "new")]
+    [InlineData(true, Meanwhile.CopiedWithNewTimes, "new")]
+    [InlineData(true, Meanwhile.Edited, "edited")]
+    [InlineData(false, Meanwhile.Edited, "edited")]
+    [InlineData(false, Meanwhile.EditedByAClockBehind, "edited")]
+    [InlineData(false, Meanwhile.PutBackWithItsTime, "old")]
+    [InlineData(false, Meanwhile.Emptied, "new")]
+    [InlineData(true, Meanwhile.Zeroed, "new")]
+    [InlineData(false, Meanwhile.Spoilt, "new")]
+    [InlineData(true, Meanwhile.Spoilt, "new")]
+    public void AFileHoldsIfItIsThePlayersOwn(bool isDiskFull, Meanwhile what, string holds)
+    {
+        string path = $"{folder}/Save";
+        SaveOnce("old", new Disk());
+        File.Copy(path, $"{folder}/backup");
+        var time = File.GetLastWriteTimeUtc(path);
+        SaveOnce("new", isDiskFull ? new DyingDisk(1) : new Disk());
+        Assert.Equal(isDiskFull ? "old" : "new", File.ReadAllText(path));
+        switch (what)
+        {
+            case Meanwhile.CopiedWithNewTimes:
+                File.SetLastWriteTimeUtc(path, DateTime.UtcNow.AddHours(1));
+                break;
+            case Meanwhile.Edited:
+                File.WriteAllText(path, "edited");
+                break;
+            case Meanwhile.EditedByAClockBehind:
+                File.WriteAllText(path, "edited");
+                File.SetLastWriteTimeUtc(path, DateTime.UtcNow.AddYears(-1));
+                break;
+            case Meanwhile.PutBackWithItsTime:
+                File.Copy($"{folder}/backup", path, overwrite: true);
+                File.SetLastWriteTimeUtc(path, time);
+                break;
+            case Meanwhile.Emptied:
+                File.WriteAllText(path, "");
+                break;
+            case Meanwhile.Zeroed:
+                File.WriteAllBytes(path, new byte[100]);
+                break;
+            case Meanwhile.Spoilt:
+                File.WriteAllBytes(path, [0xFF, 0xFE, 0xFF]);
+                break;
+        }
+
+        Files.Open(folder);
+        Assert.Equal(holds, Files.Read("Save"));
+        Assert.True(Files.Settle(soon));
+        Assert.Equal(holds, File.ReadAllText(path));
+        int spoilt = what == Meanwhile.Spoilt ? 1 : 0;
+        Assert.Equal(spoilt, Directory.GetFiles(folder, "*.broken*").Length);
+        Assert.Equal(spoilt, Log.Errors.Count());
+    }
+
+    void SaveOnce(string text, Disk disk)
+    {
+        var keeper = new SaveKeeper(folder, disk);
+        keeper.Write("Save", text);
+        Assert.True(keeper.Settle(soon));
+        keeper.Close();
     }
 
     [Fact]
