@@ -7,17 +7,23 @@ static class CallForward
 {
     static string Sign => Path.Join(DataFolder.Path, "come forward");
 
-    public static void Ask()
+    /// <summary>False when nobody can be called.</summary>
+    public static bool Ask()
     {
         try
         {
             File.WriteAllText(Sign, "");
+            return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The open window can't be called: {failure.Message}");
+            return false;
         }
     }
+
+    /// <summary>A window has heard the call.</summary>
+    public static bool IsHeard => !File.Exists(Sign);
 
     /// <summary>True once for each call.</summary>
     public static bool IsAsked()

@@ -17,6 +17,9 @@ sealed class GameHost : IDisposable
     /// <summary>The longest frames that the game takes as they are.</summary>
     const float BackgroundRate = 10;
 
+    /// <summary>A healthy disk needs a small part of it.</summary>
+    static readonly TimeSpan longestSaving = TimeSpan.FromSeconds(1);
+
     readonly FrameClock clock = new();
     readonly QualityKeeper quality = new();
     readonly DrawingPace pace = new();
@@ -26,7 +29,11 @@ sealed class GameHost : IDisposable
     readonly GamePicture picture;
     int stillFrames;
     int entries;
+    int frames;
     bool isLeft;
+
+    /// <summary>By the system, which won't wait for an answer.</summary>
+    volatile bool isEnded;
 
     public Quality Quality => picture.Quality;
 
@@ -90,6 +97,18 @@ sealed class GameHost : IDisposable
         do Frame();
         while (!window.IsClosing && isDone?.Invoke() != true);
         Loop.Quit();
+        if (!Files.Settle(longestSaving) && !isEnded)
+            TellUnsaved();
+    }
+
+    /// <summary>Closing the window once more leaves nevertheless.</summary>
+    void TellUnsaved()
+    {
+        window.StayOpen();
+        GameWindow.ComeForward();
+        Card.Open(new UnsavedCard());
+        do Frame();
+        while (Card.IsOpen && !window.IsClosing);
     }
 
     void Restart()
@@ -126,7 +145,7 @@ sealed class GameHost : IDisposable
 
     void Close(PosixSignalContext signal)
     {
-        signal.Cancel = true;
+        signal.Cancel = isEnded = true;
         window.Close();
     }
 
@@ -145,7 +164,7 @@ sealed class GameHost : IDisposable
             StandStill(seconds);
         else
             GoOn(seconds);
-        bool mayBeCalled = isLeft || Loop.FrameCount % FramesBetweenCalls == 0;
+        bool mayBeCalled = isLeft || ++frames % FramesBetweenCalls == 0;
         if (mayBeCalled && CallForward.IsAsked())
             GameWindow.ComeForward();
         if (window.IsHidden)

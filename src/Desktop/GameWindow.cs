@@ -58,6 +58,13 @@ sealed class GameWindow : IDisposable
     /// <summary>From any thread.</summary>
     public void Close() => isClosing = true;
 
+    /// <summary>There is still something to say.</summary>
+    public void StayOpen()
+    {
+        Raylib.PollInputEvents();
+        isClosing = false;
+    }
+
     public bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
 
     /// <summary>Another window has the focus, though this one may still be seen.</summary>

@@ -5,8 +5,13 @@ namespace Ashbrand.Desktop;
 
 static class Program
 {
-    /// <summary>For a disk that is full when the game ends.</summary>
+    /// <summary>For a disk that is slow when the game ends. One that refuses isn't waited for.</summary>
     static readonly TimeSpan longestSaving = TimeSpan.FromSeconds(20);
+
+    const int MillisecondsBetweenTries = 100;
+
+    /// <summary>Half a minute.</summary>
+    const int MostTries = 300;
 
     /// <summary>With the name of a scene it begins there, for those who build one.</summary>
     static int Main(string[] arguments)
@@ -15,22 +20,38 @@ static class Program
         string? scene = arguments.FirstOrDefault();
         if (scene != null && !Knows(scene, out string names))
             return EndWith($"There is no scene \"{scene}\". There are: {names}");
-        using var folder = FolderLock.Take(DataFolder.Path);
+        using var folder = FolderLock.Take(DataFolder.Path) ?? AwaitFolder();
         if (folder == null)
-        {
-            CallForward.Ask();
             return EndWith("Ashbrand is open already: its window comes forward.");
-        }
         using (var host = GameHost.Open("Ashbrand", () => Begin(scene)))
         {
             if (host == null)
                 return EndWith("Ashbrand needs a screen to open its window on.");
             host.Run();
         }
-        // The window is gone already.
-        return Files.Settle(longestSaving)
+        return Files.Settle(Files.Trouble == null ? longestSaving : TimeSpan.Zero)
             ? 0
             : EndWith($"The last steps could not be saved: {Files.Trouble}");
+    }
+
+    /// <summary>
+    /// Another game has the folder. If it has a window, that comes forward; if not, it is about to end. None
+    /// when it stays.
+    /// </summary>
+    static FolderLock? AwaitFolder()
+    {
+        bool isCalled = CallForward.Ask();
+        for (int tries = 0; tries < MostTries; tries++)
+        {
+            if (isCalled && CallForward.IsHeard)
+                return null;
+            Thread.Sleep(MillisecondsBetweenTries);
+            if (FolderLock.Take(DataFolder.Path) is not { } folder)
+                continue;
+            CallForward.IsAsked();
+            return folder;
+        }
+        return null;
     }
 
     static void Begin(string? scene)

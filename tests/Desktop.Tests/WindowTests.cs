@@ -54,5 +54,15 @@ public class WindowTests
         Assert.Equal(0, desk.HangUp());
     }
 
+    /// <summary>The window of the last game has gone, and its last steps are still being written.</summary>
+    [Fact]
+    public void TheNextGameWaitsForTheLastOne()
+    {
+        using var desk = new Desk(typeof(GameHost).Assembly.Location);
+        using (FolderLock.Take(desk.DataFolder))
+            Assert.False(Desk.WaitUntil(() => desk.HasWindow("Ashbrand"), 3));
+        Assert.True(Desk.WaitUntil(() => desk.HasWindow("Ashbrand")), "It gave up.");
+    }
+
     static string Record(Desk desk) => Path.Combine(desk.DataFolder, "CoreSaveFile.velmor");
 }
