@@ -26,6 +26,7 @@ public class HourTests
         """{"tournaments":""",
         """{"tournaments":7,"board_players":{},"added_score":"x"}""",
         """{"tournaments":null,"board_players":[null],"added_score":null}""",
+        """{"server_time":1,"tournaments":[]}""",
         """{"error_code":5,"msg":"busy"}""",
     ];
 

@@ -144,6 +144,27 @@ public class LostScoreTests
     }
 
     [Fact]
+    public void AListThatForgetsARunForAMomentLosesNothing()
+    {
+        using var game = Started();
+        var tournament = Open();
+        AddLater(game, tournament, 30);
+        game.Backend.Next(All, new() { Body = """{"server_time":1,"tournaments":[]}""" });
+        Poll(game);
+        Assert.False(tournament.IsRunning());
+        Poll(game);
+        Assert.Same(tournament, TournamentManager.GetTournamentById(7));
+        Assert.True(tournament.IsRunning() && tournament.HasJoined);
+        Assert.Equal([30], game.Backend.Runs[0].Counted);
+
+        // What is over is over.
+        AddLater(game, tournament, 40);
+        game.Backend.Advance(tournament.EndTime - game.Backend.Now);
+        Poll(game);
+        Assert.Empty(Waiting(tournament));
+    }
+
+    [Fact]
     public void AScoreWhoseAnswersGetLostIsSentEverLater()
     {
         using var game = Started();

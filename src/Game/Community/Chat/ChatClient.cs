@@ -188,7 +188,7 @@ public sealed class ChatClient : IDisposable
             var tell = Read(frame.Type, frame.Channel, frame.Payload);
             return () => TryTelling(frame.Type, tell);
         }
-        catch (JsonException failure)
+        catch (Exception failure)
         {
             return () => LogFailure(frame.Type, failure);
         }
@@ -231,11 +231,26 @@ public sealed class ChatClient : IDisposable
             : () => { };
 
     /// <summary>A history comes as an acknowledgement too, but nobody waits for it as such.</summary>
-    Action ReadAcknowledgement(string channel, JsonElement? payload) =>
-        ChatJson.Read<AckPayloadWrapper>(payload) is { } acknowledgement
-        && acknowledgement.PayloadType?.ToLowerInvariant() == "history_delivered"
-            ? Read(() => HistoryReceived, channel, acknowledgement.Payload)
-            : Read(() => MessageAcknowledged, channel, payload);
+    Action ReadAcknowledgement(string channel, JsonElement? payload)
+    {
+        if (ChatJson.Read<AckPayloadWrapper>(payload) is not { } acknowledgement)
+            return () => { };
+        if (acknowledgement.PayloadType?.ToLowerInvariant() == "history_delivered")
+            return Read(() => HistoryReceived, channel, acknowledgement.Payload);
+        return () => TellAcknowledgement(new(channel, acknowledgement));
+    }
+
+    void TellAcknowledgement(ChannelEventArgs<AckPayloadWrapper> acknowledgement)
+    {
+        try
+        {
+            MessageAcknowledged?.Invoke(this, acknowledgement);
+        }
+        catch (Exception failure)
+        {
+            LogError($"Error invoking MessageAcknowledged: {failure.Message}");
+        }
+    }
 
     // ---- what goes out ----
 

@@ -29,6 +29,9 @@ sealed partial class TournamentDataStore
 
     public static TournamentDataStore Instance { get; } = new();
 
+    /// <summary>By the clock of this machine.</summary>
+    public static long UnixSeconds => new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds();
+
     public static void Save<T>(string saveKey, T data) =>
         Preferences.Set(saveKey, WireJson.Write(data));
 
@@ -90,7 +93,7 @@ sealed partial class TournamentDataStore
     /// <summary>On the disk when it returns: the process may be killed at any time.</summary>
     public OfflineScore SaveOfflineScore(TournamentRun run, int score)
     {
-        var entry = new OfflineScore(score, new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds());
+        var entry = new OfflineScore(score, UnixSeconds);
         string key = GetOfflineScoresKey(run);
         Save(key, GetOfflineScores(run).Append(entry));
         var keys = GetAllKeysFromIndex();

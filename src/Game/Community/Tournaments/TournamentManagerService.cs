@@ -16,6 +16,9 @@ sealed class TournamentManagerService
     readonly float endingSoonInterval;
 
     List<Tournament> tournaments = [];
+
+    /// <summary>They count as over, until a list names their run again.</summary>
+    List<Tournament> unlisted = [];
     List<TournamentResult> results = [];
     bool isInitialized;
 
@@ -137,22 +140,25 @@ sealed class TournamentManagerService
     /// <summary>Objects that the game holds stay the same ones.</summary>
     void UpdateTournamentState(List<TournamentData> listed)
     {
-        var left = tournaments.FindAll(run => !listed.Exists(data => data.Run == run.Run));
-        tournaments = [.. listed.Select(data => Renew(data, left))];
-        foreach (var run in left)
+        List<Tournament> known = [.. tournaments, .. unlisted];
+        tournaments = [.. listed.Select(data => Find(data, known, listed))];
+        unlisted = [.. known.Except(tournaments)];
+        foreach (var run in unlisted)
             run.TournamentData.tournamentState = TournamentState.Completed;
     }
 
-    /// <summary>The object of a run that is listed no more goes on with the next run of its tournament.</summary>
-    Tournament Renew(TournamentData data, List<Tournament> left)
+    /// <summary>The object of a run that has left the list goes on with the next run of its tournament.</summary>
+    Tournament Find(TournamentData data, List<Tournament> known, List<TournamentData> listed)
     {
-        var run = Current(data.Run);
+        var run = known.Find(run => run.Run == data.Run);
         if (run == null)
         {
-            run = left.Find(old => old.TournamentId == data.tournamentID);
+            run = tournaments.Find(old =>
+                old.TournamentId == data.tournamentID
+                && !listed.Exists(other => other.Run == old.Run)
+            );
             if (run == null)
                 return new Tournament(data);
-            left.Remove(run);
             run.HasJoined = false;
         }
         run.TournamentData = data;

@@ -18,6 +18,8 @@ sealed class TournamentRepository
     /// <summary>So many seconds before its end a run gets what waits even if it isn't time yet.</summary>
     const float LastCall = 90;
 
+    const int Week = 7 * 24 * 60 * 60;
+
     /// <summary>Scores on their way one by one; they are in their queue too, but not for a second sending.</summary>
     static readonly List<(TournamentRun Run, OfflineScore Score)> underway = [];
 
@@ -55,7 +57,7 @@ sealed class TournamentRepository
                 new TournamentsResponse
                 {
                     tournaments = Store.GetTournaments()?.tournaments ?? [],
-                    serverTime = new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds(),
+                    serverTime = TournamentDataStore.UnixSeconds,
                 },
             onResponse
         );
@@ -233,18 +235,29 @@ sealed class TournamentRepository
         }
     }
 
-    /// <summary>Scores of runs that are over have nowhere to go.</summary>
     void SyncOfflineScores(TournamentsResponse news)
     {
         foreach (var run in Store.GetAllOfflineScoreTournaments())
-            if (
-                news.tournaments?.Find(data => data.Run == run)
-                is not { tournamentState: TournamentState.Running } data
-            )
-                Store.DeleteOfflineScores(run);
-            else if (IsDue(run, data.endDateUnix - news.serverTime))
-                SyncOfflineScores(run);
+            switch (news.tournaments?.Find(data => data.Run == run))
+            {
+                case { tournamentState: TournamentState.Running } data:
+                    if (IsDue(run, data.endDateUnix - news.serverTime))
+                        SyncOfflineScores(run);
+                    break;
+                case null when !IsForgotten(run):
+                    break;
+                default:
+                    // Scores of runs that are over have nowhere to go.
+                    Store.DeleteOfflineScores(run);
+                    break;
+            }
     }
+
+    /// <summary>One list may leave out a run by mistake, not those of a whole week.</summary>
+    static bool IsForgotten(TournamentRun run) =>
+        Store
+            .GetOfflineScores(run)
+            .TrueForAll(score => TournamentDataStore.UnixSeconds - score.Timestamp > Week);
 
     static bool IsDue(TournamentRun run, long secondsLeft)
     {
