@@ -114,7 +114,11 @@ public class LooksTests
             (later.CurrentCosmeticData!.IsGift, game.StoreSaveData.CosmeticOfferCounter)
         );
         later.OfferRefused();
-        Assert.Equal(0, game.StoreSaveData.CosmeticOfferCounter);
+        foreach (bool isDue in new[] { false, false, true })
+        {
+            Assert.Equal((100, isDue), (later.CurrentPercent, later.IsOfferDue));
+            later.IncreaseCosmeticLevel();
+        }
 
         static CosmeticOfferManager Offers()
         {

@@ -11,6 +11,7 @@ namespace Ashbrand.Game.Store;
 public sealed class CosmeticOfferManager : ManagerBase
 {
     const float Full = 100;
+    const int RunsBetweenOffers = 2;
 
     /// <summary>Runs for each look; the sword's runner asks the publisher.</summary>
     public int offerFrequency = 3;
@@ -46,6 +47,15 @@ public sealed class CosmeticOfferManager : ManagerBase
     float PercentOf(int runs) =>
         (float)Mathc.ClampedMap(runs, 0, Math.Max(offerFrequency, 1), 0, Full);
 
+    /// <summary>After a refusal.</summary>
+    static int RunsToWait
+    {
+        get => Preferences.GetInt("RunsBeforeNextLookOffer");
+        set => Preferences.Set("RunsBeforeNextLookOffer", value);
+    }
+
+    public bool IsOfferDue => CurrentPercent >= Full && RunsToWait <= 0;
+
     public override void Construct() => MakeSingleton<CosmeticOfferManager>();
 
     public override void EndInitialization()
@@ -74,7 +84,11 @@ public sealed class CosmeticOfferManager : ManagerBase
     static List<CosmeticData> Unowned(CosmeticKind kind) =>
         kind.GetList().FindAll(item => !item.flags.purchased);
 
-    public void IncreaseCosmeticLevel() => Counter++;
+    public void IncreaseCosmeticLevel()
+    {
+        Counter++;
+        RunsToWait = Math.Max(RunsToWait - 1, 0);
+    }
 
     /// <summary>Hands it out.</summary>
     public void OfferClaimed()
@@ -95,8 +109,8 @@ public sealed class CosmeticOfferManager : ManagerBase
         Counter = 0;
     }
 
-    /// <summary>The way to the next one begins anew, or the same offer would come after every run.</summary>
-    public void OfferRefused() => Counter = 0;
+    /// <summary>What was won stays won, and is offered again after some runs.</summary>
+    public void OfferRefused() => RunsToWait = RunsBetweenOffers;
 
     static void FreeGet(CosmeticData item)
     {
