@@ -37,6 +37,8 @@ static class ProductCatalog
             iapID = product.Key,
             storeKey = product.Key,
             productName = product.Name,
+            description = product.Words,
+            days = product.Days,
             offerTitle = product.Name,
             offerSprite = product.Gifts[0].Picture(),
             price = product.Price,

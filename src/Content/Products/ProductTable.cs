@@ -21,7 +21,17 @@ sealed record Product(
     float Price,
     IAPProductPurchaseTypes Type,
     params Gift[] Gifts
-);
+)
+{
+    /// <summary>What the player gets, where the name doesn't say it.</summary>
+    public string Words { get; init; } =
+        Gifts.Length == 1
+            ? ""
+            : string.Join('\n', Gifts.Select(gift => $"{gift.Amount} {gift.Name}"));
+
+    /// <summary>How long the club lasts.</summary>
+    public int Days { get; init; }
+}
 
 /// <summary>Everything that is for sale.</summary>
 static class ProductTable
@@ -97,8 +107,14 @@ static class ProductTable
             )
         );
 
-    public static readonly Product NoAds = new("no_ads", "NO MORE ADS", 6.99f, Lasting, noAds);
-    public static readonly Product Helper = new("helper", "HELPER CANNON", 5.99f, Lasting, helper);
+    public static readonly Product NoAds = new("no_ads", "NO MORE ADS", 6.99f, Lasting, noAds)
+    {
+        Words = "Nothing between your runs.\nAds for gifts stay.",
+    };
+    public static readonly Product Helper = new("helper", "HELPER CANNON", 5.99f, Lasting, helper)
+    {
+        Words = "Shoots along in every run",
+    };
     public static readonly Product SkipTickets = new(
         "tickets",
         "10 SKIP TICKETS",
@@ -116,20 +132,26 @@ static class ProductTable
     );
     public static readonly Product Week = new(
         "club_week",
-        "ASHBRAND CLUB, A WEEK",
+        "CLUB FOR A WEEK",
         3.99f,
         Club,
         twice,
         everyDay
-    );
+    )
+    {
+        Days = 7,
+    };
     public static readonly Product Month = new(
         "club_month",
-        "ASHBRAND CLUB, A MONTH",
+        "CLUB FOR A MONTH",
         9.99f,
         Club,
         twice,
         everyDay
-    );
+    )
+    {
+        Days = 30,
+    };
 
     /// <summary>Each is better than the best that the player has at that time.</summary>
     public static readonly Product[] Ores =

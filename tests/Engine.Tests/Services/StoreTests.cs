@@ -45,6 +45,47 @@ public class StoreTests
         Assert.True(new LocalStore().IsOwned("no_ads"));
     }
 
+    /// <summary>Whichever term was bought, nothing more is sold while it runs.</summary>
+    [Theory]
+    [InlineData("{}", 7)]
+    [InlineData("{\"Owned\":[\"year\",\"no_ads\"]}", 365)]
+    [InlineData("{\"SubscribedUntil\":\"for ever\"}", 7)]
+    public void ASubscriptionEndsWithItsLastDay(string receipts, int days)
+    {
+        Loop.Reset();
+        var today = new Today();
+        Clock.Calendar = today;
+        Files.Write("/StoreReceipts.velmor", receipts);
+        var store = new LocalStore { Answer = true };
+        store.Open(
+            [
+                new("week", ProductKind.Subscription, "Week", 1) { Days = 7 },
+                new("year", ProductKind.Subscription, "Year", 9) { Days = 365 },
+            ],
+            _ => { }
+        );
+        Frames(1);
+        // Old receipts have no date: their time begins now.
+        store.Buy("week", answers.Add);
+        Frames(1);
+        Assert.Equal([days == 7], answers);
+
+        today.Days = days;
+        Assert.True(store.IsOwned("week") && store.IsOwned("year"));
+        today.Days = days + 1;
+        Assert.False(store.IsOwned("week") || store.IsSubscribed("year"));
+    }
+
+    sealed class Today : TimeProvider
+    {
+        public int Days { get; set; }
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() =>
+            new DateTimeOffset(2025, 2, 24, 12, 0, 0, TimeSpan.Zero).AddDays(Days);
+    }
+
     [Fact]
     public void ReceiptsAreKeptAndBrokenOnesMovedAside()
     {

@@ -37,6 +37,8 @@ sealed class Till : IStore
 
     public bool IsSubscribed(string key) => IsOwned(key);
 
+    public DateTime? EndOf(string key) => null;
+
     public string PriceOf(string key) => "9.99";
 
     public void Buy(string key, Action<bool> onAnswer) => onAnswer(Pays);

@@ -9,7 +9,14 @@ public enum ProductKind
 }
 
 /// <summary>`Price` is what the maker asks, in dollars.</summary>
-public sealed record StoreProduct(string Key, ProductKind Kind, string Name, float Price);
+public sealed record StoreProduct(string Key, ProductKind Kind, string Name, float Price)
+{
+    /// <summary>What the player gets, with amounts.</summary>
+    public string Contents { get; init; } = "";
+
+    /// <summary>How long a subscription runs.</summary>
+    public int Days { get; init; }
+}
 
 /// <summary>Sells for real money.</summary>
 public interface IStore
@@ -25,6 +32,9 @@ public interface IStore
     /// <summary>Bought for good, or as a subscription that still runs.</summary>
     bool IsOwned(string key);
     bool IsSubscribed(string key);
+
+    /// <summary>The last day of a subscription that runs.</summary>
+    DateTime? EndOf(string key);
 
     /// <summary>With its currency, as the player's country writes it.</summary>
     string PriceOf(string key);

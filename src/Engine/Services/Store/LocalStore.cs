@@ -18,6 +18,9 @@ public sealed class LocalStore : IStore
 
         /// <summary>When something was last bought that can be bought again.</summary>
         public string LastDay = "";
+
+        /// <summary>The last day of the subscription. All that are sold are terms of the same one.</summary>
+        public string SubscribedUntil = "";
     }
 
     readonly Dictionary<string, StoreProduct> products = [];
@@ -30,7 +33,22 @@ public sealed class LocalStore : IStore
 
     Receipts Kept => receipts ??= Load();
 
-    static string Today => Clock.Local.ToString(DayFormat, CultureInfo.InvariantCulture);
+    static string Today => Write(Clock.Local);
+
+    static string Write(DateTime day) => day.ToString(DayFormat, CultureInfo.InvariantCulture);
+
+    /// <summary>Null when it is over.</summary>
+    DateTime? SubscriptionEnd =>
+        DateTime.TryParseExact(
+            Kept.SubscribedUntil,
+            DayFormat,
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.None,
+            out var end
+        )
+        && end >= Clock.Local.Date
+            ? end
+            : null;
 
     static Receipts Load()
     {
@@ -56,16 +74,37 @@ public sealed class LocalStore : IStore
         {
             foreach (var product in products)
                 this.products[product.Key] = product;
+            DateOldSubscriptions();
             IsReady = true;
             onAnswer(true);
         });
 
+    /// <summary>They were sold without an end; their time begins now.</summary>
+    void DateOldSubscriptions()
+    {
+        var old = products.Values.Where(product =>
+            product.Kind == ProductKind.Subscription && Kept.Owned.Contains(product.Key)
+        );
+        if (old.MaxBy(product => product.Days) is not { } longest)
+            return;
+        Kept.Owned.RemoveAll(IsSubscription);
+        Subscribe(longest);
+        Save();
+    }
+
+    void Subscribe(StoreProduct product) =>
+        Kept.SubscribedUntil = Write(Clock.Local.AddDays(product.Days));
+
+    bool IsSubscription(string key) =>
+        products.GetValueOrDefault(key)?.Kind == ProductKind.Subscription;
+
     public bool IsListed(string key) => products.ContainsKey(key);
 
-    public bool IsOwned(string key) => Kept.Owned.Contains(key);
+    public bool IsOwned(string key) => IsSubscribed(key) || Kept.Owned.Contains(key);
 
-    public bool IsSubscribed(string key) =>
-        IsOwned(key) && products.GetValueOrDefault(key)?.Kind == ProductKind.Subscription;
+    public bool IsSubscribed(string key) => EndOf(key) != null;
+
+    public DateTime? EndOf(string key) => IsSubscription(key) ? SubscriptionEnd : null;
 
     public string PriceOf(string key) =>
         $"${Numbers.Text(products.GetValueOrDefault(key)?.Price ?? 0, "0.00")}";
@@ -86,7 +125,7 @@ public sealed class LocalStore : IStore
         else
             Card.Open(
                 new PurchaseCard(
-                    product.Name,
+                    product,
                     PriceOf(key),
                     isConsumable,
                     isSoldOut,
@@ -101,6 +140,8 @@ public sealed class LocalStore : IStore
         {
             if (product.Kind == ProductKind.Consumable)
                 Kept.LastDay = Today;
+            else if (product.Kind == ProductKind.Subscription)
+                Subscribe(product);
             else
                 Kept.Owned.Add(product.Key);
             Save();
@@ -115,11 +156,4 @@ public sealed class LocalStore : IStore
             receipts = null;
             onAnswer(IsReady);
         });
-
-    /// <summary>Ends a subscription, or gives something back.</summary>
-    public void Cancel(string key)
-    {
-        Kept.Owned.Remove(key);
-        Save();
-    }
 }

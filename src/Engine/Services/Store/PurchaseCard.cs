@@ -2,7 +2,7 @@ namespace Ashbrand.Engine;
 
 /// <summary>Asks whether the player wants to pay, and says that it is make-believe.</summary>
 sealed class PurchaseCard(
-    string product,
+    StoreProduct product,
     string price,
     bool isOneADay,
     bool isSoldOut,
@@ -40,8 +40,9 @@ sealed class PurchaseCard(
             CardParts.Ink
         );
         CardParts.Box(canvas, new Rect(0, -60, 904, 704), Colour.White, 60);
-        CardParts.Write(canvas, new Rect(0, 170, 820, 160), product, 72);
-        CardParts.Write(canvas, new Rect(0, 40, 820, 60), Note, 42, quiet);
+        CardParts.Write(canvas, new Rect(0, 210, 820, 90), product.Name, 72);
+        CardParts.Write(canvas, new Rect(0, 105, 820, 110), product.Contents, 46);
+        CardParts.Write(canvas, new Rect(0, 8, 820, 50), Note, 38, quiet);
         if (!isSoldOut)
             CardParts.Key(
                 canvas,

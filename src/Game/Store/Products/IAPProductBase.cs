@@ -23,6 +23,8 @@ public sealed class IAPProductBase : DataAsset
     /// <summary>Its name in the platform's store.</summary>
     public string storeKey = "";
     public string productName = "";
+
+    /// <summary>What the player gets, with amounts.</summary>
     public string description = "";
 
     /// <summary>In dollars; the platform's store may say another one.</summary>
@@ -31,6 +33,9 @@ public sealed class IAPProductBase : DataAsset
     /// <summary>What it cost before, for a crossed-out label.</summary>
     public float previousPrice;
     public IAPProductPurchaseTypes iapProductPurchaseType;
+
+    /// <summary>How long a subscription runs.</summary>
+    public int days;
 
     /// <summary>What it gives, in this order.</summary>
     public List<IAPProductActionBase> iapActionsList = [];

@@ -68,8 +68,12 @@ public sealed class IAPProductButtonValidator : Component
 
     public void CheckButton()
     {
-        if (productBase is not { } product || product.IsProductAvailableToPurchase())
-            return;
+        if (productBase?.IsProductAvailableToPurchase() == false)
+            ShowClaimed();
+    }
+
+    public void ShowClaimed()
+    {
         claimedRoot?.Shown = true;
         Show(false, ActiveButton);
     }

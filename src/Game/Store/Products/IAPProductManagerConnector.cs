@@ -49,7 +49,11 @@ public static class IAPProductManagerConnector
             },
             product.productName,
             product.price
-        );
+        )
+        {
+            Contents = product.description,
+            Days = product.days,
+        };
 
     // ---- buying ----
 
@@ -91,6 +95,10 @@ public static class IAPProductManagerConnector
 
     public static bool IsSubscribed(IAPProductBase? product) =>
         product != null && Services.Store is { } store && store.IsSubscribed(product.storeKey);
+
+    /// <summary>The last day of a subscription that runs.</summary>
+    public static DateTime? EndOf(IAPProductBase? product) =>
+        product == null ? null : Services.Store?.EndOf(product.storeKey);
 
     // ---- what is owned ----
 
