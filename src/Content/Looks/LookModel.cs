@@ -24,7 +24,7 @@ abstract record LookModel
         new MeshBuilder()
             .Append(hand, HandPlace)
             .Append(
-                Swords.Whole(SwordColours.Blue, 0),
+                Swords.Held(SwordColours.Blue),
                 Matrix4x4.CreateRotationY(1.25f) * Matrix4x4.CreateScale(.62f) * HandPlace
             );
 

@@ -11,6 +11,10 @@ public static class Swords
     public static MeshBuilder Whole(SwordColours steel, float lean) =>
         Placed(steel, Leaning(lean), Leaning(lean));
 
+    /// <summary>The grip lies at the origin, as a hand does.</summary>
+    public static MeshBuilder Held(SwordColours steel) =>
+        Placed(steel, Matrix4x4.Identity, Matrix4x4.Identity);
+
     public static Matrix4x4 Leaning(float angle) =>
         Matrix4x4.CreateTranslation(0, -MiddleHeight, 0) * Matrix4x4.CreateRotationZ(angle);
 
