@@ -40,9 +40,13 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Tells of a button with a picture that it costs an advertisement.</summary>
-    public static void FilmOn(Button button, Spot spot) =>
-        AdPrice.PutOn(button.Entity, null, Picture(button.Entity, "Film", Signs.Film, spot));
+    /// <summary>Tells of a button with a picture that it costs an advertisement, or a ticket.</summary>
+    public static Picture FilmOn(Button button, Spot spot)
+    {
+        var sign = Picture(button.Entity, "Film", Signs.Film, spot);
+        AdPrice.PutOn(button.Entity, null, sign);
+        return sign;
+    }
 
     /// <summary>A square button that shows a picture or one of the `Signs`.</summary>
     public static Button IconButton(

@@ -45,7 +45,6 @@ static class ScreenScene
         panel.bossLevelTextField!.Text = "Lv.3";
         panel.bossHealthTextField!.Text = "640/900";
         panel.bossHealthFillImage!.Fill = .71f;
-        panel.bossRetryCountTextField!.Text = "This is your last chance";
         panel.bossCanvasGroup!.Entity.Shown = true;
         ui.Scene.Main.SetTutorialStatus(false);
     }

@@ -41,7 +41,7 @@ static class ArenaBoosts
         var button = Kit.IconButton(root, word, icon, ButtonColour.Pink, Spot.Middle(size, size));
         var face = button.Get<ButtonLook>()!.Face!.Entity;
         Kit.Bold(face, word, 34, Spot.BottomStrip(28, 44, 12), ButtonColour.Pink.Letters);
-        Kit.Picture(root, "Film", Signs.Film, Spot.TopRight(14, 14, 72, 72));
+        Kit.FilmOn(button, Spot.TopRight(14, 14, 72, 72));
         return root.Add<T>(boost =>
         {
             boost.upgradeButton = button;

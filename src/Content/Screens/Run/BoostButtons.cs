@@ -67,7 +67,10 @@ static class BoostButtons
             ButtonColour.Purple,
             Spot.Middle(Size, Size)
         );
-        var sign = Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(12, 8, 68, 68));
+        var corner = Spot.TopRight(12, 8, 68, 68);
+        var price = Kit.FilmOn(button, corner);
+        var tick = Kit.Picture(button.Entity, "Tick", Signs.Tick, corner);
+        tick.Entity.Shown = false;
         Kit.Bold(button.Entity, name, 30, Spot.Bottom(-40, Size + 56, 44));
         var plate = Kit.Picture(
             button.Entity,
@@ -80,15 +83,14 @@ static class BoostButtons
         return button.Entity.Add<T>(boost =>
         {
             boost.upgradeButton = button;
-            boost.spriteImage = sign;
-            boost.upgradeSprite = Signs.Film;
-            boost.collectedSprite = Signs.Tick;
             boost.eventName = name.Replace(' ', '_');
             boost.displayName = name;
             boost.displaySprite = Icons.Of(icon);
             boost.displayDesc = words;
             boost.onActivated.Wire(Hear);
-            button.Entity.Add<ShowsBoost>(it => (it.Boost, it.Plate) = (boost, plate));
+            button.Entity.Add<ShowsBoost>(it =>
+                (it.Boost, it.Plate, it.Price, it.Tick) = (boost, plate, price, tick)
+            );
         });
     }
 }
@@ -98,6 +100,8 @@ public sealed class ShowsBoost : Component
 {
     public StartUpgradeButtonControllerBase? Boost;
     public Picture? Plate;
+    public Picture? Price;
+    public Picture? Tick;
 
     bool isTaken;
 
@@ -109,6 +113,8 @@ public sealed class ShowsBoost : Component
         var colour = isTaken ? ButtonColour.Green : ButtonColour.Purple;
         Get<ButtonLook>()!.Colour = colour;
         Plate?.Image = Faces.Plate(colour);
+        Price?.Entity.Shown = !isTaken;
+        Tick?.Entity.Shown = isTaken;
         Get<Inviting>()!.On = !isTaken;
         // A press does nothing any more, but it isn't out of order.
         boost.upgradeButton?.Usable = true;

@@ -87,7 +87,5 @@ static class SwordPanel
             Spot.All,
             ButtonColour.Red.Letters
         );
-        panel.bossRetryCountTextField = Kit.Bold(boss, "", 38, Spot.Middle(0, -86, 800, 50));
-        NumberBadge.SetApart(panel.bossRetryCountTextField);
     }
 }
