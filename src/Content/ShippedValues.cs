@@ -30,6 +30,14 @@ static class ShippedValues
                     // Runs for each free look.
                     ["v2_cosmetic_offer_frequency"] = "6",
                     ["v8_battle_present_show_level_order"] = battleLevels,
+                    // Who merges such an ore is offered another one.
+                    ["v2_ore_offer_start_level"] = "8",
+                    ["v7_mini_offer_present_show_level"] = "14",
+                    ["v9_noads_present_offer_show_level"] = "16",
+                    // Last level without the offer, and levels between two: they take turns.
+                    ["v10_elemental_sword_offer_settings"] = "1,5,4",
+                    ["v11_sword_item_upgrade_start_offer_settings"] = "1,7,4",
+                    ["v21_iap_ore_merge_offer_settings"] = "1,16,10",
                     // First level, steps between two offers, and how they go on.
                     ["v11_sword_helper_ammo_offer_settings"] = "1,15,3",
                     ["v21_iap_offer_settings_new"] = "1,19,20",

@@ -28,15 +28,12 @@ public sealed class RhythmTests
     static readonly Dictionary<int, string> expected = new()
     {
         [1] = "",
-        [3] = "",
-        [4] = "No ads",
-        [5] = "Star",
-        [6] = "Boost",
+        [6] = "",
         [7] = "Boost",
         [8] = "Star",
         [9] = "Versus",
-        [10] = "No ads",
         [13] = "Helper",
+        [16] = "No ads",
         [20] = "Bundle",
         [30] = "Club",
         [40] = "Bundle",
@@ -56,11 +53,14 @@ public sealed class RhythmTests
             if (expected.TryGetValue(level, out string? first))
                 Assert.Equal((level, first), (level, names.FirstOrDefault("")));
         }
-        Assert.InRange(counts.Average(), 1, 2);
+        Assert.InRange(counts.Average(), .8, 1.5);
     }
 
     static void Begin(Playthrough game, int level)
     {
+        // Between two levels lies a run, and mostly an advertisement.
+        OfferStatic.ForgetRequests();
+        AdsStatic.IncreaseWatchedInterCount();
         if (level % LevelsAtATime != 1)
         {
             Playthrough.LeaveFor(() => SavedGame.BeginAt(level));

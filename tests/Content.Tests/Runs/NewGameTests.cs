@@ -1,6 +1,8 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
+using Ashbrand.Tools;
 using Xunit.Abstractions;
 
 namespace Ashbrand.Content.Tests.Runs;
@@ -8,21 +10,34 @@ namespace Ashbrand.Content.Tests.Runs;
 /// <summary>A new player's way through the levels, with a melt after each run.</summary>
 public class NewGameTests(ITestOutputHelper output)
 {
-    const int Levels = 30;
+    const int Levels = 40;
+
+    /// <summary>Then the game is closed and opened again.</summary>
+    const int RunsAtATime = 4;
+
+    /// <summary>Nothing more opens after it.</summary>
+    const float LookSeconds = 2;
 
     /// <summary>Nobody loses the first ones.</summary>
     const int SafeLevels = 3;
 
+    /// <summary>He declines whatever costs money or an advertisement.</summary>
     [Fact]
-    public void NothingEarnedIsLostInThirtyLevels()
+    public void InFortyLevelsNothingEarnedIsLostAndLittleIsAsked()
     {
         using var play = new Playthrough();
-        play.Restart();
-        play.Open();
+        var requests = new Requests();
+        Open(play, requests);
         int runs = 0;
         while (Playthrough.Level < Levels)
         {
+            if (runs > 0 && runs % RunsAtATime == 0)
+            {
+                Loop.Quit();
+                Open(play, requests);
+            }
             CheckSword();
+            CheckRequests(requests);
             Assert.True(++runs < Levels * 2, $"Stuck at level {Playthrough.Level + 1}.");
             PlayRun(play);
             CheckFiles();
@@ -32,6 +47,33 @@ public class NewGameTests(ITestOutputHelper output)
         }
         CheckSword();
         Assert.Empty(Log.Errors);
+    }
+
+    static void Open(Playthrough play, Requests requests)
+    {
+        play.Restart();
+        Services.Store = new LocalStore();
+        requests.Watch();
+        play.Open();
+    }
+
+    void CheckRequests(Requests requests)
+    {
+        for (float time = 0; time < LookSeconds; time += 1 / 60f)
+        {
+            Loop.Frame(1 / 60f);
+            ForgePlayer.ClosePanel();
+            ForgePlayer.MakeWay();
+        }
+        string names = string.Join(", ", requests.Seen);
+        output.WriteLine($"    asked for: {names}");
+        Assert.True(
+            requests.Seen.Count <= (Playthrough.Level + 1 < 15 ? 1 : 2),
+            $"Before level {Playthrough.Level + 1}: {names}"
+        );
+        requests.Forget();
+        // The game's time flies: no advertisement between two runs is ever due.
+        AdsStatic.IncreaseWatchedInterCount();
     }
 
     void PlayRun(Playthrough play)

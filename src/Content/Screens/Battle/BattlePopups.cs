@@ -50,7 +50,16 @@ static class BattlePopups
             },
             Rewarded("WEAR IT")
         );
-        Add("Armour again", "STILL YOURS!", AddArmourView, Rewarded("WEAR IT"));
+        Add(
+            "Armour again",
+            "STILL YOURS!",
+            AddArmourView,
+            offer =>
+            {
+                Rewarded("WEAR IT")(offer);
+                offer.isRequest = true;
+            }
+        );
         Add(
             "Armour taken",
             "NICE!",

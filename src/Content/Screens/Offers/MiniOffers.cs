@@ -35,12 +35,6 @@ static class MiniOffers
                 offer.respawnDurationMin = 15;
                 offer.respawnDurationMax = 30;
                 offer.hasMultipleRewarded = true;
-                Announcement.Give(
-                    offer,
-                    "Ores/3",
-                    "TWICE THE ORES!",
-                    "Buy one, get two, for <value> seconds"
-                );
             }
         );
     }
@@ -79,7 +73,7 @@ static class MiniOffers
         );
         button.Clicks();
         button.Entity.Add<Inviting>();
-        Kit.Picture(button.Entity, "Sign", Signs.Film, Spot.TopRight(8, 8, 60, 60));
+        Kit.FilmOn(button, Spot.TopRight(8, 8, 60, 60));
         var running = Kit.Part(middle, "Running", Spot.All);
         var ring = Kit.Ring(running, "Ring", 18, Spot.Middle(Size, Size));
         Kit.Icon(running, icon, Spot.Middle(Size * .6f, Size * .6f));

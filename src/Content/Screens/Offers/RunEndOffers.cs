@@ -42,7 +42,7 @@ static class RunEndOffers
     }
 
     static void IsPrize(PopupDataOffer offer) =>
-        offer.rewardedAdCategory = RewardedAdCategoryTypes.Cosmetic;
+        (offer.rewardedAdCategory, offer.isRequest) = (RewardedAdCategoryTypes.Cosmetic, true);
 
     static void IsFree(PopupDataOffer offer) => offer.hasRewardedButton = false;
 

@@ -31,7 +31,7 @@ static class StartOffers
         ("", "All of it, one price", new("Bundle", gold) { IsPriced = true, IsBundle = true }),
         (
             "ASHBRAND CLUB",
-            "Ends whenever you like",
+            "Ends by itself",
             new("Club", ButtonColour.Purple.Top)
             {
                 Terms = ("A WEEK", "A MONTH"),
@@ -157,6 +157,7 @@ static class StartOffers
             offerSprite = PictureOf(look.Name),
             hasRewardedButton = look.Film != "",
             hasDirectButton = look.Film == "",
+            isRequest = look.Film != "" || look.IsPriced || look.Terms != null,
             // What costs money closes once it is paid.
             closeOnClaim = !look.IsPriced,
             hasCooldown = look.HasLastChance,

@@ -279,7 +279,7 @@ public sealed partial class BattleManager
     /// <summary>An armour that was declined once is offered again, once.</summary>
     public PopupOffer? ShowSkinReminderPop(Action? onClosedAction)
     {
-        if (isReminderShown)
+        if (isReminderShown || !OfferStatic.MayRequest)
             return null;
         var saved = Records.Battle;
         bool wasDeclined =

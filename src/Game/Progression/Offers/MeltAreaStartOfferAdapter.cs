@@ -46,13 +46,14 @@ public sealed class MeltAreaStartOfferAdapter : Component
         if (!Records.Core.IsTutorialComplete || !this.IsAlive())
             return;
         bool isSword = GameModeHelper.IsTargetGameMode(GameModesType.Sword);
+        bool mayRequest = OfferStatic.MayRequest;
         _ =
-            CheckSuperOreIAPOffer()
-            || isSword && CheckSuperOreOffer()
+            mayRequest && CheckSuperOreIAPOffer()
+            || mayRequest && isSword && CheckSuperOreOffer()
             || isSword
                 && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
             || CheckOreLevelOffer()
-            || isSword && CheckElementalOffer();
+            || mayRequest && isSword && CheckElementalOffer();
     }
 
     /// <summary>The board names the element of the sword.</summary>

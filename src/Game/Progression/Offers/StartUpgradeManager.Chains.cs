@@ -77,30 +77,39 @@ public sealed partial class StartUpgradeManager
     {
         if (!BeginRound())
             return;
-        int level = OfferRules.SwordLevel;
+        bool mayRequest = OfferStatic.MayRequest;
         _ =
-            level == SecondHandLevel && PresentBoost(StartUpgradeType.DualHand, isFree: false)
+            mayRequest && CheckFirstRequests()
+            || CheckBattlePresent()
+            || mayRequest && CheckLaterRequests();
+    }
+
+    bool CheckFirstRequests()
+    {
+        int level = OfferRules.SwordLevel;
+        return level == SecondHandLevel && PresentBoost(StartUpgradeType.DualHand, isFree: false)
             || level == FirstHelperLevel && CheckSwordHelperOffer(CheckOffersAgain)
             || CheckIAPProduct()
             || CheckSubscriptionOffer()
-            || CheckNoAds()
-            || CheckBattlePresent()
-            || CheckSwordHelperOffer(null)
-            || CheckSwordHelperAmmoOffer()
-            || CheckSwordItemUpgrade(
-                out _,
-                ProgressionRemote.StarOfferSettings,
-                "SliceTargetUpgradeOffer",
-                "Start",
-                null
-            )
-            || MiniOfferPresent();
+            || CheckNoAds();
     }
+
+    bool CheckLaterRequests() =>
+        CheckSwordHelperOffer(null)
+        || CheckSwordHelperAmmoOffer()
+        || CheckSwordItemUpgrade(
+            out _,
+            ProgressionRemote.StarOfferSettings,
+            "SliceTargetUpgradeOffer",
+            "Start",
+            null
+        )
+        || MiniOfferPresent();
 
     public void CheckShooterOfferWaterfall()
     {
         int level = OfferRules.ShooterLevel;
-        if (level < FirstShooterOfferLevel || !BeginRound())
+        if (level < FirstShooterOfferLevel || !OfferStatic.MayRequest || !BeginRound())
             return;
         bool isEarly = level <= FirstShooterHelperLevel;
         if (isEarly && presentIndex == (int)StartUpgradeType.DualHand)
@@ -316,12 +325,13 @@ public sealed partial class StartUpgradeManager
         return lastShownPop != null;
     }
 
-    /// <summary>Once after each start of the game.</summary>
+    /// <summary>Once after each start of the game, to who knows what he would be spared.</summary>
     bool CheckNoAds()
     {
         const int Interval = 6;
         if (
             IAPProductManagerConnector.HasNoAds
+            || AdsStatic.GetWatchedInterCount() == 0
             || !IAPProductManagerConnector.IsReady
             || ProgressionRemote.DisableIapForAndroid
             || noAdsProduct == null

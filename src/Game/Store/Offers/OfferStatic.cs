@@ -36,6 +36,28 @@ public static partial class OfferStatic
 
     static List<IntToString>? Saved => Records.Upgrade.PresentOfferShownList;
 
+    // ---- how often windows ask ----
+
+    const string RequestsKey = "RequestsSinceLastRun";
+
+    /// <summary>From this level on two windows may ask between two runs, before it one.</summary>
+    const int SecondRequestLevel = 15;
+
+    /// <summary>
+    /// Whether a window may still open by itself to ask for money or an advertisement. Some wait for a
+    /// level, some for a merge, for a number of runs or for a new start of the game, so that only a count
+    /// keeps them apart.
+    /// </summary>
+    public static bool MayRequest =>
+        Preferences.GetInt(RequestsKey)
+        < (SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() < SecondRequestLevel ? 1 : 2);
+
+    public static void CountRequest() =>
+        Preferences.Set(RequestsKey, Preferences.GetInt(RequestsKey) + 1);
+
+    /// <summary>The next run begins.</summary>
+    public static void ForgetRequests() => Preferences.Set(RequestsKey, 0);
+
     // ---- offers for money ----
 
     /// <summary>

@@ -41,6 +41,9 @@ public class PopupDataOffer : PopupDataBase<PopupOffer>
     /// <summary>Dropped where others would wait.</summary>
     public bool dontShowWhenQueued;
 
+    /// <summary>Asks for money or an advertisement without being called, so that few may come.</summary>
+    public bool isRequest;
+
     /// <summary>Who closes it gets a second chance for some seconds.</summary>
     public bool hasCooldown;
     public PopupDataCooldownOffer? cooldownOfferData;
@@ -77,6 +80,8 @@ public class PopupDataOffer : PopupDataBase<PopupOffer>
             offers.CurrentShownPopup = popup;
             popup.OnPopupClosedAction += () => offers.CurrentShownPopup = null;
         }
+        if (isRequest)
+            OfferStatic.CountRequest();
         popup.DestroyOnClose = Follower == null;
         popup.AddCloseButtonAction(() => SetCooldown(popup));
         return popup;

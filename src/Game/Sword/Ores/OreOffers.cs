@@ -45,7 +45,8 @@ public sealed class OreOffers : Component
         Close(ref pricedOffer);
         int product = Math.Clamp((board.HighestLevel() + 1) / LevelsPerProduct - 1, 0, 4);
         if (
-            !IsPricedOfferDue(out int nextLevel)
+            !OfferStatic.MayRequest
+            || !IsPricedOfferDue(out int nextLevel)
             || !IAPProductManagerConnector.IsReady
             || iapOreProductList.ElementAtOrDefault(product) is not { } ore
             || !ore.IsProductAvailableToPurchase()
@@ -86,7 +87,8 @@ public sealed class OreOffers : Component
     {
         int level = targetOreLevel - 1;
         if (
-            targetOreLevel < SwordRemote.OreOfferStartLevel
+            !OfferStatic.MayRequest
+            || targetOreLevel < SwordRemote.OreOfferStartLevel
             || Records.Ore.ActiveLastMergedOfferLevel >= targetOreLevel
         )
             return;
