@@ -44,8 +44,7 @@ static class BowlingMoment
         blows.Layer = TargetLayers.Targets;
         blows.Add<Body>(body => body.Held = true);
         // Sooner than it is reached, so that there is time for more than one blow.
-        // At its outer side: the blade has to be steered here.
-        blows.AddSensor(new Vector3(1, 2, 3.6f), x: -.4f).Centre.Z = -.6f;
+        blows.AddStruckSide(new Vector3(1, 2, 3.6f), x: -.4f).Centre.Z = -.6f;
         var target = blows.Add<SliceTargetDefault>(it =>
         {
             // It pays nothing and outlives any blow; the counter ends it.

@@ -55,12 +55,12 @@ static class CatapultMoment
         var place = Entity.New("Machine", root);
         place.LocalPosition = new Vector3(Lane, 0, 5.5f);
         place.Show("Frame", models["Frame"]).GroundShade = 1.5f;
+        place.Add<FadesNearEye>();
         var arm = place.Show("Arm", models["Arm"], CatapultModels.Pivot.InGame()).Entity;
         arm.LocalAngles = new Vector3(Drawn, 0, 0);
         var bomb = container.bomb = BuildBomb(arm);
         place.Add<Body>(body => body.Held = true);
-        // At its outer side: the blade has to be steered here.
-        place.AddSensor(new Vector3(1.3f, 2.2f, 3), x: -.55f);
+        place.AddStruckSide(new Vector3(1.3f, 2.2f, 3), x: -.55f);
         place.Add<CatapultAnimatorAdapter>(it => it.bomb = bomb);
         var moves = place.Add<Animator>(it => it.Plan = Catalog.Load<AnimatorPlan>(MovesPath));
         place.Add<SliceTargetCatapult>(it =>
@@ -72,7 +72,7 @@ static class CatapultMoment
         return root;
     }
 
-    /// <summary>The arm snaps against its bar, springs back and comes to rest.</summary>
+    /// <summary>The arm snaps against its bar and falls back: upright, its spoon would hide the blast.</summary>
     static AnimatorPlan Moves() =>
         AnimatorPlan.Of(
             new("Rest"),
@@ -83,9 +83,10 @@ static class CatapultMoment
                         "Arm",
                         (0, Drawn, 0, 0),
                         (ReleaseSeconds, 7, 0, 0),
-                        (.2f, -10, 0, 0),
-                        (.34f, 5, 0, 0),
-                        (.6f, 0, 0, 0)
+                        (.16f, -4, 0, 0),
+                        (.4f, Drawn, 0, 0),
+                        (.48f, Drawn + 9, 0, 0),
+                        (.6f, Drawn, 0, 0)
                     )
                     .Call<CatapultAnimatorAdapter>(ReleaseSeconds, it => it.Throw())
             )

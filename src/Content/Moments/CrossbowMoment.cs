@@ -49,8 +49,8 @@ static class CrossbowMoment
         var cart = Entity.New("Cart", root);
         cart.LocalPosition = new Vector3(Lane, 0, 5.5f);
         cart.Add<Body>(body => body.Held = true);
-        // At its outer side: the blade has to be steered here.
-        cart.AddSensor(new Vector3(1.4f, 2.2f, 2.8f), x: -.6f);
+        cart.Add<FadesNearEye>();
+        cart.AddStruckSide(new Vector3(1.4f, 2.2f, 2.8f), x: -.6f);
         var rest = container.projectileParent = Entity.New("Rest", cart);
         rest.LocalPosition = CrossbowModels.BoltRest.InGame();
         container.projectileBlueprintList = [BuildBolt(cart)];

@@ -23,7 +23,9 @@ static class GolfMoment
     const float Flight = 7.5f;
     const float FinishLine = 13.2f;
     const float Holes = 16;
-    const int CoinValue = 25;
+
+    /// <summary>Of each coin, as much as a soft target pays. It grows with the level.</summary>
+    const int CoinValue = 4;
     const string CoinPath = "Moments/golf/Coin";
 
     /// <summary>Far enough for coins to be on the road before the player is.</summary>
@@ -56,15 +58,12 @@ static class GolfMoment
         AddModels();
         var root = Entity.New("Golf");
         root.Add<ChunkTarget>();
-        var grows = root.Add<GrowsWithLevel>();
+        root.Add<PaysWithLevel>();
         BuildBall(root);
         BuildFinish(root);
         var coins = landings.Select(at => AddLanding(root, at)).ToList();
         foreach (var (x, multiplier) in new[] { (-1.5f, 3), (1.5f, 5) })
-        {
-            var hole = BuildHole(root, x, multiplier, coins);
-            grows.OnGrown.Wire(times => hole.moneyValue = Numbers.Round(CoinValue * times));
-        }
+            BuildHole(root, x, multiplier, coins);
         return root;
     }
 
@@ -204,7 +203,7 @@ static class GolfMoment
     static Entity AddLanding(Entity root, Vector2 at) =>
         root.Show("Landing", models["Landing"], new Vector3(at.X, 0, at.Y)).Entity;
 
-    static GolfHoleController BuildHole(Entity root, float x, int multiplier, List<Entity> coins)
+    static void BuildHole(Entity root, float x, int multiplier, List<Entity> coins)
     {
         var place = Entity.New("Hole", root);
         place.LocalPosition = new Vector3(x, 0, Holes);
@@ -247,7 +246,6 @@ static class GolfMoment
             it.ballParticleList = [AddGlow(mouth), AddGrass(mouth), AddSpray(mouth, Spray.Stars)];
         });
         hole.MultiplierChange();
-        return hole;
     }
 
     static Particles AddGrass(Entity mouth)

@@ -48,8 +48,7 @@ static class KnivesMoment
         place.LocalPosition = new Vector3(Lane, 0, 5.5f);
         place.Layer = TargetLayers.Targets;
         place.Add<Body>(body => body.Held = true);
-        // At its outer side: the blade has to be steered here.
-        place.AddSensor(new Vector3(1.2f, 2.4f, 2.6f), x: -.5f);
+        place.AddStruckSide(new Vector3(1.2f, 2.4f, 2.6f), x: -.5f);
         var target = place.Add<SliceTargetDefault>(it =>
         {
             // It pays nothing and outlives any blow; the last knife ends it.
@@ -58,7 +57,9 @@ static class KnivesMoment
             it.hitSfx = SfxTypes.SfxBasicHit;
         });
         var holder = Entity.New("Holder", place);
-        holder.Show("Pole", models["Holder"]).GroundShade = 1;
+        var pole = holder.Show("Pole", models["Holder"]);
+        pole.GroundShade = 1;
+        pole.Entity.Add<FadesNearEye>();
         var stack = Entity.New("Stack", holder);
         stack.LocalPosition = Vector3.UnitY * KnifeModels.FirstHeight;
         var thrower = place.Add<SliceTargetThrowBouncyKnife>(it =>
@@ -88,6 +89,7 @@ static class KnivesMoment
         turning.LocalAngles = new Vector3(0, Stair * index, 0);
         turning.Show("Grip", models["Grip"]).Shared = [new Material { Colour = colour }];
         turning.Show("Blade", models["Blade"]);
+        turning.Add<FadesNearEye>();
         // Only in flight does it cut and leave a ribbon.
         var edge = Entity.New("Edge", entity);
         edge.Shown = false;

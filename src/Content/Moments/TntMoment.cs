@@ -33,7 +33,7 @@ static class TntMoment
     const string MovesPath = "Motions/Plunger";
     const int Ink = 0xC8203C;
     const float HandleWay = .42f;
-    const float BurnSeconds = 2;
+    const float MostBurnSeconds = 2;
 
     /// <summary>Of the pieces of the cord.</summary>
     const float PieceLength = .26f;
@@ -81,12 +81,12 @@ static class TntMoment
         box.Show("Handle", models["Handle"], Vector3.UnitY * (TntModel.BoxHeight + HandleWay));
         box.Label("TNT", new Vector3(0, .52f, -.57f), .34f, Ink);
         box.Add<Body>(body => body.Held = true);
-        // At its outer side: the blade has to be steered here.
-        box.AddSensor(new Vector3(1, 2, 1.7f), x: -.35f);
+        box.AddStruckSide(new Vector3(1, 2, 1.7f), x: -.35f);
+        box.Add<BurnsWithPace>();
         box.Add<TNTController>(it =>
         {
             it.tntBombContainer = container;
-            it.fuseDuration = BurnSeconds;
+            it.fuseDuration = MostBurnSeconds;
             it.activeFuseLine = fuse;
             it.fuseParticle = flame;
             it.fuseSparkParticle = flame.Below<Particles>();

@@ -1,3 +1,5 @@
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Moments;
@@ -49,5 +51,21 @@ public sealed class SwellsWhileArmed : Component
         armedFor += Clock.Delta;
         float beat = MathF.Pow((1 + MathF.Sin(Faster * armedFor * armedFor)) / 2, 3);
         Entity.LocalScale = size * (1 + Larger * beat);
+    }
+}
+
+/// <summary>The faster the player, the faster burns the fuse: the blast comes while the crowd is still ahead.</summary>
+public sealed class BurnsWithPace : Component
+{
+    /// <summary>Metres that he runs while it burns, at most.</summary>
+    const float Way = 9;
+
+    protected override void OnCreated()
+    {
+        if (
+            Singleton.Get<Player>()?.MeltedSword is { Speed: > 0 } sword
+            && Get<TNTController>() is { } fuse
+        )
+            fuse.fuseDuration = MathF.Min(fuse.fuseDuration, Way / sword.Speed);
     }
 }

@@ -3,8 +3,8 @@ using Ashbrand.Game.Targets;
 namespace Ashbrand.Content.Moments;
 
 /// <summary>
-/// Targets pay more from level to level, and so does what bursts or is picked up. It stands above that,
-/// which is still asleep when it speaks.
+/// Targets pay more from level to level, and so does what bursts, is picked up or comes out of a hole. It
+/// stands above that, which is still asleep when it speaks.
 /// </summary>
 public sealed class PaysWithLevel : Component
 {
@@ -18,5 +18,7 @@ public sealed class PaysWithLevel : Component
             target.rewardValue *= times;
         foreach (var coin in Entity.AllBelow<CollectableBase>(hidden: true))
             coin.value *= times;
+        foreach (var hole in Entity.AllBelow<GolfHoleController>())
+            hole.moneyValue *= times;
     }
 }
