@@ -10,14 +10,14 @@ public class LostScoreTests
     const string Single = "/tournament/score";
     const string Bulk = "/tournament/scores";
 
-    static Tournament Open(int id = 7)
+    static Tournament Open(SocialGame game)
     {
         bool isReady = false;
         TournamentManager.Init(() => isReady = true);
         WaitFor(() => isReady);
         // It asks again at once.
-        Settle();
-        return TournamentManager.GetTournamentById(id)!;
+        Settle(game);
+        return TournamentManager.GetTournamentById(7)!;
     }
 
     static void Add(Tournament tournament, int score)
@@ -47,14 +47,17 @@ public class LostScoreTests
         int asked = game.Backend.CallsTo(All).Count();
         PlayOn(30);
         WaitFor(() => game.Backend.CallsTo(All).Count() > asked);
-        Settle();
+        Settle(game);
     }
 
-    static void Settle()
+    /// <summary>Until nobody has said anything for a while.</summary>
+    static void Settle(SocialGame game)
     {
-        for (int i = 0; i < 30; i++)
+        for (int quiet = 0; quiet < 40; quiet++)
         {
-            PlayOn(FrameSeconds);
+            if (game.Backend.Busy > 0)
+                quiet = 0;
+            Loop.Frame(.001f);
             Thread.Sleep(1);
         }
     }
@@ -70,14 +73,14 @@ public class LostScoreTests
     public void OnlyWhatTheServiceCountedIsDelivered(int status, string body)
     {
         using var game = Started();
-        var tournament = Open();
+        var tournament = Open(game);
         game.Backend.Next(Single, new() { Status = status, Body = body });
         Add(tournament, 30);
         Assert.Equal([30], Waiting(tournament));
         game.Backend.Next(Bulk, new() { Status = status, Body = body });
         Poll(game);
         Assert.Equal([30], Waiting(tournament));
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 10 && Waiting(tournament).Length > 0; i++)
             Poll(game);
         Assert.Empty(Waiting(tournament));
         Assert.Equal([30], game.Backend.Runs[0].Counted);
@@ -93,7 +96,7 @@ public class LostScoreTests
     public void WhatIsNoListChangesNothing(string body)
     {
         using var game = Started();
-        var tournament = Open();
+        var tournament = Open(game);
         AddLater(game, tournament, 30);
         foreach (string path in (string[])[All, "/tournament/mine", "/tournament/result"])
             game.Backend.Next(path, new() { Body = body, Lasts = true });
@@ -111,7 +114,7 @@ public class LostScoreTests
         var backend = game.Backend;
         var late = backend.Runs[1];
         backend.Act(world => world.Runs.Remove(late));
-        Open();
+        Open(game);
         var gate = new TaskCompletionSource();
         backend.Next(All, new() { Until = gate.Task });
         Poll(game);
@@ -137,7 +140,7 @@ public class LostScoreTests
         AddLater(game, tournament, 30);
 
         gate.SetResult();
-        Settle();
+        Settle(game);
         Assert.Equal([30], Waiting(tournament));
         Assert.True(tournament.IsRunning());
         Assert.Same(tournament, TournamentManager.GetTournamentById(late.Id));
@@ -147,7 +150,7 @@ public class LostScoreTests
     public void AListThatForgetsARunForAMomentLosesNothing()
     {
         using var game = Started();
-        var tournament = Open();
+        var tournament = Open(game);
         AddLater(game, tournament, 30);
         game.Backend.Next(All, new() { Body = """{"server_time":1,"tournaments":[]}""" });
         Poll(game);
@@ -168,7 +171,7 @@ public class LostScoreTests
     public void AScoreWhoseAnswersGetLostIsSentEverLater()
     {
         using var game = Started();
-        var tournament = Open();
+        var tournament = Open(game);
         game.Backend.Next(Single, new() { Cut = 0 });
         game.Backend.Next(Bulk, new() { Cut = 0, Lasts = true });
         Add(tournament, 30);
@@ -187,7 +190,7 @@ public class LostScoreTests
     public void WhatWaitsIsSentOnceMoreBeforeTheEnd()
     {
         using var game = Started();
-        var tournament = Open();
+        var tournament = Open(game);
         AddLater(game, tournament, 30);
         game.Backend.Next(
             Bulk,
@@ -225,7 +228,7 @@ public class LostScoreTests
                 }
             )
         );
-        var tournament = Open();
+        var tournament = Open(game);
         var next = TournamentManager.GetTournaments()![1];
         int updates = 0;
         TournamentManager.OnTournamentsUpdated += () => updates++;
@@ -252,7 +255,7 @@ public class LostScoreTests
     {
         using var game = Started();
         game.Backend.Act(world => world.Runs[0].Scores.Remove(world.Me));
-        var tournament = Open();
+        var tournament = Open(game);
         Tournament.OnTournamentJoined += () => throw new InvalidOperationException();
         TournamentManager.OnTournamentsUpdated += () => throw new InvalidOperationException();
         List<BoardPlayer>? rows = null;

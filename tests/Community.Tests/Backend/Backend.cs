@@ -54,6 +54,7 @@ sealed partial class Backend : IDisposable
     }
 
     readonly WebApplication app;
+    int busy;
     readonly Lock door = new();
     readonly Dictionary<string, Func<Person, JsonObject, object>> calls = [];
     readonly ConcurrentDictionary<string, Fault> faults = [];
@@ -97,6 +98,9 @@ sealed partial class Backend : IDisposable
     /// <summary>May give any call an answer of its own, by the path.</summary>
     public Func<string, Fault?>? Mood { get; set; }
 
+    /// <summary>Calls that haven't been answered yet, without those that wait for a test.</summary>
+    public int Busy => busy;
+
     public void Heal(string path) => faults.TryRemove(path, out _);
 
     async Task Serve(HttpContext context)
@@ -111,9 +115,19 @@ sealed partial class Backend : IDisposable
         string path = request.Path.Value!;
         Journal.Enqueue(new(path, body, new HeaderDictionary(request.Headers.ToDictionary())));
         if (path == ChatPath)
+        {
             await ServeChat(context);
-        else
+            return;
+        }
+        Interlocked.Increment(ref busy);
+        try
+        {
             await Answer(context, path, body);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref busy);
+        }
     }
 
     async Task Answer(HttpContext context, string path, string body)
@@ -124,7 +138,17 @@ sealed partial class Backend : IDisposable
             Heal(name);
         var (status, text) = fault.Body != null ? (200, fault.Body) : Find(context, name, body);
         if (fault.Until != null)
-            await fault.Until.WaitAsync(context.RequestAborted);
+        {
+            Interlocked.Decrement(ref busy);
+            try
+            {
+                await fault.Until.WaitAsync(context.RequestAborted);
+            }
+            finally
+            {
+                Interlocked.Increment(ref busy);
+            }
+        }
         byte[] answer = Encoding.UTF8.GetBytes(fault.Twice ? text + text : text);
         context.Response.StatusCode = fault.Status ?? status;
         context.Response.ContentType = path == ReportPath ? "text/html" : "application/json";
