@@ -62,6 +62,23 @@ public class SwerveTests
         Assert.Equal(1.9f, swerve.CurrentPos.X, 4);
     }
 
+    /// <summary>Nobody could steer with it.</summary>
+    [Theory]
+    [InlineData("IS_min_distance_to_move", "0")]
+    [InlineData("IS_min_distance_to_move", "-1")]
+    [InlineData("IS_min_distance_to_move", "40")]
+    [InlineData("IS_min_swerve_delta", "5000")]
+    [InlineData("IS_min_swerve_delta", "NaN")]
+    public void NoValueFromAfarTakesTheSteeringAway(string key, string value)
+    {
+        Loop.Reset();
+        Remote.Set(key, value);
+        var swerve = Steering();
+        Press(500);
+        Drag(600);
+        Assert.Equal(.5f, swerve.CurrentPos.X, 4);
+    }
+
     [Fact]
     public void ItLeansIntoTheWayAndComesBackToExactlyStraight()
     {

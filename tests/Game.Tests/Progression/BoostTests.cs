@@ -48,6 +48,23 @@ public class BoostTests
         Assert.Equal((false, true), (boost.IsActivated, boost.upgradeButton.Usable));
     }
 
+    /// <summary>Behind its end every fourth level.</summary>
+    [Theory]
+    [InlineData("12,22", new[] { 12, 22, 26, 30 })]
+    [InlineData("12,x,22", new[] { 12, 22, 26, 30 })]
+    [InlineData("12,22,x", new int[0])]
+    [InlineData("12,22,", new int[0])]
+    [InlineData("", new int[0])]
+    public void AnOfferComesAtTheLevelsOfItsList(string list, int[] levels)
+    {
+        Loop.Reset();
+        var rule = new RemoteLevels("levels", list);
+        Assert.Equal(
+            levels,
+            Enumerable.Range(1, 30).Where(it => OfferRules.CheckSpecificModdedLevel(rule, it, 4))
+        );
+    }
+
     [Fact]
     public void TheFirstTouchEndsWhatALevelOffers()
     {

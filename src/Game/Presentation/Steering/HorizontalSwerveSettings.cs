@@ -11,6 +11,11 @@ public static class InputSystemRemoteKeys
 /// <summary>How the finger's way becomes the hand's way; shared by all steering.</summary>
 public sealed class HorizontalSwerveSettings : DataAsset
 {
+    // Beyond these values from afar nobody could steer any more.
+    const float LeastDistance = .001f;
+    const float MostDistance = .5f;
+    const float MostDelta = 100;
+
     /// <summary>Metres for each unit of the screen, which is 1080 wide.</summary>
     public float minDistanceToMove = .008f;
 
@@ -18,14 +23,19 @@ public sealed class HorizontalSwerveSettings : DataAsset
     public float minSwerveDelta = 2;
 
     public float MinDistanceToMove =>
-        Remote(InputSystemRemoteKeys.MinDistanceToMove, minDistanceToMove);
+        Remote(
+            InputSystemRemoteKeys.MinDistanceToMove,
+            minDistanceToMove,
+            LeastDistance,
+            MostDistance
+        );
 
-    public float MinSwerveDelta => Remote(InputSystemRemoteKeys.MinSwerveDelta, minSwerveDelta);
+    public float MinSwerveDelta =>
+        Remote(InputSystemRemoteKeys.MinSwerveDelta, minSwerveDelta, 0, MostDelta);
 
-    /// <summary>The hand never goes the other way than the finger, nor out of the world.</summary>
-    static float Remote(string key, float usual)
+    static float Remote(string key, float usual, float least, float most)
     {
         float value = PublisherExtension.GetRemoteFloat(key, usual);
-        return float.IsFinite(value) && value >= 0 ? value : usual;
+        return value >= least && value <= most ? value : usual;
     }
 }

@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Progression;
 /// Decides whether the turn of an offer has come. A rule that says yes remembers it at once, so an offer
 /// that can't open after all has had its turn, too.
 /// </summary>
-static class OfferRules
+public static class OfferRules
 {
     const char NameEnd = '!';
 
@@ -51,16 +51,16 @@ static class OfferRules
         return true;
     }
 
-    /// <summary>At the levels of a list, and behind its end again and again.</summary>
+    /// <summary>
+    /// At the levels of a list, and behind its end again and again. A list without a clear end has no levels.
+    /// </summary>
     public static bool CheckSpecificModdedLevel(RemoteLevels levels, int level, int interval)
     {
-        var listed = levels.Value.ToList();
-        if (listed.Count == 0)
+        if (levels.Last is not { } last)
             return false;
-        int last = listed[^1];
         return level > last
             ? interval > 0 && (level - last) % interval == 0
-            : listed.Contains(level);
+            : levels.Value.Contains(level);
     }
 
     /// <summary>`offset` moves all but the first turn.</summary>

@@ -72,13 +72,18 @@ public readonly struct NumberRow(string text)
 /// <summary>Any number of levels or counts in one text, "10,20,30". What is no number is left out.</summary>
 public sealed record RemoteLevels(string Key, string Default)
 {
+    string[] Entries => PublisherExtension.GetRemoteString(Key, Default).Split(',');
+
     public IEnumerable<int> Value
     {
         get
         {
-            foreach (string entry in PublisherExtension.GetRemoteString(Key, Default).Split(','))
+            foreach (string entry in Entries)
                 if (Numbers.TryRead(entry, out int number))
                     yield return number;
         }
     }
+
+    /// <summary>Where the list ends; null when it ends in nonsense.</summary>
+    public int? Last => Numbers.TryRead(Entries[^1], out int number) ? number : null;
 }
