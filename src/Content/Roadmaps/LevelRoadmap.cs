@@ -9,7 +9,8 @@ namespace Ashbrand.Content.Roadmaps;
 
 /// <summary>
 /// The way through the levels, in the sky: a road that swings from point to point, each with its level and
-/// a small island.
+/// a small island. It has no end: after a round of all points their models come again, and a template holds
+/// only the round that the player is in, with what lies right before and after it.
 /// </summary>
 static class LevelRoadmap
 {
@@ -18,6 +19,10 @@ static class LevelRoadmap
     const float IslandX = -1.62f;
     const float SignX = 2.02f;
     const float BossSize = .74f;
+
+    /// <summary>Points that are seen of the rounds before and after.</summary>
+    const int Behind = 2;
+    const int Beyond = 4;
 
     // Empty and full. The way ahead is set to where the passed one ends, and has to be empty then.
     static readonly Vector2 passedFill = new(1, 0);
@@ -29,16 +34,26 @@ static class LevelRoadmap
     /// <summary>The bosses on the islands of the third, sixth, ninth and last point.</summary>
     static readonly int[] bosses = [0, 3, 4, 5];
 
-    public static LevelRoadMapController Template =>
-        Catalog.Load<Entity>(Path)!.Get<LevelRoadMapController>()!;
+    /// <summary>For who has won so many levels.</summary>
+    public static LevelRoadMapController TemplateAt(int levelsWon)
+    {
+        int reached = (levelsWon + 1) / RoadmapTrack.LevelsApart - 1;
+        int round = Math.Max(reached, 0) / RoadmapTrack.Points;
+        string path = $"{Path} {round}";
+        if (!Catalog.Has(path))
+            Catalog.Template(path, () => Build(round * RoadmapTrack.Points));
+        return Catalog.Load<Entity>(path)!.Get<LevelRoadMapController>()!;
+    }
 
     /// <summary>First and last place of the camera, along the road.</summary>
     public static Vector2 Ends => new(ZOf(0), ZOf(RoadmapTrack.Points - 1));
 
     /// <summary>The camera aims at the point after the reached one.</summary>
-    static float ZOf(int point) => At(Math.Min(point + 1, RoadmapTrack.Points - 1)).Z;
+    static float ZOf(int point) => At(point + 1).Z;
 
     static Vector3 At(float point) => RoadmapTrack.At(point).InGame();
+
+    static int InRound(int point) => point % RoadmapTrack.Points;
 
     public static void Register()
     {
@@ -56,7 +71,6 @@ static class LevelRoadmap
         Add("Padlock", RoadmapDots.Padlock);
         Add("Sign", () => RoadmapDots.LevelSign(0x6A4DFF));
         Add("Boss sign", () => RoadmapDots.LevelSign(0xF23A5C));
-        Catalog.Template(Path, Build);
     }
 
     static void Add(string name, Func<MeshBuilder> shape) =>
@@ -64,14 +78,25 @@ static class LevelRoadmap
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
 
-    static Entity Build()
+    /// <summary>The round that begins with this point.</summary>
+    static Entity Build(int first)
     {
         var root = Entity.New("Levels");
+        Entity.New("Player", root).Add<StandsOnWay>(it => it.FirstPoint = first);
         root.Add<LevelRoadMapController>(map =>
         {
-            var ways = Enumerable.Range(0, RoadmapTrack.Points).Select(i => Way(root, i)).ToList();
-            for (int i = 0; i < RoadmapTrack.Points; i++)
-                map.levelRoadMapPoint.Add(BuildPoint(root, i, ways));
+            int start = Math.Max(first - Behind, 0);
+            int end = first + RoadmapTrack.Points + Beyond;
+            var ways = new List<Fills>();
+            for (int point = start; point < end; point++)
+                ways.Add(Way(RoundOf(root, point, first), InRound(point)));
+            // Whoever counts the points begins with the first of all.
+            for (int point = 0; point < start; point++)
+                map.levelRoadMapPoint.Add(new());
+            for (int point = start; point < end; point++)
+                map.levelRoadMapPoint.Add(
+                    BuildPoint(RoundOf(root, point, first), point, first, ways, point - start)
+                );
             map.resetSliderList = [.. ways.SelectMany(way => new[] { way.To, way.Beyond })];
             map.levelReachedFillSfxData = SfxData.Of(
                 "Sounds/SFX_RoadmapPop",
@@ -82,6 +107,14 @@ static class LevelRoadmap
             map.nextLevelReachedSfxData = SfxData.Of("Sounds/SFX_Padlock");
         });
         return root;
+    }
+
+    /// <summary>Models stand where they are in the first round; this moves those of another one.</summary>
+    static Entity RoundOf(Entity root, int point, int first)
+    {
+        var round = Entity.New("Round", root);
+        round.LocalPosition = At(point - InRound(point) - first) with { X = 0 };
+        return round;
     }
 
     /// <summary>The two fills that can run along one stretch: the way that is done, and the one ahead.</summary>
@@ -124,31 +157,38 @@ static class LevelRoadmap
         return way;
     }
 
-    static LevelRoadMapPointContainer BuildPoint(Entity root, int point, List<Fills> ways)
+    /// <summary>`way` leads to it.</summary>
+    static LevelRoadMapPointContainer BuildPoint(
+        Entity round,
+        int point,
+        int first,
+        List<Fills> ways,
+        int way
+    )
     {
-        var place = Entity.New($"Point {point}", root);
-        place.LocalPosition = At(point);
-        place.Show("Place", Model($"Place {point}"));
+        var place = Entity.New($"Point {point}", round);
+        place.LocalPosition = At(InRound(point));
+        place.Show("Place", Model($"Place {InRound(point)}"));
         var built = new LevelRoadMapPointContainer
         {
-            zPos = ZOf(point),
-            yellowSlider = SliderOf(ways[point].To, passedFill),
+            zPos = ZOf(point - first),
+            yellowSlider = SliderOf(ways[way].To, passedFill),
             currentDot = AddDot(place),
             levelTextParent = AddSign(place, point),
             objParent = AddIsland(place, point),
             haveCompletedRoad = true,
             sliderCompletedRoadList =
             [
-                .. ways.Take(point)
-                    .Select(way => new SliderCompletedRoad
+                .. ways.Take(way)
+                    .Select(passed => new SliderCompletedRoad
                     {
-                        mRenderer = way.To.mRenderer,
+                        mRenderer = passed.To.mRenderer,
                         target = passedFill.Y,
                     }),
             ],
         };
-        if (point + 1 < ways.Count)
-            built.greenSlider = SliderOf(ways[point + 1].Beyond, aheadFill);
+        if (way + 1 < ways.Count)
+            built.greenSlider = SliderOf(ways[way + 1].Beyond, aheadFill);
         return built;
     }
 
@@ -197,11 +237,11 @@ static class LevelRoadmap
         int side = RoadmapTrack.SideOf(point);
         var root = Entity.New("Island", place);
         root.LocalPosition = new Vector3(side * IslandX - At(point).X, -.12f, 0);
-        var scene = root.Show("Scene", Model($"Island {point}")).Entity;
+        var scene = root.Show("Scene", Model($"Island {InRound(point)}")).Entity;
         if (RoadmapScenery.IsBoss(point))
         {
             var boss = Catalog
-                .Load<Entity>(FigureTemplates.BossPaths[bosses[point / 3]])!
+                .Load<Entity>(FigureTemplates.BossPaths[bosses[InRound(point) / 3]])!
                 .Copy(scene);
             boss.LocalPosition = RoadmapScenery.Stage.InGame();
             boss.LocalScale = new Vector3(BossSize);
@@ -220,7 +260,10 @@ static class LevelRoadmap
         for (int puff = 0; puff < 3; puff++)
         {
             var cloud = clouds.Show("Cloud", RunThemes.Cloud(puff % Scenery.CloudModels));
-            cloud.Shared = [new Material { Colour = Colour.Of(RoadmapTrack.ThemeOf(point).Cloud) }];
+            cloud.Shared =
+            [
+                new Material { Colour = Colour.Of(RoadmapTrack.ThemeOf(InRound(point)).Cloud) },
+            ];
             cloud.Entity.LocalPosition = new Vector3(
                 (puff - 1) * .42f,
                 .42f + .22f * (puff % 2),

@@ -3,6 +3,7 @@ using Ashbrand.Content.Models;
 using Ashbrand.Content.Roadmaps;
 using Ashbrand.Content.Run;
 using Ashbrand.Content.Scenes;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Screens;
@@ -11,6 +12,7 @@ namespace Ashbrand.Content.Screens;
 static class RoadmapScreen
 {
     const int Order = 15;
+    const float HeaderHeight = 172;
 
     /// <summary>Pixels of the finger for a metre of the way.</summary>
     const float Speed = 50;
@@ -44,8 +46,11 @@ static class RoadmapScreen
         collection.Add<OwnLight>(it => it.Light = CollectionHall.Light);
         CollectionHall.AddHall(collection);
         AddClouds(map);
-        var mapScreen = Titled("ROADMAP", out var closeLevels);
-        var hallScreen = Titled("COLLECTION", out var closeCollection);
+        var mapScreen = MapScreen(out var closeLevels);
+        var hallScreen = Kit.Screen("COLLECTION", Order);
+        Kit.Bold(hallScreen, "COLLECTION", 76, Spot.Top(96, 700, 96));
+        var closeCollection = Kit.CloseButton(hallScreen, Spot.TopRight(92, 100, 116, 116))
+            .Clicks();
         map.Add<TakesScreen>(it =>
         {
             it.Own = mapScreen;
@@ -71,7 +76,7 @@ static class RoadmapScreen
                 it.levelRoadMapParent = map;
                 it.levelRoadMapCamera = Eye(map, 49, 20.6f, 34, .55f);
                 it.maxMinZLevelRoadMap = LevelRoadmap.Ends;
-                it.levelRoadmapTemplate = () => LevelRoadmap.Template;
+                it.levelRoadmapTemplate = () => LevelRoadmap.TemplateAt(Records.Core.LevelNumber);
                 it.divideValueMultiplierRatioForLevelRoadmap = Speed;
                 it.roadmapButton = openCollection;
                 it.closeButton = closeCollection;
@@ -142,11 +147,19 @@ static class RoadmapScreen
         }
     }
 
-    static Entity Titled(string title, out Button close)
+    /// <summary>The title stands on a strip of its own: signs pass below it, not behind its letters.</summary>
+    static Entity MapScreen(out Button goOn)
     {
-        var screen = Kit.Screen(title, Order);
-        Kit.Bold(screen, title, 76, Spot.Top(96, 700, 96));
-        close = Kit.CloseButton(screen, Spot.TopRight(92, 100, 116, 116)).Clicks();
+        var screen = Kit.Screen("Roadmap", Order);
+        var strip = Kit.Picture(
+            screen,
+            "Strip",
+            Faces.Flat(Palette.Violet),
+            Spot.TopStrip(0, 2 * HeaderHeight, 0)
+        ).Entity;
+        Kit.Bold(strip, "ROADMAP", 76, Spot.Bottom(HeaderHeight / 2, 700, 96));
+        goOn = Kit.Button(screen, "GO ON", ButtonColour.Green, Spot.Bottom(150, 560, 176)).Clicks();
+        goOn.Entity.Add<Inviting>();
         return screen;
     }
 
