@@ -111,15 +111,17 @@ static class NewSwordRoad
             new Vector3(1.9f, .55f, -.5f),
             .5f,
             new Vector2(1.4f, .8f),
-            0x2B1660
+            0xC21F48
         );
-        return root.Add<NewSwordHighScoreSegment>(it =>
+        score.Colour = Colour.Of(0xFFD0D8);
+        var segment = root.Add<NewSwordHighScoreSegment>(it =>
         {
             it.bottomRenderer = lower;
             it.topRenderer = upper;
-            it.segmentScoreTextField = score;
             it.swordHitSfx = SfxData.Of("Sounds/SFX_HardHit", HapticPreset.LightImpact, true);
         });
+        root.Add<SaysCost>(it => (it.Wall, it.Text) = (segment, score));
+        return segment;
     }
 
     static Entity BuildPrize()
@@ -199,4 +201,14 @@ static class NewSwordRoad
         root.Add<NewSwordHighScorePrizeRoad>();
         return root;
     }
+}
+
+/// <summary>What the sword loses at a wall, as the number says that flies off the hand.</summary>
+public sealed class SaysCost : Component
+{
+    public NewSwordHighScoreSegment? Wall;
+    public WorldText? Text;
+
+    protected override void OnFirstFrame() =>
+        Text?.Text = $"-{Numbers.Text(Wall?.damageToSword ?? 0)}";
 }

@@ -18,7 +18,6 @@ static class SwordPanel
         ShowsLoss.AddTo(root, bar);
         var twice = Kit.Bold(bar.Entity, "x2", 48, Spot.Right(56, 90, 60));
         twice.Entity.Shown = false;
-        var score = Kit.Bold(root, "", 60, Spot.Top(268, 700, 80));
         var helper = Kit.SideButton(
             root,
             "HELPER",
@@ -37,7 +36,6 @@ static class SwordPanel
                 panel.durabilityCloneFillImage = second;
                 panel.durabilityTextField = numbers;
                 panel.doubleTextField = twice;
-                panel.bonusHighScoreTextField = score;
                 panel.helperSwitchButton = helper;
                 panel.helperSwitchOn = Faces.Raised(ButtonColour.Green);
                 panel.helperSwitchOff = Faces.Raised(ButtonColour.Off);

@@ -68,7 +68,7 @@ public sealed partial class BattleManager
         var root = isAxe ? view.Axe : view.Sword;
         if (swordTemplateCatalog?.GetSwordModeTemplate?.Copy(root) is not { } sword)
             return;
-        sword.BuildSword(ignoreBuiltEvent: true, useDefault: true, ignoreSuper: true);
+        sword.BuildSword(ignoreBuiltEvent: true, useDefault: false, ignoreSuper: true);
         sword.GetSwordPart(SwordPartsType.Power)?.HideImplants();
         sword.GetSwordPart(SwordPartsType.Durability)?.CheckDiamond();
         sword.Entity.MoveToShowroom();

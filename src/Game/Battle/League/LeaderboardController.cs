@@ -64,9 +64,11 @@ public sealed class LeaderboardController : Component
         scrollRect?.Refresh();
         if (!downgrade)
             leaderCardList.Reverse();
-        FillCards(start);
-        NumberWay(start, final);
-        NumberEnd(final, downgrade ? -1 : 1);
+        // Who climbs starts at the lower end of the list, where the places are high.
+        int way = downgrade ? 1 : -1;
+        FillCards(start, way);
+        NumberWay(start, final, way);
+        NumberEnd(final, way);
         StopRoutines();
         moving.Stop();
         Run(MoveOnceOpen(downgrade, start, final));
@@ -80,7 +82,7 @@ public sealed class LeaderboardController : Component
         Move(downgrade, start, final);
     }
 
-    void FillCards(int start)
+    void FillCards(int start, int way)
     {
         var leaders = leaderDataContainer?.leaderDataList ?? [];
         for (int i = 0; i < leaderCardList.Count; i++)
@@ -93,7 +95,7 @@ public sealed class LeaderboardController : Component
                 card.Entity.Name = "PlayerLeaderCard";
                 continue;
             }
-            int place = start + i - playerIndex;
+            int place = Math.Max(start + way * (i - playerIndex), 1);
             if (leaders.Count == 0)
                 continue;
             var leader = leaders[(place % leaders.Count + leaders.Count) % leaders.Count];
@@ -103,20 +105,17 @@ public sealed class LeaderboardController : Component
     }
 
     /// <summary>The cards that only fly by.</summary>
-    void NumberWay(int start, int final)
+    void NumberWay(int start, int final, int way)
     {
         int count = leaderCardList.Count;
-        float from = start + consecutiveStartCount;
-        float to = final - consecutiveEndCount;
+        float from = Math.Max(start + way * consecutiveStartCount, 1);
+        float to = Math.Max(final - way * consecutiveEndCount, 1);
         for (int i = consecutiveStartCount; i < count; i++)
             if (i != playerIndex)
                 leaderCardList[i].SetLeaderOrder(Numbers.Round(Mix.Of(from, to, i / (float)count)));
     }
 
-    /// <summary>
-    /// All places around the final one; that is the player's. A drop ends at the other end of the list, so
-    /// there they count the other way.
-    /// </summary>
+    /// <summary>All places around the final one; that is the player's.</summary>
     void NumberEnd(int final, int way)
     {
         int first = leaderCardList.Count - consecutiveEndCount;
@@ -126,7 +125,7 @@ public sealed class LeaderboardController : Component
                 continue;
             int skipped = k >= consecutiveEndCount - playerIndex ? 1 : 0;
             leaderCardList[first + k]
-                .SetLeaderOrder(final + way * (consecutiveEndCount - playerIndex - k - skipped));
+                .SetLeaderOrder(final - way * (consecutiveEndCount - playerIndex - k - skipped));
         }
     }
 
