@@ -23,6 +23,7 @@ static class Moments
             "melt" => Heard<OnMeltInfoPanelsPreparedREvent>(),
             "wall" => HoldGun(),
             "podium" => IsPodiumReached(Records.Core.LevelEndCompleteCount),
+            "defeat" => IsDefeated,
             "breathless" => IsBreathless,
             _ => throw new ArgumentException($"There is no moment \"{name}\"."),
         };
@@ -63,6 +64,8 @@ static class Moments
         });
         return () => isHeld;
     }
+
+    static bool IsDefeated() => Engine.Scenes.All<BattlePlayerCharacter>().Any(it => it.IsDead);
 
     static bool IsBreathless() =>
         Engine

@@ -14,7 +14,7 @@ sealed record Order(string Scene, float[] Seconds, string File)
         A move of the finger is a moment and a place (1080 wide, y up): 0.5:540,900 or 1.2:up
         "gun" and "axe" begin with them instead of the sword; "plays" steers the run, or fights the boss, as a
         careful player does; "declines" closes what is offered.
-        "after" counts the seconds from a moment: steps, finale, won, broken, wall, podium, melt, breathless.
+        "after" counts the seconds from a moment: steps, finale, won, broken, wall, podium, melt, breathless, defeat.
         "quality" counts the steps down from the best picture, 0.
         Several seconds, as 20,20.5,21, make several pictures: file 1.png, file 2.png ...
         """;

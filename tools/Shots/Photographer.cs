@@ -141,7 +141,7 @@ sealed class Photographer : IDisposable
         {
             GameModeHelper.ShooterSceneName => new GunRoadPlayer(GunDriver.Good, seed: 1).Frame,
             GameModeHelper.BattleSceneName => new FightPlayer(
-                order.After == "breathless" ? Hands.Mad : Hands.Good,
+                order.After is "breathless" or "defeat" ? Hands.Mad : Hands.Good,
                 new Random(1)
             ).Frame,
             GameModeHelper.MeltSceneName => new ForgePlayer().Act,

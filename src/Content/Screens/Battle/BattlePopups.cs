@@ -97,7 +97,6 @@ static class BattlePopups
             offer =>
             {
                 Rewarded("STAND UP")(offer);
-                offer.description = "Hit harder: your best ore belongs in the blade.";
                 offer.offerSprite = Icons.Of("heart");
             }
         );

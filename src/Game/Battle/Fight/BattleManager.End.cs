@@ -91,6 +91,8 @@ public sealed partial class BattleManager
             LeaveAsLoser();
             return;
         }
+        if (player is BattlePlayerCharacter { Review: var review })
+            popup.SetDescription(review.Advice);
         OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
         popup.OnRewardedClaimedAction += RevivePlayer;
         popup.AddCloseButtonAction(LeaveAsLoser);

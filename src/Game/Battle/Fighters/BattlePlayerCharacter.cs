@@ -93,6 +93,8 @@ public sealed class BattlePlayerCharacter : BattleCharacter
 
     // ---- every frame ----
 
+    public FightReview Review { get; } = new();
+
     protected override void Act(float seconds)
     {
         if (!IsInitialized || HasWon || IsDead || UsingSkill)
@@ -108,6 +110,7 @@ public sealed class BattlePlayerCharacter : BattleCharacter
             CanPlayAttackSequence &= releasedSeconds <= ReleaseSeconds;
         }
         base.Act(seconds);
+        Review.Add(seconds, strikes: Attacking, isBreathless: IsExhausted);
         if (IsTapped && !CanPlayAttackSequence && CurrentStamina > 0)
             Attack();
     }

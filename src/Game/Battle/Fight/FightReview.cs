@@ -1,0 +1,26 @@
+namespace Ashbrand.Game.Battle;
+
+/// <summary>How the player spent a fight, so that a defeat can name its reason.</summary>
+public sealed class FightReview
+{
+    // Shares of the fight.
+    const float HardlyStruck = .15f;
+    const float OftenBreathless = .3f;
+
+    float fought;
+    float struck;
+    float breathless;
+
+    public void Add(float seconds, bool strikes, bool isBreathless)
+    {
+        fought += seconds;
+        struck += strikes ? seconds : 0;
+        breathless += isBreathless ? seconds : 0;
+    }
+
+    public string Advice =>
+        struck < HardlyStruck * fought ? "You hardly struck a blow. Tap, and keep tapping."
+        : breathless > OftenBreathless * fought
+            ? "You were out of breath. Rest before the bar is empty."
+        : "Your blade is too weak. Your best ore belongs in POWER.";
+}
