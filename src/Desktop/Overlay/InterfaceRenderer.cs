@@ -83,11 +83,12 @@ sealed class InterfaceRenderer
         Interface.Draw(next);
         pictures.BeginFrame();
         bool isReady = AreReady(next.Runs);
+        if (!isReady && isWhole)
+            Finish(next.Runs);
         if (isReady || isWhole)
             (canvas, next) = (next, canvas);
-        if (!isReady && isWhole)
-            Finish(canvas.Runs);
-        else if (!isReady)
+        else
+            // What stays on the screen is in use, too.
             AreReady(canvas.Runs);
         softWorld.Forget(canvas.Runs);
         IsStill = shown.IsRepeated(canvas, FirstRun, area);
