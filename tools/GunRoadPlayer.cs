@@ -196,6 +196,11 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
             if (!IsAhead(target, z, Sight, out float way) || target.Health <= 0)
                 continue;
             float seconds = way / UnitSpeed;
+            if (target.haveObstacle)
+            {
+                promise -= seconds < 1.6f && Off(target, at) < 1.2f ? 9 : 0;
+                continue;
+            }
             float can = strength * MathF.Max(0, seconds - .1f) - spent;
             float off = Off(target.detectionCollider ?? (Component)target, at);
             if (target.Entity.Get<ShooterBossController>() != null)
@@ -238,8 +243,13 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
 
     float Gates(float at, float z, PlayerManager player)
     {
+        const float WorthOfLaterRows = .3f;
         float strength = StrengthOf(player);
         float promise = 0;
+        float next = Sight;
+        foreach (var gate in gates)
+            if (IsAhead(gate, z, next, out float way))
+                next = way;
         foreach (var gate in gates)
         {
             if (!IsAhead(gate, z, Sight, out float way) || Off(gate, at) > 1.18f)
@@ -252,11 +262,12 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
             }
             Numbers.TryRead(gate.upgradeLevelText?.Text, out float number);
             float worth = gate.upgradeType == UpgradeType.Range ? .4f : 1;
-            promise += worth * Math.Clamp(number + seconds * 3, -12, 20) * .35f;
+            worth *= way > next + 1 ? WorthOfLaterRows : 1;
+            promise += worth * Math.Clamp(number + seconds * 3, -25, 25) * .5f;
         }
         foreach (var gate in powerGates)
             if (IsAhead(gate, z, Sight, out _) && Off(gate, at) < 1.2f)
-                promise += 4;
+                promise += gate.increaseDoor ? 4 : -4;
         return promise;
     }
 }

@@ -1,3 +1,4 @@
+using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
@@ -19,8 +20,7 @@ static class SavedGame
 
     /// <summary>Metres into the finale, after a first run.</summary>
     const float GunBest = 60;
-    const int GunLevels = 30;
-    const int RepeatedLevels = 10;
+    const int RepeatedGunLevels = 10;
 
     /// <summary>What the ores of such a player are worth, by level: as after careers of tools/Steering.</summary>
     static readonly Curve ores = Curve.Of(
@@ -66,8 +66,10 @@ static class SavedGame
                 LastGameMode = (int)GameModesType.Shooter,
                 LevelNumberForShooter = done,
                 LevelIndexForShooter =
-                    done < GunLevels ? done : (done - GunLevels) % RepeatedLevels,
-                IsRandomForShooter = done >= GunLevels,
+                    done < GunLevelPlan.Designed
+                        ? done
+                        : (done - GunLevelPlan.Designed) % RepeatedGunLevels,
+                IsRandomForShooter = done >= GunLevelPlan.Designed,
                 LevelEndCompleteCount = podiums,
                 HighDistance = done == 0 ? 0 : GunBest,
             },

@@ -20,10 +20,11 @@ static class ShippedValues
             .Ship(
                 new()
                 {
-                    // Walls 4, 4, 8, 12 and so on; past the 42nd they grow faster with each podium.
+                    // Walls 4, 4, 8, 12 and so on; past the 62nd they grow faster with each podium.
                     ["st0_alternative_bonus_start_count"] = "4",
                     ["st0_alternative_bonus_wall_increase_amount"] = "1",
-                    ["st0_alternative_bonus_wall_increase_period_count"] = "40",
+                    ["st0_alternative_bonus_wall_increase_period_count"] = "60",
+                    ["st0_alternative_bonus_money_per_wall_amount"] = "200",
                     ["v1_ore_button_price_max_value"] = "10000",
                     // What elements and spikes promise is felt.
                     ["v12_enable_cosmetic_powers"] = "true",

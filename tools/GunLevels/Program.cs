@@ -3,18 +3,22 @@ using Ashbrand.Content.GunRun;
 using Ashbrand.Tools;
 
 // Measures the levels of the gun run: simple players play them through the whole game.
-// dotnet run -c Release --project tools/GunLevels -- normal 1-40 20
+// dotnet run -c Release --project tools/GunLevels -- normal 1-60 20
 
 const string Use = """
     GunLevels [player] [levels] [runs] [ore]
-    player: idle, clumsy, normal, good; levels: 1-40 or 5; runs of each level: 20; ore: 15
+    player: idle, clumsy, normal, good; levels: 1-60 or 5; runs of each level: 20; ore: 15
     GunLevels fit [levels] [runs]
     searches the number on the gates and the unit of reward anew, as rows for the plan; 30 runs tell enough
     """;
 
-// An unchanged gun breaks so many walls on the first level, and so many more on each other one.
+// An unchanged gun breaks so many walls on the first level, and so many more on each other one, up to the last
+// for which that holds: by then nobody's gun is unchanged.
 const float FirstWalls = 5.6f;
-const float MoreWalls = .3f;
+const float MoreWalls = .2f;
+const int LastThatEases = 30;
+const float NearEnough = .4f;
+const int MostOnGate = 40;
 const int UsualOre = 15;
 const float UsualMoney = 15500;
 const int Podiums = 5;
@@ -23,7 +27,7 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 string word = args.ElementAtOrDefault(0) ?? "";
 GunDriver[] drivers = [GunDriver.Idle, GunDriver.Clumsy, GunDriver.Normal, GunDriver.Good];
 var driver = Array.Find(drivers, it => it.Name == word);
-string[] ends = (args.ElementAtOrDefault(1) ?? "1-40").Split('-');
+string[] ends = (args.ElementAtOrDefault(1) ?? "1-60").Split('-');
 if (
     (driver == null && word != "fit")
     || !int.TryParse(ends[0], out int first)
@@ -67,8 +71,8 @@ List<PlayedGunRun> Play(GunDriver driver, GunLevelPlan plan) =>
 // Higher numbers carry farther, so the right one lies between one that is too low and one too high.
 void Fit(GunLevelPlan plan)
 {
-    float goal = FirstWalls + MoreWalls * (plan.Number - 1);
-    var (low, high) = (0, 2 * plan.Gate + 10);
+    float goal = FirstWalls + MoreWalls * (Math.Min(plan.Number, LastThatEases) - 1);
+    var (low, high) = (0, Math.Min(2 * plan.Gate + 10, MostOnGate + 1));
     var best = plan;
     float nearest = float.MaxValue;
     for (int gate = plan.Gate; high - low > 1; gate = (low + high) / 2)
@@ -84,6 +88,8 @@ void Fit(GunLevelPlan plan)
         nearest = MathF.Abs(walls - goal);
         float unit = plan.Unit * UsualMoney / won.Average(run => run.Money);
         best = plan with { Gate = gate, Unit = 5 * (int)MathF.Round(unit / 5) };
+        if (nearest < NearEnough)
+            break;
     }
     Console.WriteLine($"{best.Number, -3} {best.Stretches, -12} {best.Gate, -3} {best.Unit}");
 }

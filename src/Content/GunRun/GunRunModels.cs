@@ -22,6 +22,7 @@ static class GunRunModels
         Add("Lowering posts", () => UpgradeGate.Frame(raises: false));
         Add("Arming posts", () => UpgradeGate.Frame(0xFFA62E));
         Add("Bar", PowerGates.Bar);
+        Add("Badge", PowerGates.Badge);
         Add("Boss gun", GunBoss.Gun);
         Add("Boss bullet", GunBoss.Bullet);
         Add("Brick", RoadObstacles.Brick);

@@ -83,12 +83,11 @@ sealed class InterfaceRenderer
         Interface.Draw(next);
         pictures.BeginFrame();
         bool isReady = AreReady(next.Runs);
-        if (!isReady && isWhole)
-            Finish(next.Runs);
         if (isReady || isWhole)
             (canvas, next) = (next, canvas);
-        else
-            // What stays on the screen is in use, too.
+        if (!isReady && isWhole)
+            Finish(canvas.Runs);
+        else if (!isReady)
             AreReady(canvas.Runs);
         softWorld.Forget(canvas.Runs);
         IsStill = shown.IsRepeated(canvas, FirstRun, area);

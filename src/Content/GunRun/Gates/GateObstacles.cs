@@ -125,6 +125,7 @@ static class GateObstacles
         {
             Strengthen(it, root);
             it.ivyObjects = strands;
+            it.bulletHitSfx = SfxData.Of("Sounds/SFX_BulletWood", changePitch: true);
             it.objectRigidbodyList = [.. strands.Select(strand => strand.Body!)];
             it.breakSfx = SfxData.Of("Sounds/SFX_TargetBurst");
         });

@@ -9,53 +9,73 @@ namespace Ashbrand.Content.GunRun;
 public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Unit)
 {
     /// <summary>Levels after these come again and again.</summary>
-    public const int Designed = 30;
+    public const int Designed = 50;
 
     /// <summary>
-    /// The numbers were searched by playing: a gun that doesn't change comes a little further on each level,
-    /// and earns the same. Who changes a stretch searches them anew: `GunLevels fit` of the tools.
+    /// The numbers were searched by playing: to the thirtieth level an unchanged gun comes a little further on each,
+    /// and on all it earns the same. Who changes a stretch searches them anew: `GunLevels fit` of the tools.
     /// </summary>
     const string Table = """
-        1   PTTPTPTTPT   8   265
-        2   TPTPTTPHPT   8   280
-        3   PTHDTTDTPH   9   300
-        4   TDTDXHPTPT   9   295
-        5   DTXDTPHTDB   10  250
-        6   DTDXTPOTDT   13  245
-        7   TDXTDTHDXPT  13  265
-        8   DTDOXTDTLTT  10  220
-        9   DXTDTHDXTDT  11  260
-        10  DTDXTDHXTDB  11  220
-        11  DTXDORVXTDX  19  225
-        12  TDXDLHXDZDX  10  330
-        13  DKXDTDOXDTX  9   275
-        14  DXHDGXDTWXD  7   280
-        15  DTXDOTLXDDB  10  255
-        16  DTXTDXHRVDX  22  245
-        17  DXKWDTXDODX  13  290
-        18  DTXDHXDGDLX  9   330
-        19  DXTDZDXODTX  16  265
-        20  DTDXTDHXTDB  14  200
-        21  DTXDORVXTDX  26  225
-        22  TDXDLHXDZDX  13  295
-        23  DKXDTDOXDTX  14  255
-        24  DXHDGXDTWXD  11  290
-        25  DTXDOTLXDDB  13  245
-        26  DTXTDXHRVDX  29  215
-        27  DXKWDTXDODX  20  275
-        28  DTXDHXDGDLX  9   325
-        29  DXTDZDXODTX  21  240
-        30  DTDXTDHXTDB  18  185
-        31  DTXDORVXTDX  45  235
-        32  TDXDLHXDZDX  25  360
-        33  DKXDTDOXDTX  37  260
-        34  DXHDGXDTWXD  22  335
-        35  DTXDOTLXDDB  25  280
-        36  DTXTDXHRVDX  48  210
-        37  DXKWDTXDODX  41  305
-        38  DTXDHXDGDLX  22  355
-        39  DXTDZDXODTX  39  260
-        40  DTDXTDHXTDB  37  170
+        1   PTTPTPTTPT   6   175
+        2   TPTPTTPHPT   8   185
+        3   PTHDTTDTPH   4   205
+        4   TDTDXHPTPT   6   210
+        5   DTXDTPHTDB   6   180
+        6   DTDXTPOTDT   7   180
+        7   TDXTDTHDXPT  7   190
+        8   DTDOXTDTLTT  6   150
+        9   DXTDTHDXTDT  6   180
+        10  DTDXTDHXTDB  7   160
+        11  DTXDORVXTSX  14  185
+        12  TDXALHXDZSX  12  225
+        13  DKXSTIOXDTX  15  205
+        14  DXHSGXDTWXD  5   225
+        15  DTXSOTLXADB  12  185
+        16  DTXTAXHRVSX  38  165
+        17  DXKWSTXDODX  10  220
+        18  DTXIHXSGDLX  11  250
+        19  DXTSZDXODTX  11  205
+        20  DTSXAIHXTDB  26  155
+        21  DTXDORVXTSX  26  225
+        22  TDXILHXAZSX  13  295
+        23  SKXATDIXDTX  14  255
+        24  DXHSGXDTWXD  11  290
+        25  DTXIOTLXSDB  16  175
+        26  DTXTIXHRVSX  40  175
+        27  DXKWSTXIODX  35  210
+        28  DTXAHXIGSLX  20  225
+        29  DXTIZSXODTX  32  180
+        30  DTSXAIHXTDB  39  155
+        31  STXDIRVXATX  40  205
+        32  TSXILHXDZAX  37  230
+        33  SKXATDIXOTX  37  205
+        34  DXHSGXITWXD  31  220
+        35  STXIOTLXADB  33  205
+        36  STXIDXHRVDX  48  210
+        37  SKXWIXTXODX  41  305
+        38  DTXSHXDGILX  22  355
+        39  STXTXZIXODT  39  260
+        40  STDXITHXTAB  37  170
+        41  ISXTXRVXATX  45  235
+        42  TSXILXHXDZX  25  360
+        43  SKXATXIXDTX  40  190
+        44  SXIDGXITXWX  40  220
+        45  STXIOXLXADB  37  205
+        46  STXIDXHRVXA  40  220
+        47  SKXWIXTXOXD  40  245
+        48  ISTAHXDGXLX  22  240
+        49  STXTXZIXOTX  40  195
+        50  STXITHXTAXB  39  220
+        51  ISXOXRVXATX  40  335
+        52  TXSXILXHXZX  33  380
+        53  SKXAXIXTXDX  39  255
+        54  SXIXGXITXWX  31  350
+        55  SXIXOTLXADB  25  280
+        56  STXTXIXHRVX  48  210
+        57  SKXWXIXTXOX  41  305
+        58  ISXTXHXDXLX  22  355
+        59  STXSXZIXOXT  39  260
+        60  SXIXTHXTXAB  37  170
         """;
 
     public static readonly IReadOnlyList<GunLevelPlan> All =

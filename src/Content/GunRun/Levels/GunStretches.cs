@@ -13,9 +13,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     /// <summary>Empty road before the first stretch and after the last.</summary>
     const float Margin = 8;
 
-    /// <summary>A gate that does harm begins so far below the others.</summary>
-    const int RedGap = 17;
-    const float CoinShare = .3f;
+    const float CoinShare = .6f;
     const int BossReward = 15;
 
     // Bullets that arm a power gate; on the repeating levels the game asks for three times as many.
@@ -33,6 +31,9 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
 
     /// <summary>Height of the road that is being drawn.</summary>
     float floor;
+
+    /// <summary>The number of a gate that does harm. Bullets make it milder.</summary>
+    int Red => -10 - Math.Min(plan.Gate, 20);
 
     public float RoadLength { get; } = 2 * Margin + plan.Stretches.Length * Length;
 
@@ -53,18 +54,21 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
             case 'P':
                 Crate(4, -1.4f);
                 Crate(8, 1.4f);
+                Coins(11, -1.6f, 1.6f);
                 Row(21);
                 break;
             case 'D':
                 Crate(2, 1.4f);
                 Row(9);
                 Crate(13, -1.4f);
+                Coins(12, 1.6f, 1.6f);
                 Row(21);
                 break;
             case 'T':
                 Crate(2, -1.8f);
                 Crate(6, -.6f);
                 Barrel(11, 1.6f);
+                Coins(8, -1.7f, -1.1f);
                 Crate(16, .4f);
                 Barrel(21, -1.6f);
                 break;
@@ -84,6 +88,19 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
                 Coin(18, -1.2f);
                 Crate(22, -1.4f);
                 break;
+            case 'A':
+                Crate(2, -1.4f);
+                Row(9, Gate(UpgradeType.Width, plan.Gate + 4), Gate(UpgradeType.Ammo, plan.Gate));
+                Crate(14, 1.4f);
+                Coins(13, -1.6f, -1.6f);
+                Row(21);
+                break;
+            case 'I':
+                Iron();
+                break;
+            case 'S':
+                Slalom();
+                break;
             case 'X':
                 Gap();
                 break;
@@ -95,7 +112,8 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
                 Crate(5, 1.5f);
                 Barrel(14, 1.5f);
                 int hits = plan.Repeats ? ArmingHitsLater : ArmingHits;
-                Put(PowerGates.Of(hits, levels: 1), 20, -GunGates.Aside);
+                Put(PowerGates.Raising(hits, levels: 1), 20, -GunGates.Aside);
+                Put(PowerGates.Lowering(levels: 1), 20, GunGates.Aside);
                 break;
             case 'B':
                 Boss();
@@ -142,6 +160,38 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     void Coin(float along, float across) =>
         Put(RoadPickups.Coin(Numbers.Round(CoinShare * plan.Unit)), along, across);
 
+    /// <summary>Four in a line, which may cross the road.</summary>
+    void Coins(float along, float from, float to)
+    {
+        for (int i = 0; i < 4; i++)
+            Coin(along + 2 * i, Mix.Of(from, to, i / 3f));
+    }
+
+    /// <summary>Two blocks of iron, and behind each something that is only hit from beside it.</summary>
+    void Iron()
+    {
+        Block(6, 1.2f);
+        Barrel(9, 1.2f);
+        Coins(8, -1.2f, -1.6f);
+        Block(17, -1.2f);
+        Target(GunTargetKind.Statue, 20, -1.2f);
+        Crate(22, 1.2f);
+    }
+
+    void Block(float along, float across) =>
+        draft.Put(
+            RoadObstacles.Block,
+            At(along, across),
+            new()
+            {
+                IsSliceTarget = true,
+                HaveOneStun = false,
+                HaveDecreasePowerNumberEffect = true,
+                HaveObstacle = true,
+                HaveHitShake = true,
+            }
+        );
+
     // ---- gates ----
 
     void Row(float along)
@@ -150,9 +200,9 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
         var (here, there) = (rows++ % 4) switch
         {
             0 => (Gate(UpgradeType.Power, number), Gate(UpgradeType.Rate, number)),
-            1 => (Gate(UpgradeType.Range, number - RedGap), Gate(UpgradeType.Power, number + 2)),
+            1 => (Gate(UpgradeType.Power, Red), Gate(UpgradeType.Rate, number + 2)),
             2 => (Gate(UpgradeType.Rate, number + 1), Gate(UpgradeType.Range, number + 3)),
-            _ => (Gate(UpgradeType.Rate, number - RedGap), Gate(UpgradeType.Power, number)),
+            _ => (Gate(UpgradeType.Rate, Red), Gate(UpgradeType.Power, number)),
         };
         Row(along, here, there);
     }
@@ -169,6 +219,19 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
         Row(along, new(UpgradeType.Power, 2 * plan.Gate + 4, kind), new(UpgradeType.Power, 1));
     }
 
+    /// <summary>Three rows close together, and the way through lies on the other side each time.</summary>
+    void Slalom()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float along = 8 + 6 * i;
+            var track = i == 1 ? UpgradeType.Power : UpgradeType.Rate;
+            var (good, bad) = (Gate(track, plan.Gate / 2), Gate(track, Red));
+            Coin(along - 2, i == 1 ? -1.2f : 1.2f);
+            Row(along, i == 1 ? good : bad, i == 1 ? bad : good);
+        }
+    }
+
     // ---- holes ----
 
     void Gap()
@@ -179,7 +242,8 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
         {
             < 7 => 3,
             < 10 => 2.4f,
-            _ => 2,
+            < 41 => 2,
+            _ => 1.8f,
         };
         float lane = gaps++ % 3 == 2 ? 0 : -2 * side;
         // Baits stand on the closed side, one of them behind the hole.

@@ -133,8 +133,10 @@ static class GunBullets
     static Entity Build()
     {
         var entity = Entity.New("Bullet");
-        var root = Entity.New("Look", entity);
+        var wide = Entity.New("Wide", entity);
+        var root = Entity.New("Look", wide);
         var bullet = AddFlight(entity);
+        entity.Add<WidensWithGates>(it => it.Look = wide);
         bullet.haveXMove = true;
         entity.Add<ThrowerWeaponBulletBuilder>(it =>
         {
@@ -151,13 +153,15 @@ static class GunBullets
         return entity;
     }
 
+    public static Ball ShapeOf(float size) => new() { Radius = Radius * size };
+
     /// <summary>What every bullet of the run has, whoever shoots it.</summary>
     public static Bullet AddFlight(Entity entity)
     {
         entity.Add<Body>(body => body.Held = true);
         entity.Add<Collider>(shape =>
         {
-            shape.Shape = new Ball { Radius = Radius };
+            shape.Shape = ShapeOf(1);
             shape.IsSensor = shape.Swept = true;
         });
         return entity.Add<Bullet>();

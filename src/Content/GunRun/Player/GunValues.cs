@@ -15,7 +15,7 @@ static class GunValues
     const int HighestLevel = 64;
 
     // Experience for a level. A gate's number counts 25 times for range, ammunition and width.
-    const float PowerRung = 10;
+    public const float PowerRung = 10;
     const float RateRung = 5;
     const float OtherRung = 125;
 
@@ -23,10 +23,12 @@ static class GunValues
     const float SlowestRate = 42;
     const float RateStep = .955f;
 
-    // Damage grows by a tenth with each level, from 1 to 21, which it reaches there.
-    const float HighestDamage = 21;
+    // Damage grows by a tenth with each level, and from the bend on by less: it comes to the most that a gun can
+    // do, 21, on the last level only, so that no gun is too good for a gate.
+    const int Bend = 35;
+    const float DamageAtBend = 9.8f;
     const float DamageStep = 1.1f;
-    const int LevelOfHighestDamage = 43;
+    const float LaterDamageStep = 1.0266f;
 
     /// <summary>What the game adds to the damage by itself: the level of the power, up to here.</summary>
     const int LevelsThatAddDamage = 24;
@@ -111,10 +113,9 @@ static class GunValues
         };
 
     static float DamageOf(int level) =>
-        Math.Clamp(
-            HighestDamage * MathF.Pow(DamageStep, level - LevelOfHighestDamage),
-            1,
-            HighestDamage
+        MathF.Max(
+            DamageAtBend * MathF.Pow(level < Bend ? DamageStep : LaterDamageStep, level - Bend),
+            1
         );
 
     static UpgradeToBoost Boost(UpgradeData mirror, Func<int, float> boostOf) =>

@@ -1,5 +1,7 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Content.GunRun;
@@ -47,7 +49,9 @@ static class Ramps
             it.playerDetector = root.Add<PlayerDetector>();
             it.targetTransform = landing;
             it.rampOffset = Rise;
+            it.changeCamera = true;
         });
+        root.Add<ViewOfJump>();
         return Heard(root, "SFX_Throw");
     }
 
@@ -76,6 +80,27 @@ static class Ramps
     {
         root.Add<HeardWhenPassed>(it => it.Sound = SfxData.Of($"Sounds/{sound}"));
         return root;
+    }
+}
+
+/// <summary>A jump has a view of its own, which ends when the player has landed.</summary>
+public sealed class ViewOfJump : Component
+{
+    const float Seconds = 1.7f;
+    const float BlendSeconds = .5f;
+
+    protected override void OnCreated() =>
+        Get<PlayerDetector>()?.TriggerEnter.Add(_ => Later(Seconds, End));
+
+    static void End()
+    {
+        if (
+            GameStateHandler.Instance?.CurrentState != GameState.InGame
+            || Singleton.Get<StateDrivenCameraManager>() is not { } cameras
+        )
+            return;
+        cameras.ChangeEaseInOutTime(BlendSeconds);
+        cameras.ChangeCameraState(VelmorCameraState.Game);
     }
 }
 

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Targets;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Content.GunRun;
@@ -8,6 +9,7 @@ namespace Ashbrand.Content.GunRun;
 static class RoadObstacles
 {
     public const string Post = "GunRun/Post";
+    public const string Block = "GunRun/Block";
 
     // Bricks of the wall: rows and columns, metres.
     const int Rows = 4;
@@ -19,6 +21,7 @@ static class RoadObstacles
     public static void Register()
     {
         Catalog.Template(Post, BuildPost);
+        Catalog.Template(Block, BuildBlock);
         Catalog.Template(SecondGunGate.Path, SecondGunGate.Build);
         Catalog.Template(HelperPickup.Path, HelperPickup.Build);
         SpeedSurfaces.Register();
@@ -86,10 +89,42 @@ static class RoadObstacles
         var mesh = PropWorkshop.Whole("post");
         root.Show("Model", mesh).GroundShade = .6f;
         root.AddSensor(new Vector3(.9f, 2.4f, .7f));
+        var front = Entity.New("Front", root);
+        front.LocalPosition = new Vector3(0, 1, -.4f);
         root.Add<DefaultObstacle>(it =>
         {
             it.playerDetector = root.Add<PlayerDetector>();
             it.bulletDetector = root.Add<BulletDetector>();
+            it.haveHitParticle = true;
+            it.hitParticleList = [Pickups.Glitter(0x8CFFF2)];
+            it.particlePoint = front;
+        });
+        return root;
+    }
+
+    /// <summary>Iron that only rings under bullets: what stands behind it has to be shot from the side.</summary>
+    static Entity BuildBlock()
+    {
+        var root = Entity.New("Block");
+        root.Layer = TargetLayers.Targets;
+        var mesh = PropWorkshop.Whole("block");
+        var model = root.Show("Model", mesh);
+        model.GroundShade = 1;
+        model.Entity.Add<SliceTargetShaker>();
+        var size = mesh.Max - mesh.Min;
+        root.AddSensor(new Vector3(size.X, 2.4f, size.Z));
+        root.Add<SliceTargetBase>(it =>
+        {
+            it.playerDetector = root.Add<PlayerDetector>();
+            it.bulletDetector = root.Add<BulletDetector>();
+            it.haveObstacle = it.haveHitShake = true;
+            it.myData = new SliceTargetData
+            {
+                haveStun = true,
+                stunPower = -10,
+                bulletHitSfxData = SfxData.Of("Sounds/SFX_BulletMetal"),
+                playerHitSfxData = SfxData.Of("Sounds/SFX_KnockBack"),
+            };
         });
         return root;
     }

@@ -36,7 +36,7 @@ sealed record GunTargetKind(
     public static readonly GunTargetKind Statue = new(
         "statue",
         Health: 33,
-        Reward: 10,
+        Reward: 14,
         Stun: -12,
         "SFX_BulletStone",
         ["ice", "dummy", "hydrant", "churn"]
@@ -44,7 +44,7 @@ sealed record GunTargetKind(
     public static readonly GunTargetKind Safe = new(
         "safe",
         Health: 83,
-        Reward: 24,
+        Reward: 36,
         Stun: -15,
         "SFX_BulletMetal",
         ["safe"]

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Game;
+using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Screens;
 
@@ -39,6 +40,9 @@ static class SwordPanel
                 panel.helperSwitchButton = helper;
                 panel.helperSwitchOn = Faces.Raised(ButtonColour.Green);
                 panel.helperSwitchOff = Faces.Raised(ButtonColour.Off);
+                panel.cameraParticlePlay = root.Add<CameraParticlePlay>(confetti =>
+                    confetti.playWhenEnabled = false
+                );
                 panel.healthParticle = root.Add<Burst>(burst =>
                 {
                     burst.Image = Icons.Of("heart");

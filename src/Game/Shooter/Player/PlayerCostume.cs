@@ -39,6 +39,10 @@ public sealed class PlayerCostume : CostumeObject
     /// <summary>The shipped asset; its name finds the upgrade.</summary>
     public UpgradeData? rateUpgradeData;
 
+    /// <summary>Dresses the hand that holds the gun; a second one is of that material.</summary>
+    public HandCostumeController? handCostumeController;
+    public Material? dualHandMaterial;
+
     /// <summary>Only its haptic: the gun itself is heard.</summary>
     public SfxData? shootSfx;
     public SwerveToRotate? swerveToRotate;
@@ -70,6 +74,7 @@ public sealed class PlayerCostume : CostumeObject
         player = owner;
         HearGuns(owner);
         owner.ThrowerWeaponBuilderDualHand = throwerWeaponBuilder;
+        handCostumeController?.SetDualHand(dualHandMaterial);
         swerveToRotate?.SwitchAngles();
         owner.InitializeArmDual(leftArm, rightArm);
         if (gunSettings != null)

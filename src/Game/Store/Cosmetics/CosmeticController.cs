@@ -112,7 +112,24 @@ public class HandCostumeController : CosmeticController
 {
     public Trail? trailRenderer;
 
+    Material? dualHandMaterial;
+
     protected override CosmeticKind KindIn(CosmeticManager manager) => manager.HandCostumes;
+
+    /// <summary>A second hand is of its own material. One that is dressed already stays as it is.</summary>
+    public void SetDualHand(Material? material)
+    {
+        if (CurrentCosmeticObject == null)
+            dualHandMaterial = material;
+    }
+
+    protected override void ChangedCostume(CosmeticObject? model)
+    {
+        if (dualHandMaterial == null || model == null)
+            return;
+        foreach (var renderer in model.Entity.AllBelow<Renderer>())
+            renderer.Shared = [dualHandMaterial];
+    }
 
     protected override void OnFirstFrame()
     {
