@@ -36,6 +36,7 @@ public static partial class Kit
             Spot.TopStrip(Parts.HeaderHeight / 2 + 2, 100, 150),
             ButtonColour.Frame.Letters
         );
+        panel.Title.Capitals = true;
         panel.Close = CloseButton(panel.Entity, Spot.TopRight(32, 32, CloseSize, CloseSize));
         return panel;
     }

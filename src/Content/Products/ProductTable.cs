@@ -121,7 +121,10 @@ static class ProductTable
         2.99f,
         Again,
         Tickets(10)
-    );
+    )
+    {
+        Words = "Each gets you a gift\nwithout its ad.",
+    };
     public static readonly Product Money = new("coins", "10,000 COINS", 4.99f, Again, Coins(10000));
     public static readonly Product SuperOre = new(
         "super_ores",

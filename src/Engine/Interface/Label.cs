@@ -27,10 +27,13 @@ public sealed class Label : Element
 
     public MoneySign Money;
 
+    /// <summary>However it is written, it is drawn in capitals.</summary>
+    public bool Capitals;
+
     readonly TextLayout layout = new();
     DrawnText drawn;
 
-    string Drawn => drawn.Of(Text, Money);
+    string Drawn => drawn.Of(Text, Money, Capitals);
 
     /// <summary>The size that its area leaves it.</summary>
     public float FittedSize

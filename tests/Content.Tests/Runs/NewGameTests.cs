@@ -28,24 +28,23 @@ public class NewGameTests(ITestOutputHelper output)
         using var play = new Playthrough();
         var requests = new Requests();
         Open(play, requests);
-        int runs = 0;
-        while (Playthrough.Level < Levels)
+        for (int runs = 1; ; runs++)
         {
-            if (runs > 0 && runs % RunsAtATime == 0)
-            {
-                Loop.Quit();
-                Open(play, requests);
-            }
             CheckSword();
             CheckRequests(requests);
-            Assert.True(++runs < Levels * 2, $"Stuck at level {Playthrough.Level + 1}.");
+            Assert.True(runs < Levels * 2, $"Stuck at level {Playthrough.Level + 1}.");
             PlayRun(play);
             CheckFiles();
+            if (Playthrough.Level == Levels)
+                break;
             play.Melt();
             CheckFiles();
             play.AwaitRun();
+            if (runs % RunsAtATime != 0)
+                continue;
+            Loop.Quit();
+            Open(play, requests);
         }
-        CheckSword();
         Assert.Empty(Log.Errors);
     }
 

@@ -78,7 +78,7 @@ static class MiniOffers
         var ring = Kit.Ring(running, "Ring", 18, Spot.Middle(Size, Size));
         Kit.Icon(running, icon, Spot.Middle(Size * .6f, Size * .6f));
         running.Shown = false;
-        var words = Kit.Bold(ready, "", 30, Spot.Bottom(-22, Size + 48, 40));
+        var words = Kit.Bold(ready, "", 30, Spot.Bottom(-22, Size + 16, 40));
         root.Add<PopupOffer>(offer =>
         {
             offer.midGroundRoot = middle;

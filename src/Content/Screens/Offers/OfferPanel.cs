@@ -72,6 +72,8 @@ static class OfferPanel
         var behind = OfferTemplate.Behind(screen);
         var panel = Kit.TitledPanel(screen, "", Spot.Middle(Width, HeightOf(look)));
         var note = Kit.Note(panel, "");
+        // It names the model, and elsewhere it is a sentence.
+        note.Capitals = look.HasModel;
         screen.Add<PopupOffer>(offer =>
         {
             offer.closeButton = panel.Close;
@@ -238,6 +240,7 @@ static class OfferPanel
     {
         Kit.Icon(row, icon, Spot.Left(64, 88, 88));
         var name = Kit.Plain(row, "", 38, Spot.Inside(124, 0, 330, 0), Align.Left);
+        name.Capitals = true;
         var now = Kit.Quiet(row, "", 42, Spot.Right(270, 130, 70), Align.Right);
         Kit.Picture(row, "Arrow", Signs.Becomes, Spot.Right(172, 34, 40));
         var then = Kit.Bold(row, "", 54, Spot.Right(84, 130, 80), ButtonColour.Green.Letters);

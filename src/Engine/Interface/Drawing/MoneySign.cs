@@ -25,19 +25,23 @@ partial struct DrawnText
     MoneySign sign;
     string drawn;
 
-    public string Of(string newText, MoneySign newSign)
+    public string Of(string newText, MoneySign newSign, bool inCapitals = false)
     {
-        if (newSign == MoneySign.Dollar)
+        if (newSign == MoneySign.Dollar && !inCapitals)
             return newText;
         if (newText != text || newSign != sign || drawn == null)
         {
             text = newText;
             sign = newSign;
-            drawn = newText.Replace("$", newSign == MoneySign.Coin ? $"{Coin}" : "");
-            drawn = BeforeThousands.Replace(drawn, ",");
+            drawn = inCapitals ? newText.ToUpperInvariant() : newText;
+            if (newSign != MoneySign.Dollar)
+                drawn = WithMoney(drawn, newSign);
         }
         return drawn;
     }
+
+    static string WithMoney(string text, MoneySign sign) =>
+        BeforeThousands.Replace(text.Replace("$", sign == MoneySign.Coin ? $"{Coin}" : ""), ",");
 
     [GeneratedRegex(@"(?<=\d)(?=(\d{3})+(?!\d))", RegexOptions.ExplicitCapture)]
     private static partial Regex BeforeThousands { get; }

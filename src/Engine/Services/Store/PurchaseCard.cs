@@ -40,7 +40,8 @@ sealed class PurchaseCard(
             CardParts.Ink
         );
         CardParts.Box(canvas, new Rect(0, -60, 904, 704), Colour.White, 60);
-        CardParts.Write(canvas, new Rect(0, 210, 820, 90), product.Name, 72);
+        float nameHeight = product.Contents == "" ? 150 : 210;
+        CardParts.Write(canvas, new Rect(0, nameHeight, 820, 90), product.Name, 72);
         CardParts.Write(canvas, new Rect(0, 105, 820, 110), product.Contents, 46);
         CardParts.Write(canvas, new Rect(0, 8, 820, 50), Note, 38, quiet);
         if (!isSoldOut)
