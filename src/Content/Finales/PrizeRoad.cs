@@ -31,7 +31,14 @@ static class PrizeRoad
     {
         var road = Entity.New("Prize road", under);
         road.Shown = false;
-        var targets = RoadOfSofts.Build(road, TargetCount, Figure.Drum, Spacing, mostLevel: 4);
+        var targets = RoadOfSofts.Build(
+            road,
+            TargetCount,
+            Figure.Drum,
+            Spacing,
+            mostLevel: 4,
+            RoadOfSofts.Riches.Prizes
+        );
         targets.Entity.LocalPosition = Vector3.UnitZ * Start;
         BuildFinish(road, Start + targets.chunkZSize + BeforeFinish);
         road.Add<BuildsStretches>(it => it.Stretches = [targets]);

@@ -56,7 +56,14 @@ static class PortalLevels
         var root = Entity.New($"{weapon} road");
         var start = Entity.New("Start", root);
         start.LocalPosition = Vector3.UnitZ * 2;
-        var group = RoadOfSofts.Build(root, targets, look.Figure, look.Spacing, MostLevel);
+        var group = RoadOfSofts.Build(
+            root,
+            targets,
+            look.Figure,
+            look.Spacing,
+            MostLevel,
+            RoadOfSofts.Riches.Portals
+        );
         group.Entity.LocalPosition = Vector3.UnitZ * Start;
         float end = Start + group.chunkZSize + End;
         BuildRoad(root, look, end + Beyond);

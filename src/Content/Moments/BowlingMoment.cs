@@ -39,6 +39,11 @@ static class BowlingMoment
         var root = Entity.New("Bowling");
         root.Add<ChunkTarget>();
         var ball = BuildBall(root);
+        var flanks = Entity.New("Flanks", root);
+        flanks.LocalPosition = ball.Entity.LocalPosition;
+        var beside = flanks.AddSensor(new Vector3(3.6f, 2, .8f));
+        beside.On = false;
+        flanks.Add<ClearsFlanks>(it => (it.Ball, it.Flanks) = (ball, beside));
         var blows = Entity.New("Blows", root);
         blows.LocalPosition = ball.Entity.LocalPosition;
         blows.Layer = TargetLayers.Targets;
@@ -80,7 +85,7 @@ static class BowlingMoment
         place.Add<Body>(body => body.Held = true);
         var touched = place.Add<Collider>(it =>
         {
-            it.Shape = new Ball { Radius = 1.3f };
+            it.Shape = new Ball { Radius = .7f };
             it.Centre = Vector3.UnitY;
             (it.IsSensor, it.On) = (true, false);
         });
@@ -98,6 +103,9 @@ static class BowlingMoment
             it.col = touched;
             it.startSfxData = SfxData.Of("Sounds/SFX_BowlingRoll");
             it.knockSfxData = SfxData.Of("Sounds/SFX_BowlingStrike", HapticPreset.MediumImpact);
+            it.pushSfxData = SfxData.Of("Sounds/SFX_BowlingFling", HapticPreset.LightImpact);
+            it.pressureSfxData = SfxData.Of("Sounds/SFX_BowlingSquash", HapticPreset.MediumImpact);
+            it.pressureRoot = Entity.New("Squashed", root);
             it.onHitParticles = [burst];
             (it.scaleRoot, it.rotateRoot) = (size, turning);
             (it.rotateDir, it.rotateSpeed) = (Vector3.UnitX, 480);

@@ -46,15 +46,20 @@ public sealed class CutFeel : Component
     float side = 1;
     float bladeX;
     float held;
+
+    /// <summary>There the hand holds a weapon that is no sword.</summary>
+    bool isBehindPortal;
     Shot? pushed;
     Vector3 restOffset;
     Vector3 restLook;
 
     protected override void OnCreated()
     {
+        bus.Hear<OnEpicSlicerLevelEnterREvent>(_ => isBehindPortal = true);
+        bus.Hear<OnEpicSlicerLevelEndREvent>(_ => isBehindPortal = false);
         bus.Hear<OnSliceTargetHitREvent>(hit =>
         {
-            if (hit.Sword == null)
+            if (hit.Sword == null && !isBehindPortal)
                 return;
             Kick(StrengthOf(hit.TargetBase));
             Hold();

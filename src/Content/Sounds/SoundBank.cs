@@ -119,6 +119,8 @@ public static class SoundBank
         new("SFX_BowlingGrow", NoNumber, breakage, SetPieceSounds.BowlingGrow),
         new("SFX_BowlingRoll", NoNumber, bed, SetPieceSounds.BowlingRoll, Haptic: Unfelt),
         new("SFX_BowlingStrike", NoNumber, lead, SetPieceSounds.BowlingStrike),
+        new("SFX_BowlingFling", NoNumber, breakage, SetPieceSounds.BowlingFling),
+        new("SFX_BowlingSquash", NoNumber, breakage, SetPieceSounds.BowlingSquash),
         new("SFX_Catapult", NoNumber, cut, SetPieceSounds.Catapult),
         new("SFX_Crossbow", NoNumber, cut, SetPieceSounds.Crossbow),
         new("SFX_Fuse", NoNumber, bed, SetPieceSounds.Fuse, Haptic: Unfelt),

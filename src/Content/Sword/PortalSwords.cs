@@ -2,6 +2,7 @@ using Ashbrand.Content.Models;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
+using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Sword;
 
@@ -27,7 +28,9 @@ static class PortalSwords
         var weapon = Entity.New($"{type}", root);
         weapon.Shown = false;
         PartModels.Model(weapon, "Model", $"Models/PortalWeapons/{mesh}");
-        PartModels.Cutter(weapon, edge, middle);
+        var power = weapon.Add<EpicSlicerBase>();
+        var cutter = PartModels.Cutter(weapon, edge, middle).Get<Slicer>()!;
+        (cutter.isPlayer, cutter.isEpicSlicer, cutter.epicSlicerBase) = (false, true, power);
         return weapon;
     }
 

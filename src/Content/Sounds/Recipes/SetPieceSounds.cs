@@ -83,6 +83,26 @@ public static class SetPieceSounds
         return clip.InRoom(.14f);
     }
 
+    /// <summary>A pin is hit from the side and sails away.</summary>
+    public static Clip BowlingFling(Chance chance)
+    {
+        var clip = new Clip(.6f);
+        clip.Add(Layers.Knock(chance, 2600, .03f), volume: .8f);
+        clip.Add(Pin(chance), volume: .8f);
+        clip.Add(Layers.Whoosh(chance, .5f, 1600), at: .03f, volume: .7f);
+        return clip;
+    }
+
+    /// <summary>A soft thing gives way under a heavy ball.</summary>
+    public static Clip BowlingSquash(Chance chance)
+    {
+        var clip = new Clip(.4f);
+        clip.Add(Layers.Thump(Note.D3, .18f), volume: .9f);
+        Clip air = Tone.Noise(.25f, chance).BandPass(700, 1.4f).LowPass(1600);
+        clip.Add(air.FadeIn(.01f).FadeOut(.2f), volume: .7f);
+        return clip;
+    }
+
     /// <summary>The latch opens, the arm swings up and beats against its bar.</summary>
     public static Clip Catapult(Chance chance)
     {

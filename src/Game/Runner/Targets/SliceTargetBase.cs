@@ -161,7 +161,8 @@ public abstract partial class SliceTargetBase : Component
         SetStatsEconomy();
         var core = Records.Core;
         if (isHighScoreObject && core != null)
-            rewardValue += MoneyPerPrize * (core.ActiveHorizontalHighScoreSegmentHolderIndex - 1);
+            rewardValue +=
+                MoneyPerPrize * Math.Max(core.ActiveHorizontalHighScoreSegmentHolderIndex - 1, 0);
         if (isEpicSliceObject && core?.ActiveLevelNumber + 1 >= LevelOfRicherPortals)
             rewardValue = (int)MathF.Ceiling(rewardValue * 1.5f);
         onBuiltEvent.Raise();

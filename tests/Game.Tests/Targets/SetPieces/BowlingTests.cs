@@ -56,4 +56,20 @@ public class BowlingTests
         Play(.5f);
         Assert.Equal(rolls, ball.Entity.Position.Z > 3);
     }
+
+    [Fact]
+    public void ItRollsSomethingFlatOrFlingsItDownTheRoad()
+    {
+        var ball = Lay(it => it.pressureRoot = Put("squashed"));
+        var (flat, flung) = (Grow(), Grow());
+        var look = flung.meshRoot = Entity.New("look", flung.Entity);
+        ball.PressureTarget(flat);
+        ball.PushTarget(flung);
+        Play(.5f);
+        Assert.Equal([false, true], new[] { flat.IsAlive(), flung.IsAlive() });
+        Assert.Equal(.15f, ball.pressureRoot!.Children[0].LocalScale.Y, .001f);
+        Play(.55f);
+        Assert.False(flung.IsAlive());
+        Assert.Equal(52, look.Position.Z, .01f);
+    }
 }

@@ -35,6 +35,14 @@ public sealed class BowlingBall : Component
     const float Passed = 1;
     static readonly Vector3 punchSize = new(.05f);
 
+    const float SquashTilt = 22.5f;
+    const float SquashDelay = .1f;
+
+    const float PushAside = 10;
+    const float PushAhead = 50;
+    const float PushHeight = 1.5f;
+    const float PushSeconds = 1;
+
     /// <summary>So many targets can it still knock over.</summary>
     public int health = 5;
     public int maxHealth = 15;
@@ -53,7 +61,12 @@ public sealed class BowlingBall : Component
 
     /// <summary>Off until it rolls.</summary>
     public Collider? col;
+
+    /// <summary>Squashed targets stay here, also when the ball is gone.</summary>
+    public Entity? pressureRoot;
+    public SfxData? pressureSfxData;
     public SfxData? knockSfxData;
+    public SfxData? pushSfxData;
     public SfxData? deathSfxData;
     public SfxData? startSfxData;
     public List<Particles> onHitParticles = [];
@@ -109,6 +122,7 @@ public sealed class BowlingBall : Component
             return;
         col?.On = true;
         Entity.MoveToLevel();
+        pressureRoot?.MoveToLevel();
         isRolling = true;
         startSfxData?.PlaySfx();
         lastMoment = Tween.Delay(
@@ -170,6 +184,58 @@ public sealed class BowlingBall : Component
         foreach (var part in target.fakeSwingTargetsList)
             if (part.IsAlive())
                 part.rb?.Release();
+    }
+
+    /// <summary>Rolls it flat.</summary>
+    public void PressureTarget(SliceTargetDefault? target)
+    {
+        if (!target.IsAlive())
+            return;
+        target.IgnoreSliceOnKill = target.IgnoreDefaultSfx = true;
+        var holder = Entity.New("Squashed", pressureRoot);
+        holder.Position = target.Entity.Position with { Y = 0 };
+        target.Entity.Turn(Vector3.UnitX, SquashTilt);
+        target.Entity.SetParent(holder);
+        Tween.Delay(SquashDelay, () => Squash(holder, target));
+    }
+
+    void Squash(Entity holder, SliceTargetDefault target)
+    {
+        if (!holder.IsAlive())
+            return;
+        Tween.ScaleZ(holder, 1.25f, .1f);
+        Tween.ScaleX(holder, 1.15f, .1f);
+        Tween
+            .ScaleY(holder, .15f, .15f)
+            .WhenDone(() =>
+            {
+                pressureSfxData?.PlaySfx();
+                if (target.IsAlive())
+                    target.Kill();
+            });
+    }
+
+    /// <summary>Flings it far down the road, to the side on which it stands.</summary>
+    public void PushTarget(SliceTargetDefault? target)
+    {
+        if (!target.IsAlive())
+            return;
+        target.IgnoreDefaultSfx = true;
+        pushSfxData?.PlaySfx();
+        if (!target.meshRoot.IsAlive())
+        {
+            target.Entity.Remove();
+            return;
+        }
+        float side = target.Entity.Position.X >= 0 ? 1 : -1;
+        var end = Entity.Position + new Vector3(side * PushAside, 0, PushAhead);
+        Tween
+            .Jump(target.meshRoot, end, PushHeight, 1, PushSeconds)
+            .WhenDone(() =>
+            {
+                if (target.IsAlive())
+                    target.Kill();
+            });
     }
 
     /// <summary>Once.</summary>
