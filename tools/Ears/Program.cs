@@ -14,6 +14,7 @@ using Ashbrand.Tools;
 const string Use = """
     Ears <scene> <seconds> <file.wav> [level=12] [money=3000] [second:button ...]
     Goals, in LUFS and dB: all -20 to -16, 3 s -28 to -15, peak -1, effects over music 6 to 10
+    The same again at most 10 %, highest note 1175 Hz, nothing silent
     """;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -35,14 +36,18 @@ if (Number("level") is > 0 and var level)
     Begin(level);
 if (Number("money") is > 0 and var money)
     SavedGame.Earn(money);
-SoundBank.Prepare();
+
+// The tape runs faster than sounds are made.
+SoundBank.Prepare().Wait();
 Loop.Draw = tape.Record;
+var events = new Events(tape);
 Scenes.Load(scene);
+events.Listen();
 if (Scenes.Active != scene)
     return 1;
 Play();
 tape.Write(args[2]);
-Console.WriteLine(new Report(tape));
+Console.WriteLine(new Report(tape, events));
 return 0;
 
 int Number(string name) =>

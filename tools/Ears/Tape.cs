@@ -33,6 +33,10 @@ sealed class Tape : ISoundDevice
     /// <summary>Since the last frame.</summary>
     readonly List<string> now = [];
 
+    /// <summary>Every effect with its beginning.</summary>
+    readonly List<(SoundClip Clip, float Pitch, float Second)> effectStarts = [];
+
+    public bool IsOpen => true;
     public float Seconds => all.Samples.Count / (float)Channels / Rate;
     public int MostVoices { get; private set; }
 
@@ -41,6 +45,35 @@ sealed class Tape : ISoundDevice
 
     /// <summary>Sounds that started twice in one frame, which only makes them louder.</summary>
     public HashSet<string> Doubled { get; } = [];
+
+    /// <summary>
+    /// The share of effects that were the same recording at the same pitch as one within the second before.
+    /// </summary>
+    public float Repeats
+    {
+        get
+        {
+            int repeats = effectStarts.Where((it, index) => IsRepeated(it, index)).Count();
+            return repeats / (float)Math.Max(effectStarts.Count, 1);
+        }
+    }
+
+    /// <summary>What repeats most often.</summary>
+    public IEnumerable<(string Name, int Count)> MostRepeated =>
+        effectStarts
+            .Where((it, index) => IsRepeated(it, index))
+            .GroupBy(it => it.Clip.Name)
+            .Select(group => (group.Key, group.Count()))
+            .OrderByDescending(it => it.Item2);
+
+    /// <summary>Hertz of the highest note of a row of cuts.</summary>
+    public float HighestNote =>
+        Note.D5
+        * effectStarts
+            .Where(it => it.Clip.Name == "SFX_RowNote")
+            .Select(it => it.Pitch)
+            .DefaultIfEmpty()
+            .Max();
 
     /// <summary>How often each sound was started.</summary>
     public IReadOnlyDictionary<string, int> Starts => starts;
@@ -57,6 +90,8 @@ sealed class Tape : ISoundDevice
         if (now.Contains(clip.Name))
             Doubled.Add(clip.Name);
         now.Add(clip.Name);
+        if (!loops)
+            effectStarts.Add((clip, pitch, Seconds));
         return voice;
     }
 
@@ -83,6 +118,21 @@ sealed class Tape : ISoundDevice
     }
 
     public void Reset() { }
+
+    bool IsRepeated((SoundClip Clip, float Pitch, float Second) effect, int index)
+    {
+        const float Alike = .005f;
+        for (int i = index - 1; i >= 0 && effect.Second - effectStarts[i].Second < 1; i--)
+            if (
+                effectStarts[i].Clip == effect.Clip
+                && MathF.Abs(effectStarts[i].Pitch - effect.Pitch) < Alike
+            )
+                return true;
+        return false;
+    }
+
+    public bool IsHeardNear(float second, float distance) =>
+        effectStarts.Exists(it => MathF.Abs(it.Second - second) <= distance);
 
     /// <summary>The sound of one frame of the game.</summary>
     public void Record()

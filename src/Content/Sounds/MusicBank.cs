@@ -19,7 +19,10 @@ public static class MusicBank
     public static void Register()
     {
         foreach (string name in Names)
-            Catalog.Add($"Sounds/{name}", () => new SoundClip(name, () => Make(name)));
+            Catalog.Add(
+                $"Sounds/{name}",
+                () => new SoundClip(name, () => Make(name)) { Role = SoundRole.Music }
+            );
     }
 
     /// <summary>Takes about half a second: better on another thread.</summary>

@@ -14,8 +14,12 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
     /// <summary>The device's thread knows only static methods.</summary>
     static readonly Mixer mixer = new(Rate);
 
+    /// <summary>A sound server that has ended never answers, and nobody waits longer for it.</summary>
+    static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(1);
+
     AudioStream stream;
-    bool isOpen;
+
+    public bool IsOpen { get; private set; }
 
     public SoundDevice() => Open();
 
@@ -25,8 +29,8 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
         // Without a device Raylib would say so too, before the window tells it to be quiet.
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
-        isOpen = Raylib.IsAudioDeviceReady();
-        if (!isOpen)
+        IsOpen = Raylib.IsAudioDeviceReady();
+        if (!IsOpen)
         {
             Log.Warning("There is no sound device: the game is silent.");
             return;
@@ -42,7 +46,7 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
         mixer.Fill(new Span<float>(buffer, (int)frames * Channels));
 
     public int Start(SoundClip clip, float volume, float pitch, bool loops) =>
-        isOpen ? mixer.Start(clip, volume, pitch, loops) : 0;
+        IsOpen ? mixer.Start(clip, volume, pitch, loops) : 0;
 
     public void Change(int voice, float volume, float pitch)
     {
@@ -60,16 +64,21 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
 
     public void Reset()
     {
-        if (!isOpen || !Raylib.IsAudioDeviceReady())
+        if (!IsOpen || !Raylib.IsAudioDeviceReady())
             Open();
     }
 
     public void Dispose()
     {
-        if (!isOpen)
+        if (!IsOpen)
             return;
+        IsOpen = false;
+        Task.Run(Close).Wait(longestGoodbye);
+    }
+
+    void Close()
+    {
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
-        isOpen = false;
     }
 }

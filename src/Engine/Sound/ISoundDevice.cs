@@ -3,6 +3,9 @@ namespace Ashbrand.Engine;
 /// <summary>The host's side of sound. Without one everything plays on in silence.</summary>
 interface ISoundDevice
 {
+    /// <summary>Somebody hears it.</summary>
+    bool IsOpen { get; }
+
     /// <summary>
     /// Starts a voice at a moment of the clip and gives its number; 0 when it can't be heard.
     /// </summary>

@@ -7,7 +7,7 @@ public static class Sound
     static bool isPaused;
 
     /// <summary>Somebody hears what is played.</summary>
-    public static bool IsHeard => Device != null;
+    public static bool IsHeard => Device is { IsOpen: true };
 
     internal static ISoundDevice? Device { get; set; }
 

@@ -10,8 +10,12 @@ public sealed class SoundSource : Component
     public float Pitch = 1;
     public bool Muted;
 
-    /// <summary>`Left`: seconds at normal pitch until it ends.</summary>
-    record struct Voice(int Number, float Volume, float Pitch, float Left);
+    /// <summary>`Played`: seconds at normal pitch.</summary>
+    record struct Voice(int Number, SoundClip Clip, float Volume, float Pitch, float Played)
+    {
+        /// <summary>What nobody hears isn't made, and is over at once.</summary>
+        public readonly bool IsOver => Clip.IsMade ? Played >= Clip.Seconds : !Sound.IsHeard;
+    }
 
     readonly List<Voice> once = [];
     Voice main;
@@ -30,7 +34,7 @@ public sealed class SoundSource : Component
         Device?.Stop(main.Number);
         playing = Clip;
         int number = Device?.Start(Clip, Loudness(1), Pitch, Loops) ?? 0;
-        main = new Voice(number, 1, Pitch, Clip.Seconds);
+        main = new Voice(number, Clip, 1, Pitch, 0);
     }
 
     /// <summary>Overlaps freely and keeps the pitch of its start.</summary>
@@ -39,7 +43,7 @@ public sealed class SoundSource : Component
         if (!IsRunning)
             return;
         int number = Device?.Start(clip, Loudness(volume), Pitch, false) ?? 0;
-        once.Add(new Voice(number, volume, Pitch, clip.Seconds));
+        once.Add(new Voice(number, clip, volume, Pitch, 0));
     }
 
     /// <summary>Ends these too.</summary>
@@ -82,9 +86,9 @@ public sealed class SoundSource : Component
         for (int i = once.Count - 1; i >= 0; i--)
         {
             var voice = once[i];
-            voice.Left -= seconds * voice.Pitch;
+            voice.Played += seconds * voice.Pitch;
             once[i] = voice;
-            if (voice.Left <= 0)
+            if (voice.IsOver)
                 once.RemoveAt(i);
             else
                 Device?.Change(voice.Number, Loudness(voice.Volume), voice.Pitch);
@@ -93,10 +97,8 @@ public sealed class SoundSource : Component
 
     void AdvanceMain(float seconds)
     {
-        main.Left -= seconds * Pitch;
-        if (main.Left <= 0 && Loops)
-            main.Left += playing!.Seconds;
-        if (main.Left <= 0)
+        main.Played += seconds * Pitch;
+        if (main.IsOver && !Loops)
             playing = null;
         else
             Device?.Change(main.Number, Loudness(1), Pitch);

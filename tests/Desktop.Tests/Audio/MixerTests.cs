@@ -56,13 +56,61 @@ public class MixerTests
         mixer.Start(ramp, 1, 1, false);
         float next = Hear(mixer, 51)[100];
         mixer.IsPaused = true;
+        // Cut off it would click.
+        Assert.InRange(Hear(mixer, 10)[0], next / 2, next);
         Assert.All(Hear(mixer, 200), sample => Assert.Equal(0, sample));
 
         mixer.Start(ramp, 1, 1, false);
         Assert.NotEqual(0, Hear(mixer, 100)[100]);
 
         mixer.IsPaused = false;
-        Assert.True(Hear(mixer, 1)[0] > next);
+        Assert.True(Hear(mixer, 10)[18] > next);
+    }
+
+    /// <summary>From room to room, and after each advertisement.</summary>
+    [Fact]
+    public void MusicGoesSoftlyAndGoesOnWhereItWas()
+    {
+        var steps = new SoundClip(
+            "steps",
+            [.. Enumerable.Range(0, 10000).Select(i => i / 20000f)],
+            Rate
+        )
+        {
+            Role = SoundRole.Music,
+        };
+        var mixer = new Mixer(Rate);
+        int voice = mixer.Start(steps, 1, 1, true);
+        float before = Hear(mixer, 3000)[^2];
+        mixer.Stop(voice);
+        var fading = Hear(mixer, 2000);
+        Assert.InRange(fading[200], before / 2, before);
+        Assert.Equal(0, fading[^2]);
+
+        mixer.Start(steps, 1, 1, true);
+        Assert.InRange(Hear(mixer, 1000)[^2], before * 1.3f, before * 1.7f);
+    }
+
+    /// <summary>The picture would stand still for as long as it takes.</summary>
+    [Fact]
+    public void NobodyWaitsForASoundInTheMaking()
+    {
+        using var isMade = new ManualResetEventSlim();
+        var late = new SoundClip(
+            "late",
+            () =>
+            {
+                isMade.Wait();
+                return ramp;
+            }
+        );
+        var mixer = new Mixer(Rate);
+        mixer.Start(late, 1, 1, true);
+        Assert.All(Hear(mixer, 50), sample => Assert.Equal(0, sample));
+
+        isMade.Set();
+        SpinWait.SpinUntil(() => late.IsMade);
+        Assert.NotEqual(0, Hear(mixer, 50)[90]);
     }
 
     /// <summary>Many cuts at once must not crackle.</summary>

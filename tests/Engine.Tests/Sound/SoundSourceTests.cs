@@ -6,6 +6,7 @@ public class SoundSourceTests
     sealed class Ears : ISoundDevice
     {
         public Dictionary<int, (float Volume, float Pitch)> Voices { get; } = [];
+        public bool IsOpen => true;
 
         public int Start(SoundClip clip, float volume, float pitch, bool loops)
         {
