@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Sword;
@@ -38,6 +39,7 @@ public sealed class GameSounds : Component
             if (!target.IgnoreDefaultSfx && !hasLazerSword)
                 PlayFx.PlaySfx(target.deathSfx, target.changePitch);
         });
+        bus.Hear<PlayerRevivedREvent>(_ => PlayFx.Play("SFX_Revive", false));
         bus.Hear<OnCollectableCollected>(message =>
             PlayFx.PlaySfx(message.Collectable.collectAudio, message.Collectable.changePitch)
         );
@@ -46,11 +48,14 @@ public sealed class GameSounds : Component
     void PlayHit(OnSliceTargetHitREvent hit)
     {
         var target = hit.TargetBase;
-        bool isSilentDeath = target.CurrentHealth <= 0 && target.ignoreHitSfxOnDeath;
-        if (target.IgnoreDefaultSfx || !hit.PlayAudio || isSilentDeath)
+        if (target.IgnoreDefaultSfx || !hit.PlayAudio)
             return;
+        bool isSilentDeath = target.CurrentHealth <= 0 && target.ignoreHitSfxOnDeath;
+        // It drowns the sound of death too, so the last hit must be heard.
         if (hasLazerSword)
             PlayFx.LazerSwordCut();
+        else if (isSilentDeath)
+            return;
         else if (hasChainsaw)
             PlayFx.ChainsawCut();
         else

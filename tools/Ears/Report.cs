@@ -4,7 +4,7 @@ using Ashbrand.Content.Sounds;
 namespace Ashbrand.Ears;
 
 /// <summary>The figures of a tape, in the words in which the goals are set.</summary>
-sealed class Report(Tape tape)
+sealed class Report(Tape tape, Events events)
 {
     const float Moment = .4f;
     const float Passage = 3;
@@ -27,12 +27,20 @@ sealed class Report(Tape tape)
         text.AppendLine($"loudest 0.4 s {LoudnessOf(tape.All, Moment).Max():0}");
         text.AppendLine($"true peak {PeakOf(tape.All):0.0} dB");
         text.AppendLine($"effects over music {Average(tape.Effects) - Average(tape.Music):0.0} dB");
+        text.AppendLine(
+            $"the same again within a second {tape.Repeats:0 %}: {Most(tape.MostRepeated)}"
+        );
+        text.AppendLine($"highest note of a row {tape.HighestNote:0} Hz");
+        text.AppendLine($"silent {string.Join(", ", events.Silent.DefaultIfEmpty("nothing"))}");
         text.AppendLine($"fullest frame {string.Join(", ", tape.MostStarts)}");
         text.AppendLine($"twice in a frame {string.Join(", ", tape.Doubled)}");
-        var often = tape.Starts.OrderByDescending(it => it.Value).Take(SoundsListed);
-        text.Append($"most often {string.Join(", ", often.Select(it => $"{it.Key} {it.Value}"))}");
+        var often = tape.Starts.OrderByDescending(it => it.Value);
+        text.Append($"most often {Most(often.Select(it => (it.Key, it.Value)))}");
         return text.ToString();
     }
+
+    static string Most(IEnumerable<(string Name, int Count)> sounds) =>
+        string.Join(", ", sounds.Take(SoundsListed).Select(it => $"{it.Name} {it.Count}"));
 
     static string Place(List<float> passages, float loudness) =>
         $"{loudness:0} at {passages.IndexOf(loudness) * Passage:0} s";

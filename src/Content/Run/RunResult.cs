@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
+using Ashbrand.Content.Sounds;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
@@ -236,6 +237,7 @@ public sealed class RunResult : Component
     void CountTo(float goal, string unit, string note)
     {
         Pop();
+        Counting.BeHeard(CountSeconds);
         counting = Tween
             .Value(
                 0,

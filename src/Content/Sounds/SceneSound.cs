@@ -1,5 +1,6 @@
 using Ashbrand.Game;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -21,7 +22,7 @@ static class SceneSound
         root.Add<HearsPurchases>();
         root.Add<GameSounds>();
         if (Sound.IsHeard)
-            Task.Run(() => _ = melody.Clip.Samples);
+            melody.Clip.MakeSoon();
         return root.Add<AudioManager>(audio =>
         {
             audio.sFXClipList = [.. SoundBank.Recipes.Select(recipe => Load(recipe.Name))];
@@ -41,13 +42,16 @@ static class SceneSound
         Entity.New(name, root).Add<SoundSource>();
 }
 
-/// <summary>Whatever real money buys, wherever it is offered.</summary>
+/// <summary>Whatever real money buys, wherever it is offered, and what yesterday's quests still bring.</summary>
 public sealed class HearsPurchases : Component
 {
     readonly BusListener bus = new();
 
-    protected override void OnCreated() =>
+    protected override void OnCreated()
+    {
         bus.Hear<PopupShopProductPurchasedREvent>(_ => PlayFx.Play("SFX_StorePurchase", false));
+        bus.Hear<LastDayPaidREvent>(_ => PlayFx.Play("SFX_QuestDone", false));
+    }
 
     protected override void OnSwitchedOff() => bus.Leave();
 }

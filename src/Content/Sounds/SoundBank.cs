@@ -1,5 +1,6 @@
 using Ashbrand.Game.Presentation;
 using static Ashbrand.Engine.HapticPreset;
+using static Ashbrand.Engine.SoundRole;
 using static Ashbrand.Game.Presentation.SfxTypes;
 
 namespace Ashbrand.Content.Sounds;
@@ -26,7 +27,8 @@ public sealed record SoundRecipe(
     Func<Chance, Clip> Build,
     HapticPreset Haptic = RigidImpact,
     int Takes = 0,
-    double Gap = SoundCue.UsualGap
+    double Gap = SoundCue.UsualGap,
+    SoundRole Role = SoundRole.Effect
 )
 {
     public int Takes { get; } = Takes > 0 ? Takes : Group.Takes;
@@ -47,16 +49,16 @@ public static class SoundBank
     static readonly SoundGroup breakage = new("breakage", -21, Several);
     static readonly SoundGroup crowd = new("crowd", -21, Several, KeepsPitch: true);
     static readonly SoundGroup reward = new("reward", -21);
-    static readonly SoundGroup handling = new("handling", -23);
+    static readonly SoundGroup handling = new("handling", -23, Several);
     static readonly SoundGroup button = new("button", -25);
     static readonly SoundGroup rapid = new("rapid", -26, Several, KeepsPitch: true);
     static readonly SoundGroup bed = new("bed", -27);
 
     public static readonly IReadOnlyList<SoundRecipe> Recipes =
     [
-        new("SFX_Merge", SfxMerge, lead, ForgeSounds.Merge, Takes: Several),
+        new("SFX_Merge", SfxMerge, lead, ForgeSounds.Merge, Takes: Several, Role: Cue),
         new("SFX_SwordDrop", SwordDrop, lead, CutSounds.SwordDrop, Haptic: MediumImpact),
-        new("SFX_Confetti", NoNumber, lead, RewardSounds.Confetti, Haptic: MediumImpact),
+        new("SFX_Confetti", NoNumber, lead, RewardSounds.Confetti, Haptic: MediumImpact, Role: Cue),
         new("SFX_BasicHit", SfxBasicHit, cut, CutSounds.Basic),
         new("SFX_SoftHit", SfxSoftHit, cut, CutSounds.Soft, Gap: .09),
         new("SFX_MediumHit", SfxMediumHit, cut, CutSounds.Medium),
@@ -65,8 +67,22 @@ public static class SoundBank
         new("SFX_KnightHit", SfxKnightHit, cut, CutSounds.Knight, Haptic: HeavyImpact),
         new("SFX_lightSaberSwing", NoNumber, cut, CutSounds.LightBlade),
         new("SFX_Chainsaw_CutLong1", NoNumber, cut, CutSounds.Chainsaw),
-        new("SFX_Obstacle", SfxObstacle, cut, WarningSounds.Obstacle, Haptic: HeavyImpact),
-        new("SFX_Obstacle2", SfxObstacle2, cut, WarningSounds.ObstacleSteel, Haptic: HeavyImpact),
+        new(
+            "SFX_Obstacle",
+            SfxObstacle,
+            cut,
+            WarningSounds.Obstacle,
+            Haptic: HeavyImpact,
+            Role: Cue
+        ),
+        new(
+            "SFX_Obstacle2",
+            SfxObstacle2,
+            cut,
+            WarningSounds.ObstacleSteel,
+            Haptic: HeavyImpact,
+            Role: Cue
+        ),
         new("SFX_ImpactWood", SfxImpactWood, crowd, WoodSounds.Impact),
         new("SFX_ImpactWood2", SfxImpactWood2, crowd, WoodSounds.ImpactLow),
         new("SFX_BarrelHit", SfxBarrelHit, crowd, WoodSounds.BarrelHit),
@@ -87,14 +103,21 @@ public static class SoundBank
         new("SFX_Pop", SfxPop, breakage, WaterSounds.Pop),
         new("SFX_BalloonPop", SfxBalloonPop, breakage, WaterSounds.BalloonPop),
         new("SFX_Thud", SfxThud, crowd, WarningSounds.Thud),
-        new("SFX_Collect", SfxCollect, reward, RewardSounds.Collect, Takes: Several),
-        new("SFX_Collect2", SfxCollect2, reward, RewardSounds.CollectGem, Takes: Several),
-        new("SFX_RowNote", NoNumber, cut, RewardSounds.RowNote, Takes: 1),
-        new("SFX_Portal", NoNumber, reward, RoadSounds.Portal),
-        new("SFX_GateUp", NoNumber, lead, RoadSounds.GateUp, Haptic: MediumImpact),
-        new("SFX_GateDown", NoNumber, lead, RoadSounds.GateDown, Haptic: HeavyImpact),
+        new("SFX_Collect", SfxCollect, reward, RewardSounds.Collect, Takes: Several, Role: Cue),
+        new(
+            "SFX_Collect2",
+            SfxCollect2,
+            reward,
+            RewardSounds.CollectGem,
+            Takes: Several,
+            Role: Cue
+        ),
+        new("SFX_RowNote", NoNumber, cut, RewardSounds.RowNote),
+        new("SFX_Portal", NoNumber, reward, RoadSounds.Portal, Role: Cue),
+        new("SFX_GateUp", NoNumber, lead, RoadSounds.GateUp, Haptic: MediumImpact, Role: Cue),
+        new("SFX_GateDown", NoNumber, lead, RoadSounds.GateDown, Haptic: HeavyImpact, Role: Cue),
         new("SFX_Grindstone", NoNumber, cut, RoadSounds.Grindstone),
-        new("SFX_Purchase", SfxPurchase, reward, RewardSounds.Purchase, Gap: .07),
+        new("SFX_Purchase", SfxPurchase, reward, RewardSounds.Purchase, Takes: Several, Gap: .07),
         new("SFX_Hold", SfxHold, handling, ForgeSounds.Hold),
         new("SFX_Drop", SfxDrop, handling, ForgeSounds.Drop),
         new("SFX_Snap", SfxSnap, handling, ForgeSounds.Snap),
@@ -118,7 +141,7 @@ public static class SoundBank
         new("SFX_GolfHole", NoNumber, cut, SetPieceSounds.GolfHole),
         new("SFX_BowlingGrow", NoNumber, breakage, SetPieceSounds.BowlingGrow),
         new("SFX_BowlingRoll", NoNumber, bed, SetPieceSounds.BowlingRoll, Haptic: Unfelt),
-        new("SFX_BowlingStrike", NoNumber, lead, SetPieceSounds.BowlingStrike),
+        new("SFX_BowlingStrike", NoNumber, lead, SetPieceSounds.BowlingStrike, Gap: .6),
         new("SFX_BowlingFling", NoNumber, breakage, SetPieceSounds.BowlingFling),
         new("SFX_BowlingSquash", NoNumber, breakage, SetPieceSounds.BowlingSquash),
         new("SFX_Catapult", NoNumber, cut, SetPieceSounds.Catapult),
@@ -151,7 +174,14 @@ public static class SoundBank
         new("SFX_LightningLoop", NoNumber, bed, ElementSounds.LightningLoop, Haptic: Unfelt),
         new("SFX_ReelTick", NoNumber, rapid, BattleSounds.ReelTick, Haptic: Unfelt),
         new("SFX_ReelStop", NoNumber, reward, BattleSounds.ReelStop),
-        new("SFX_LeagueTick", NoNumber, reward, BattleSounds.LeagueTick, Haptic: Unfelt),
+        new(
+            "SFX_LeagueTick",
+            NoNumber,
+            reward,
+            BattleSounds.LeagueTick,
+            Haptic: Unfelt,
+            Takes: Several
+        ),
         new("SFX_DiamondWon", NoNumber, lead, BattleSounds.Diamond, Haptic: MediumImpact),
         new("SFX_Podium", NoNumber, lead, GunSounds.Podium, Haptic: HeavyImpact),
         new("SFX_RoadmapPop", NoNumber, handling, ProgressSounds.RoadmapPop, Haptic: LightImpact),
@@ -193,10 +223,12 @@ public static class SoundBank
 
     /// <summary>
     /// Makes the music and the sounds of the road on another thread: no cut must wait for them. The further takes come
-    /// last.
+    /// last. Without anybody who hears them none is made.
     /// </summary>
-    public static void Prepare()
+    public static Task Prepare()
     {
+        if (!Sound.IsHeard)
+            return Task.CompletedTask;
         var road = Recipes
             .Where(recipe => recipe.Group != button && recipe.Group != handling)
             .ToList();
@@ -209,7 +241,7 @@ public static class SoundBank
             ),
         ];
         SoundClip[] clips = [.. names.Select(name => Catalog.Load<SoundClip>($"Sounds/{name}")!)];
-        Task.Run(() =>
+        return Task.Run(() =>
         {
             foreach (var clip in clips)
                 _ = clip.Samples;
@@ -217,16 +249,20 @@ public static class SoundBank
     }
 
     static void Add(string path, SoundRecipe recipe, uint variation) =>
-        Catalog.Add(path, () => new SoundClip(recipe.Name, () => Make(recipe, variation)));
+        Catalog.Add(
+            path,
+            () => new SoundClip(recipe.Name, () => Make(recipe, variation)) { Role = recipe.Role }
+        );
 
     /// <summary>
-    /// Makes one effect. Another variation has the same note and length but other noise and ringing;
+    /// Makes one effect. Another variation has the same note and length but another colour, noise and ringing;
     /// the game takes them in turn for sounds that come often.
     /// </summary>
     public static SoundClip Make(SoundRecipe recipe, uint variation = 0)
     {
         var chance = new Chance(SeedOf(recipe.Name) + variation);
-        var clip = Finish.Effect(recipe.Build(chance), recipe.Group.Loudness);
+        var raw = Takes.Colour(recipe.Build(chance), variation);
+        var clip = Finish.Effect(raw, recipe.Group.Loudness);
         return new SoundClip(recipe.Name, clip.Samples, Clip.SampleRate);
     }
 

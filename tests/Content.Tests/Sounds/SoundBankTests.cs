@@ -1,3 +1,6 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
 using Ashbrand.Content.Sounds;
 using Ashbrand.Game.Presentation;
 
@@ -42,6 +45,63 @@ public class SoundBankTests
             );
         Assert.All(silent, number => Assert.Null(SoundCues.Of(number)));
         Assert.Equal(HapticPreset.HeavyImpact, SoundCues.Of("SFX_KnightHit").Haptic);
+    }
+
+    /// <summary>A name is said where the sound belongs; a mistyped one would fail only when it is played.</summary>
+    [Fact]
+    public void EveryNameThatIsSaidAnywhereHasItsSound()
+    {
+        var known = SoundBank.Recipes.Select(recipe => recipe.Name).Concat(MusicBank.Names);
+        var said = Directory
+            .EnumerateFiles(AppContext.BaseDirectory, "Ashbrand.*.dll")
+            .Where(file => !Path.GetFileName(file).Contains("Tests"))
+            .SelectMany(TextsIn)
+            .Select(text => text.Replace("Sounds/", ""))
+            .Where(text =>
+                text.StartsWith("SFX_", StringComparison.Ordinal)
+                || text.StartsWith("MUS_", StringComparison.Ordinal)
+            )
+            .Distinct()
+            .ToList();
+
+        Assert.Contains("SFX_Merge", said);
+        Assert.Empty(said.Except(known));
+    }
+
+    static IEnumerable<string> TextsIn(string assembly)
+    {
+        using var file = new PEReader(File.OpenRead(assembly));
+        var data = file.GetMetadataReader();
+        var texts = new List<string>();
+        for (var at = MetadataTokens.UserStringHandle(1); !at.IsNil; at = data.GetNextHandle(at))
+            texts.Add(data.GetUserString(at));
+        return texts;
+    }
+
+    /// <summary>Played in turn they must not be a machine gun.</summary>
+    [Fact]
+    public void TakesOfASoundDiffer()
+    {
+        foreach (var recipe in SoundBank.Recipes.Where(recipe => recipe.Takes > 1))
+        {
+            var takes = Enumerable
+                .Range(0, recipe.Takes)
+                .Select(take => SoundBank.Make(recipe, (uint)take).Samples)
+                .ToList();
+            for (int i = 1; i < takes.Count; i++)
+                Assert.True(
+                    Likeness(takes[i - 1], takes[i]) < .97f,
+                    $"{recipe.Name}: take {i + 1} is take {i} again: {Likeness(takes[i - 1], takes[i])}."
+                );
+        }
+    }
+
+    /// <summary>1 for two that are alike but for their loudness.</summary>
+    static float Likeness(float[] a, float[] b)
+    {
+        int length = Math.Min(a.Length, b.Length);
+        float Product(float[] x, float[] y) => x.Take(length).Zip(y, (p, q) => p * q).Sum();
+        return Product(a, b) / MathF.Sqrt(Product(a, a) * Product(b, b));
     }
 
     [Fact]

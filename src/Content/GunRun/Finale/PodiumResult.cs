@@ -1,5 +1,6 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
 
@@ -36,6 +37,7 @@ static class PodiumResult
         string pay = $"+{Numbers.Text(LevelEndTypeDefault.PodiumPay, "#,0")}";
         var pill = Kit.Pill(screen, "Pay", Icons.Coin, pay, Spot.Bottom(214, 460, 144));
         Pop(pill.Entity.Parent!, PayDelay);
+        Tween.Delay(PayDelay, () => PlayFx.Play("SFX_CoinsToCounter", false));
     }
 
     static Entity AddTitle(Entity screen)

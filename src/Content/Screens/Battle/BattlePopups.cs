@@ -1,6 +1,7 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Sounds;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
@@ -93,7 +94,7 @@ static class BattlePopups
         Add(
             "Revive",
             "KNOCKED DOWN!",
-            _ => { },
+            popup => popup.Entity.Add<BeginsWith>(it => it.Sound = "SFX_Breathless"),
             offer =>
             {
                 Rewarded("STAND UP")(offer);

@@ -1,6 +1,8 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Content.Sounds;
 using Ashbrand.Game;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -56,6 +58,7 @@ static class SpinScreen
         sum.Entity.Add<CountsEarned>(it => (it.Sum, it.Keep) = (sum, keep));
         AddPrize(offer, panel.Parent!);
         Kit.MoneyPill(panel.Parent!, "").Entity.Add<ShowsMoney>();
+        paper.Add<TicksWithNeedle>();
         paper.Add<SpinController>(spin =>
         {
             spin.offer = offer;
@@ -150,10 +153,29 @@ public sealed class CountsEarned : Component
     {
         int earned = Numbers.Round(Singleton.Get<ScoreManager>()?.TempLevelScore ?? 0);
         Keep?.Text = $"KEEP {Numbers.Text(earned, "#,0")}";
+        Tween.Delay(Delay, () => PlayFx.Play("SFX_CoinsToCounter", false));
         Tween
             .Value(0, earned, Seconds, value => Sum?.Text = Numbers.Text(value, "#,0"))
             .With(Ease.OutCubic)
             .After(Delay)
             .WhenDone(() => Tween.PunchScale(Entity, new Vector3(.12f, .12f, 0), .3f, 2));
+    }
+}
+
+/// <summary>The needle is heard as it enters another band, and when it stops.</summary>
+public sealed class TicksWithNeedle : Component
+{
+    SpinController? spin;
+    float band;
+
+    protected override void OnFirstFrame() => spin = Get<SpinController>();
+
+    protected override void OnFrame()
+    {
+        if (spin is not { } needle || band == needle.CurrentMultiplier && needle.CanSpin)
+            return;
+        band = needle.CurrentMultiplier;
+        PlayFx.Play(needle.CanSpin ? "SFX_ReelTick" : "SFX_ReelStop", false);
+        On = needle.CanSpin;
     }
 }

@@ -93,8 +93,9 @@ public static class CutSounds
     public static Clip LightBlade(Chance chance)
     {
         const float Seconds = .38f;
-        var bend = new Glide(Note.D3, Note.A3, .14f);
-        var second = new Glide(Note.D3 * 1.006f, Note.A3 * 1.006f, .14f);
+        float way = chance.Between(.08f, .2f);
+        var bend = new Glide(Note.D3, Note.A3, way);
+        var second = new Glide(Note.D3 * 1.006f, Note.A3 * 1.006f, way);
         var low = Tone.Modulated(Seconds, bend, 1, 1.6f);
         var high = Tone.Modulated(Seconds, second, 2, 1.2f);
         var clip = new Clip(Seconds);

@@ -6,7 +6,7 @@ namespace Ashbrand.Content.Targets.Cuts;
 sealed class NoteRow
 {
     const float LongestGap = .8f;
-    static readonly int[] halfTones = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
+    static readonly int[] halfTones = [0, 2, 4, 7, 9, 12];
 
     double last = double.NegativeInfinity;
     int step;

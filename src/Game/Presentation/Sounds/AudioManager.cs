@@ -104,25 +104,28 @@ public sealed class AudioManager : ManagerBase
     public void PlaySfxAudio(string sfxClipName)
     {
         if (BeginSfx() && !crowd.IsTooSoon(sfxClipName))
-            sfxAudioSourceFixedPitch?.PlayOnce(TakeOf(sfxClipName));
+            PlayTake(Find(SfxClipNameAudioDict, sfxClipName));
     }
 
     public void PlaySfxAudio(SoundClip sfxClip)
     {
         if (BeginSfx() && !crowd.IsTooSoon(sfxClip.Name))
-            sfxAudioSourceFixedPitch?.PlayOnce(crowd.NextTake(sfxClip));
+            PlayTake(sfxClip);
     }
 
     public void PlaySfxAudioWithPitch(string sfxClipName)
     {
         if (BeginSfx() && !crowd.IsTooSoon(sfxClipName))
-            PlayPitched(TakeOf(sfxClipName), namedRow.Next(sfxClipName));
+            PlayPitched(
+                crowd.Next(Find(SfxClipNameAudioDict, sfxClipName)).Clip,
+                namedRow.Next(sfxClipName)
+            );
     }
 
     public void PlaySfxAudioWithPitch(SoundClip sfxClip)
     {
         if (BeginSfx() && !crowd.IsTooSoon(sfxClip.Name))
-            PlayPitched(crowd.NextTake(sfxClip), clipRow.Next(sfxClip.Name));
+            PlayPitched(crowd.Next(sfxClip).Clip, clipRow.Next(sfxClip.Name));
     }
 
     /// <summary>A row that follows starts near there.</summary>
@@ -140,7 +143,7 @@ public sealed class AudioManager : ManagerBase
         if (!BeginSfx() || crowd.IsTooSoon(sfxClip.Name))
             return;
         clipRow.Interrupt(sfxClip.Name);
-        PlayPitched(sfxClip, customPitch);
+        PlayPitched(crowd.Next(sfxClip).Clip, customPitch);
     }
 
     bool BeginSfx()
@@ -152,6 +155,14 @@ public sealed class AudioManager : ManagerBase
 
     static float RandomPitch() => Dice.Float(LowestRandomPitch, HighestRandomPitch);
 
+    void PlayTake(SoundClip clip)
+    {
+        if (sfxAudioSourceFixedPitch is not { } source)
+            return;
+        (var take, source.Pitch) = crowd.Next(clip);
+        source.PlayOnce(take);
+    }
+
     void PlayPitched(SoundClip clip, float pitch)
     {
         if (sfxAudioSource is not { } source)
@@ -159,8 +170,6 @@ public sealed class AudioManager : ManagerBase
         source.Pitch = pitch;
         source.PlayOnce(clip);
     }
-
-    SoundClip TakeOf(string name) => crowd.NextTake(Find(SfxClipNameAudioDict, name));
 
     static SoundClip Find(Dictionary<string, SoundClip> clips, string name) =>
         clips.TryGetValue(name, out var clip)

@@ -1,13 +1,15 @@
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>
-/// The same sound again and again climbs one octave of the scale, slower the longer the row is. After a
-/// rest it begins anew.
+/// The same sound again and again climbs one octave of the scale, slower the longer the row is, and a long one
+/// sways on its way. After a rest it begins anew.
 /// </summary>
 sealed class PitchRow
 {
     const double Rest = 1.5;
     const float StepsForEach = .75f;
+
+    const int LongRow = 8;
 
     static readonly int[] halfTones = [0, 2, 4, 7, 9, 12];
 
@@ -24,7 +26,10 @@ sealed class PitchRow
         else if (now - last > Rest || now < last)
             count = 0;
         last = now;
-        int step = Math.Min((int)(MathF.Sqrt(count++) * StepsForEach), halfTones.Length - 1);
+        int step = Math.Min((int)(MathF.Sqrt(count) * StepsForEach), halfTones.Length - 1);
+        if (count >= LongRow)
+            step = Math.Max(step - count % 3, 0);
+        count++;
         return start * MathF.Pow(2, halfTones[step] / 12f);
     }
 

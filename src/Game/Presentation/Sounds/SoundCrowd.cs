@@ -1,11 +1,17 @@
 namespace Ashbrand.Game.Presentation;
 
+/// <summary>A recording of a sound, and how it is played this time.</summary>
+readonly record struct Take(SoundClip Clip, float Pitch);
+
 /// <summary>
 /// Keeps sounds that come often from becoming a machine gun: the same one doesn't start again at once,
-/// and its takes are played in turn.
+/// and its takes are played in turn, each time a little higher or lower.
 /// </summary>
 sealed class SoundCrowd
 {
+    /// <summary>Too little to hear as a note, enough for another sound.</summary>
+    static readonly float[] pitches = [1, 1.03f, .97f];
+
     readonly Dictionary<string, double> starts = [];
     readonly Dictionary<string, (SoundClip[] Takes, int Turn)> takes = [];
 
@@ -22,12 +28,14 @@ sealed class SoundCrowd
         return false;
     }
 
-    public SoundClip NextTake(SoundClip clip)
+    public Take Next(SoundClip clip)
     {
         var (all, turn) = takes.GetValueOrDefault(clip.Name);
         all ??= FindTakes(clip);
-        takes[clip.Name] = (all, (turn + 1) % all.Length);
-        return all[turn];
+        takes[clip.Name] = (all, turn + 1);
+        // Each round gives every recording another pitch.
+        int round = turn / all.Length;
+        return new Take(all[turn % all.Length], pitches[(turn + round) % pitches.Length]);
     }
 
     /// <summary>As "SFX_Pop", "SFX_Pop 2" and so on.</summary>

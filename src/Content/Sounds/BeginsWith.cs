@@ -1,0 +1,23 @@
+using Ashbrand.Game.Presentation;
+
+namespace Ashbrand.Content.Sounds;
+
+/// <summary>A panel that is heard when it opens.</summary>
+public sealed class BeginsWith : Component
+{
+    public string Sound = "";
+
+    protected override void OnFirstFrame() => PlayFx.Play(Sound, false);
+}
+
+/// <summary>Something that counts up: quick steps that rise.</summary>
+static class Counting
+{
+    const int Steps = 5;
+
+    public static void BeHeard(float seconds)
+    {
+        for (int i = 0; i < Steps; i++)
+            Tween.Delay(seconds * i / Steps, () => PlayFx.Play("SFX_RoadmapPop", true));
+    }
+}
