@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Ashbrand.Desktop;
 
 /// <summary>
-/// Keys give upgrades away, so only who builds the game has them: with `ASHBRAND_DEVELOPER=1` in the
+/// Escape is for everybody. Other keys give upgrades away, so only who builds the game has them: with `ASHBRAND_DEVELOPER=1` in the
 /// environment.
 /// </summary>
 static class KeyFeed
@@ -15,6 +15,8 @@ static class KeyFeed
 
     public static void Feed()
     {
+        if (Raylib.IsKeyPressed(KeyboardKey.Escape))
+            Keys.Feed(Keys.Escape);
         if (!Keys.DeveloperSwitch)
             return;
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())

@@ -82,6 +82,7 @@ public static partial class Kit
     {
         var part = Part(under, "Close", spot);
         part.Add<Picture>(picture => picture.Image = Signs.Close);
+        part.Add<AnswersEscape>();
         return part.Add<Button>();
     }
 
@@ -91,6 +92,7 @@ public static partial class Kit
         var label = Plain(under, text, 42, spot);
         label.Colour = Palette.LowWell;
         label.Entity.Add<ComesLate>();
+        label.Entity.Add<AnswersEscape>();
         return label.Entity.Add<Button>();
     }
 

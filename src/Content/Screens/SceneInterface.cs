@@ -45,6 +45,8 @@ public sealed class SceneInterface
                 Spot.TopLeft(92, 104, 120, 120)
             )
             .Clicks();
+        menu.Entity.Add<AnswersEscape>();
+        Holder.Add<HearsEscape>();
         var money = Kit.MoneyPill(Canvas, "0");
         Settings = Add<SettingsManager>(settings =>
         {

@@ -39,6 +39,20 @@ public class ScreenTests
         Assert.Equal(GameState.Init, GameStateHandler.Instance.CurrentState);
     }
 
+    /// <summary>Escape presses what lies on top, and only that.</summary>
+    [Fact]
+    public void EscapeOpensThePauseAndClosesIt()
+    {
+        Open("Screen/Run");
+        var panel = Singleton.Get<UIManager>()!.settingsManager!.panel!;
+        foreach (bool isOpen in new[] { true, false, true })
+        {
+            Keys.Feed(Keys.Escape);
+            Play(.7f);
+            Assert.Equal(isOpen, panel.Shown);
+        }
+    }
+
     /// <summary>The notice says which level opens the axe, and leaves the screen free again.</summary>
     [Fact]
     public void ALockedWeaponSaysWhatOpensIt()

@@ -98,6 +98,7 @@ static class SpinScreen
             Spot.Bottom(110, 520, 124),
             out var face
         );
+        keep.Entity.Add<AnswersEscape>();
         offer.closeButton = keep;
         return Kit.Plain(face, "KEEP", 60, Spot.Inside(28, 0, 28, 0));
     }

@@ -160,6 +160,7 @@ static class RoadmapScreen
         Kit.Bold(strip, "ROADMAP", 76, Spot.Bottom(HeaderHeight / 2, 700, 96));
         goOn = Kit.Button(screen, "GO ON", ButtonColour.Green, Spot.Bottom(150, 560, 176)).Clicks();
         goOn.Entity.Add<Inviting>();
+        goOn.Entity.Add<AnswersEscape>();
         return screen;
     }
 

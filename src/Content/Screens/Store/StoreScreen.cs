@@ -65,6 +65,7 @@ static class StoreScreen
             ButtonColour.White,
             Spot.TopLeft(92, 104, 120, 120)
         );
+        store.closeButton.Entity.Add<AnswersEscape>();
         var money = Kit.MoneyPill(screen, "0");
         money.Entity.Add<ShowsMoney>();
         store.titleText = Kit.Bold(screen, "", 66, Spot.Top(84, 520, 84, -16));

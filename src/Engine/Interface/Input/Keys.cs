@@ -8,7 +8,11 @@ public static class Keys
 
     public static bool DeveloperSwitch { get; set; }
 
-    public static bool WentDown(string key) => DeveloperSwitch && pressed.Contains(key);
+    /// <summary>The way back, which every player has.</summary>
+    public const string Escape = "Escape";
+
+    public static bool WentDown(string key) =>
+        (DeveloperSwitch || key == Escape) && pressed.Contains(key);
 
     /// <summary>Hosts and tests say which key went down, "Space" or "K".</summary>
     public static void Feed(string key) => waiting.Add(key);

@@ -1,0 +1,28 @@
+namespace Ashbrand.Content.Interface;
+
+/// <summary>The pause button, or the way out of a panel: Escape presses the one that lies on top.</summary>
+public sealed class AnswersEscape : Component;
+
+/// <summary>One in each scene. Whatever is covered doesn't hear the key.</summary>
+public sealed class HearsEscape : Component
+{
+    readonly List<Entity> hits = [];
+
+    protected override void OnFrame()
+    {
+        if (!Keys.WentDown(Keys.Escape))
+            return;
+        foreach (var way in Engine.Scenes.All<AnswersEscape>())
+            if (way.Get<Button>() is { Usable: true } button && IsOnTop(way.Entity))
+            {
+                button.Press();
+                return;
+            }
+    }
+
+    bool IsOnTop(Entity button)
+    {
+        Engine.Interface.Hits(button.Get<Area>()!.Rect.Centre, hits);
+        return hits.Count > 0 && hits[0] == button;
+    }
+}
