@@ -23,9 +23,10 @@ public sealed class CorridorLook : Component
     /// <summary>A longer corridor gets a floor of its own.</summary>
     const int MostOnRoad = 110;
     const float SinkSeconds = .35f;
-    const float BowDepth = 2.6f;
-    const float BowWay = 30;
 
+    /// <summary>Metres ahead of the sword up to which steps sink at its end; up to twice as far they sink less.</summary>
+    const float SunkWay = 30;
+    const float SunkDepth = 2.6f;
     const float FadeSeconds = .3f;
 
     static readonly Vector3 namedSize = new(2.28f, 1.6f, 1.35f);
@@ -44,7 +45,9 @@ public sealed class CorridorLook : Component
     int dressed;
     int firstWhole;
     float lastFront = float.NaN;
-    float bowed;
+
+    /// <summary>How far the steps have sunk at the end of the run: 1 is all of their way.</summary>
+    float sunk;
     bool isShrineGone;
 
     protected override void OnCreated()
@@ -58,17 +61,20 @@ public sealed class CorridorLook : Component
 
     protected override void OnSwitchedOff() => bus.Leave();
 
-    /// <summary>The steps ahead bow into the road: nothing stands behind the result.</summary>
+    /// <summary>The steps ahead sink into the road: nothing stands behind the result.</summary>
     void MakeRoom()
     {
         FadeNumbers(1, 0);
         Tween
-            .Value(0, 1, SinkSeconds, share => (bowed, lastFront) = (share, float.NaN))
+            .Value(0, 1, SinkSeconds, share => (sunk, lastFront) = (share, float.NaN))
             .With(Ease.InOutQuad);
     }
 
-    /// <summary>How deep a step so far ahead sinks; those far away stay.</summary>
-    float BowAt(float way) => bowed * BowDepth * (1 - Math.Clamp((way - BowWay) / BowWay, 0, 1));
+    float HeightAt(float place, float front)
+    {
+        float beyond = Math.Clamp((place - front - SunkWay) / SunkWay, 0, 1);
+        return Mix.Of(RiseAt(place, front), -SunkDepth, sunk * (1 - beyond));
+    }
 
     void FadeNumbers(float from, float to) =>
         Tween.Value(
@@ -77,7 +83,7 @@ public sealed class CorridorLook : Component
             FadeSeconds,
             opacity =>
             {
-                for (int i = 0; i < Math.Min(Ahead, dressed); i++)
+                for (int i = firstWhole; i < Math.Min(firstWhole + Ahead, dressed); i++)
                 {
                     var score = Corridor.FirstScoreSegments[i].ScoreField!;
                     score.Colour = score.Colour with { A = opacity };
@@ -108,16 +114,7 @@ public sealed class CorridorLook : Component
         lastFront = front;
         int end = Math.Min(firstWhole + Ahead, dressed);
         for (int i = firstWhole; i < end; i++)
-        {
-            float place = segments[i].Entity.LocalPosition.Y;
-            float way = MathF.Max(place - front, 0);
-            segments[i]
-                .Entity.SetLocalZ(
-                    BowAt(way)
-                        - RiseAt(place, front)
-                            * (1 - bowed * (1 - Math.Clamp((way - BowWay) / BowWay, 0, 1)))
-                );
-        }
+            segments[i].Entity.SetLocalZ(-HeightAt(segments[i].Entity.LocalPosition.Y, front));
         if (!isShrineGone)
             Shrine.SetLocalY(RiseAt(Corridor.swordShrine!.LocalPosition.Y, front));
         // It gets its place beside the segments when the runner enters.
