@@ -49,18 +49,9 @@ static class BattlePopups
                 AddArmourView(popup);
                 popup.OpensWith("SFX_GiftOpen");
             },
-            Rewarded("WEAR IT")
+            Request("WEAR IT")
         );
-        Add(
-            "Armour again",
-            "STILL YOURS!",
-            AddArmourView,
-            offer =>
-            {
-                Rewarded("WEAR IT")(offer);
-                offer.isRequest = true;
-            }
-        );
+        Add("Armour again", "STILL YOURS!", AddArmourView, Request("WEAR IT"));
         Add(
             "Armour taken",
             "NICE!",
@@ -85,7 +76,7 @@ static class BattlePopups
             },
             offer =>
             {
-                Rewarded("OPEN")(offer);
+                Request("OPEN")(offer);
                 offer.closeOnClaim = false;
                 offer.description = "The crowd has collected for you.";
                 offer.offerSprite = Icons.Of("gift");
@@ -130,6 +121,13 @@ static class BattlePopups
             offer.rewardedAdCategory = RewardedAdCategoryTypes.Upgrade;
             offer.rewardedAdSource = RewardedAdSourceTypes.SpecialLevel;
             offer.claimButtonText = button;
+        };
+
+    static Action<PopupDataOffer> Request(string button) =>
+        offer =>
+        {
+            Rewarded(button)(offer);
+            offer.isRequest = true;
         };
 
     static void Add(

@@ -33,8 +33,12 @@ public static class SessionStatic
     /// <summary>The run that it was melted for has begun: the player owns it no more.</summary>
     public static bool IsSuperOreSpent { get; set; }
 
-    /// <summary>In the last run.</summary>
-    public static bool SuperOreCollected { get; set; }
+    /// <summary>On the road; it waits for the player at the forge, even if he closes the game before.</summary>
+    public static bool SuperOreCollected
+    {
+        get => Preferences.GetInt(nameof(SuperOreCollected)) != 0;
+        set => Preferences.Set(nameof(SuperOreCollected), value ? 1 : 0);
+    }
 
     /// <summary>Shows a mark on the shop button.</summary>
     public static bool IsShopWarningActive { get; set; }
@@ -63,6 +67,6 @@ public static class SessionStatic
         ShownIAPSubsCount = IAPOreMergeShownCount = CollectedChanceOreCount = 0;
         ShownSwordMiniOfferDict.Clear();
         FirstOfferIndex = FirstOfferAtStart;
-        IsSuperOreEquipped = IsSuperOreSpent = SuperOreCollected = IsShopWarningActive = false;
+        IsSuperOreEquipped = IsSuperOreSpent = IsShopWarningActive = false;
     }
 }
