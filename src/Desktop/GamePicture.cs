@@ -10,6 +10,7 @@ sealed class GamePicture
     readonly InterfaceRenderer overlay;
     readonly SoftSides sides = new();
     int entries;
+    bool keepsPlace;
 
     public GamePicture()
         : this(SdfFont.Read()) { }
@@ -54,7 +55,11 @@ sealed class GamePicture
     {
         entries = Engine.Scenes.Entries;
         world.IsWhole = isWhole;
-        overlay.Describe(area, isWhole);
+        // Another place and its interface come together, when all is there.
+        bool isElsewhere = !isWhole && world.IsElsewhere;
+        bool isPlaceReady = !isElsewhere || world.IsPlaceReady;
+        overlay.Describe(area, isWhole, isPlaceReady);
+        keepsPlace = isElsewhere && !overlay.IsNew;
     }
 
     /// <summary>With `keepsWorld` only the interface moves on.</summary>
@@ -62,7 +67,7 @@ sealed class GamePicture
     {
         if (overlay.HidesWorld)
             world.DrawSidePicturesOnly();
-        else if (!keepsWorld || !world.DrawAgain(area))
+        else if (!(keepsPlace || keepsWorld && !world.IsElsewhere) || !world.DrawAgain(area))
         {
             world.Draw(area);
             sides.Take(area);

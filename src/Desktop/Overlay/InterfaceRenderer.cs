@@ -42,6 +42,9 @@ sealed class InterfaceRenderer
     /// </summary>
     public bool IsStill { get; private set; }
 
+    /// <summary>It is as the game describes it now, and not as it was.</summary>
+    public bool IsNew { get; private set; }
+
     /// <summary>Everything before a finished backdrop was drawn in an earlier frame.</summary>
     int FirstRun
     {
@@ -71,9 +74,9 @@ sealed class InterfaceRenderer
 
     /// <summary>
     /// Nobody sees an empty button: while something new is not ready, the interface stays as it was and the
-    /// world goes on. With `isWhole` this waits for it.
+    /// world goes on. With `isWhole` this waits for it; without `mayChange` it stays in any case.
     /// </summary>
-    public void Describe(PictureArea area, bool isWhole)
+    public void Describe(PictureArea area, bool isWhole, bool mayChange)
     {
         this.area = area;
         // A reset of the process forgets the font.
@@ -83,11 +86,13 @@ sealed class InterfaceRenderer
         Interface.Draw(next);
         pictures.BeginFrame();
         bool isReady = AreReady(next.Runs);
-        if (isReady || isWhole)
-            (canvas, next) = (next, canvas);
         if (!isReady && isWhole)
-            Finish(canvas.Runs);
-        else if (!isReady)
+            Finish(next.Runs);
+        IsNew = isWhole || isReady && mayChange;
+        if (IsNew)
+            (canvas, next) = (next, canvas);
+        else
+            // What stays on the screen is in use, too.
             AreReady(canvas.Runs);
         softWorld.Forget(canvas.Runs);
         IsStill = shown.IsRepeated(canvas, FirstRun, area);

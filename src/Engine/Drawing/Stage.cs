@@ -41,17 +41,19 @@ static class Stage
 
     /// <summary>
     /// Makes what a camera sees for the first time, on all cores: drawing would make one after the other. What
-    /// takes longer than so many milliseconds is made meanwhile, and seen later; -1 waits for everything.
+    /// takes longer than so many milliseconds is made meanwhile, and seen later; -1 waits for everything. Says
+    /// whether all of it is there.
     /// </summary>
-    public static void MakeMeshes(Camera camera, int patience = -1)
+    public static bool MakeMeshes(Camera camera, int patience = -1)
     {
         for (int i = 0; i < Renderers.Count; i++)
             if (Renderers[i].Mesh is { IsMade: false } mesh && camera.Sees(Renderers[i].Entity))
                 making.Add(mesh.Make());
         if (making.Count == 0)
-            return;
-        Task.WaitAll([.. making], patience);
+            return true;
+        bool areMade = Task.WaitAll([.. making], patience);
         making.Clear();
+        return areMade;
     }
 
     /// <summary>Models in panels are no part of the world.</summary>

@@ -134,22 +134,44 @@ public class InterfacePictureTests
 
         using var isMade = new ManualResetEventSlim();
         Box(canvas, default, new(1080, 1080), red);
-        Show(
-            ImageOf(() =>
-            {
-                isMade.Wait();
-                return block;
-            }),
-            0,
-            canvas
-        );
+        Show(ImageAfter(isMade), 0, canvas);
         Assert.Equal(255, Studio.Draw(waits: false).At(.1f, .1f).G);
 
         isMade.Set();
+        Assert.True(IsGreen(DrawUntil(IsRed).At(.5f, .5f)));
+    }
+
+    [Fact]
+    public void AnotherPlaceComesWithItsInterface()
+    {
+        var camera = Studio.Prepare();
+        camera.ClearColour = white;
+        Studio.Draw();
+
+        using var isMade = new ManualResetEventSlim();
+        camera.ClearColour = red;
+        camera.Entity.Position = new Vector3(0, 0, -100);
+        Show(ImageAfter(isMade), 0, Canvas());
+        Assert.False(IsRed(Studio.Draw(waits: false).At(.1f, .1f)));
+
+        isMade.Set();
+        Assert.True(IsGreen(DrawUntil(IsRed).At(.5f, .5f)));
+    }
+
+    static ModelImage ImageAfter(ManualResetEventSlim signal) =>
+        ImageOf(() =>
+        {
+            signal.Wait();
+            return block;
+        });
+
+    /// <summary>Until its corner looks like that.</summary>
+    static Pixels DrawUntil(Predicate<Color> looks)
+    {
         var picture = Studio.Draw(waits: false);
-        for (int frame = 0; frame < 1000 && !IsRed(picture.At(.1f, .1f)); frame++)
+        for (int frame = 0; frame < 1000 && !looks(picture.At(.1f, .1f)); frame++)
             picture = Studio.Draw(waits: false);
-        Assert.True(IsGreen(picture.At(.5f, .5f)));
+        return picture;
     }
 
     [Fact]

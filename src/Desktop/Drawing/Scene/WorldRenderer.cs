@@ -14,7 +14,11 @@ sealed partial class WorldRenderer
     readonly ShaderProgram cover = new(ShaderProgram.FullPicture, SceneShaders.PlainFragment);
     readonly FullTriangle fullTriangle = new();
 
+    /// <summary>Metres. No camera moves so far from one picture to the next, unless it shows another place.</summary>
+    const float Cut = 5;
+
     PictureArea drawnArea;
+    Vector3 drawnFrom;
     Quality? drawnQuality;
     Camera? drawnCamera;
 
@@ -42,6 +46,7 @@ sealed partial class WorldRenderer
         (drawnArea, drawnQuality, drawnCamera) = (area, Quality, Stage.MainCamera);
         if (drawnCamera is not { } camera)
             return;
+        drawnFrom = camera.Entity.Position;
         float scale = Quality.Scale;
         var (width, height) = ((int)(area.Width * scale), (int)(area.Height * scale));
         target.Resize(width, height, Quality.Samples, Quality.SmoothEdges);
@@ -49,10 +54,19 @@ sealed partial class WorldRenderer
         target.Finish(area, 0, Quality.Bloom && camera.Effects);
     }
 
+    /// <summary>The next picture shows another place than the last one.</summary>
+    public bool IsElsewhere =>
+        Stage.MainCamera != drawnCamera
+        || drawnCamera != null && Vector3.Distance(drawnCamera.Entity.Position, drawnFrom) > Cut;
+
+    /// <summary>Whether the main camera sees only models that are made. If not, that begins.</summary>
+    public bool IsPlaceReady =>
+        Stage.MainCamera is not { } camera || Stage.MakeMeshes(camera, Patience);
+
     /// <summary>The world as it was drawn last; false when there is no such picture.</summary>
     public bool DrawAgain(PictureArea area)
     {
-        if (area != drawnArea || Quality != drawnQuality || Stage.MainCamera != drawnCamera)
+        if (area != drawnArea || Quality != drawnQuality)
             return false;
         store.BeginFrame();
         if (drawnCamera != null)
