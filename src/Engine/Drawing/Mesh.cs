@@ -65,8 +65,11 @@ public sealed class Mesh
     /// <summary>Otherwise the first look at it takes a while.</summary>
     public bool IsMade => later?.IsValueCreated ?? true;
 
-    /// <summary>Ends when it is made, which another thread begins now.</summary>
-    public Task Make() => IsMade ? Task.CompletedTask : making ??= Task.Run(() => _ = later!.Value);
+    /// <summary>Ends when it is made, which another thread begins now. One that fails is never made.</summary>
+    public Task Make() =>
+        IsMade
+            ? Task.CompletedTask
+            : making ??= Task.Run(() => Loop.Guard(() => _ = later!.Value, $"Model {Name}"));
 
     /// <summary>Finest first; the last one casts the shadow.</summary>
     public MeshLevel[] Levels => later?.Value.Levels ?? levels;

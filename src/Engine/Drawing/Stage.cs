@@ -47,8 +47,12 @@ static class Stage
     public static bool MakeMeshes(Camera camera, int patience = -1)
     {
         for (int i = 0; i < Renderers.Count; i++)
-            if (Renderers[i].Mesh is { IsMade: false } mesh && camera.Sees(Renderers[i].Entity))
-                making.Add(mesh.Make());
+            if (
+                Renderers[i].Mesh is { IsMade: false } mesh
+                && camera.Sees(Renderers[i].Entity)
+                && mesh.Make() is { IsCompleted: false } work
+            )
+                making.Add(work);
         if (making.Count == 0)
             return true;
         bool areMade = Task.WaitAll([.. making], patience);
