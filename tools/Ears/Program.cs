@@ -10,6 +10,8 @@ using Ashbrand.Tools;
 // Roads are run, bosses fought and the forge is worked at as players do; other scenes are left alone.
 // With presses the scene is left alone too, but for the buttons of these names, at these seconds:
 // dotnet run -c Release --project tools/Ears -- Game_Scene 8 looks.wav level=12 4:Close 5:LOOKS
+// A whole evening goes through all rooms, with runs and the forge between them:
+// dotnet run -c Release --project tools/Ears -- evening 600 evening.wav
 
 const string Use = """
     Ears <scene> <seconds> <file.wav> [level=12] [money=3000] [second:button ...]
@@ -23,7 +25,8 @@ if (args.Length < 3 || !float.TryParse(args[1], out float seconds))
     Console.Error.WriteLine(Use);
     return 2;
 }
-string scene = args[0];
+bool isEvening = args[0] == "evening";
+string scene = isEvening ? GameModeHelper.SwordSceneName : args[0];
 Log.Writer = static line =>
 {
     if (line.Kind == LogKind.Error)
@@ -68,6 +71,13 @@ void Begin(int level)
 
 void Play()
 {
+    if (isEvening)
+    {
+        var player = new RoadPlayer();
+        while (tape.Seconds < seconds)
+            Evening.PlayRound(player);
+        return;
+    }
     var presses = new Presses(args.Skip(3));
     Action goOn = presses.Any ? Wait : Player();
     while (tape.Seconds < seconds && Scenes.Active == scene)

@@ -43,7 +43,7 @@ sealed class Report(Tape tape, Events events)
         string.Join(", ", sounds.Take(SoundsListed).Select(it => $"{it.Name} {it.Count}"));
 
     static string Place(List<float> passages, float loudness) =>
-        $"{loudness:0} at {passages.IndexOf(loudness) * Passage:0} s";
+        $"{loudness:0.0} at {passages.IndexOf(loudness) * Passage:0} s";
 
     /// <summary>Without the silence, as broadcasters measure it.</summary>
     static float Average(List<float> samples)
