@@ -60,7 +60,7 @@ public static class SoundBank
         new("SFX_SwordDrop", SwordDrop, lead, CutSounds.SwordDrop, Haptic: MediumImpact),
         new("SFX_Confetti", NoNumber, lead, RewardSounds.Confetti, Haptic: MediumImpact, Role: Cue),
         new("SFX_BasicHit", SfxBasicHit, cut, CutSounds.Basic),
-        new("SFX_SoftHit", SfxSoftHit, cut, CutSounds.Soft, Gap: .09),
+        new("SFX_SoftHit", SfxSoftHit, cut, CutSounds.Soft, Gap: .115),
         new("SFX_MediumHit", SfxMediumHit, cut, CutSounds.Medium),
         new("SFX_HardHit", SfxHardHit, cut, CutSounds.Hard),
         new("SFX_BambooHit", SfxBambooHit, cut, CutSounds.Bamboo),

@@ -163,7 +163,7 @@ public sealed class CountsEarned : Component
     }
 }
 
-/// <summary>The needle is heard as it enters another band, and when it stops.</summary>
+/// <summary>The needle is heard as it enters a better band, and when it stops.</summary>
 public sealed class TicksWithNeedle : Component
 {
     SpinController? spin;
@@ -173,10 +173,15 @@ public sealed class TicksWithNeedle : Component
 
     protected override void OnFrame()
     {
-        if (spin is not { } needle || band == needle.CurrentMultiplier && needle.CanSpin)
+        if (spin is not { } needle)
             return;
+        if (!needle.CanSpin)
+        {
+            PlayFx.Play("SFX_ReelStop", false);
+            On = false;
+        }
+        else if (needle.CurrentMultiplier > band)
+            PlayFx.Play("SFX_ReelTick", false);
         band = needle.CurrentMultiplier;
-        PlayFx.Play(needle.CanSpin ? "SFX_ReelTick" : "SFX_ReelStop", false);
-        On = needle.CanSpin;
     }
 }
