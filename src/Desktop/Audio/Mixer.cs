@@ -17,7 +17,7 @@ sealed class Mixer(int rate)
     const float Top = .87f;
 
     /// <summary>Brings the whole to the loudness of other games.</summary>
-    const float Gain = 1.2f;
+    const float Gain = 1.15f;
 
     /// <summary>Seconds at the start of a cue in which everything else steps back.</summary>
     const float CueLength = .3f;
