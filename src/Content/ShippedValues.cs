@@ -33,7 +33,8 @@ static class ShippedValues
                     ["v8_battle_present_show_level_order"] = battleLevels,
                     // Who merges such an ore is offered another one.
                     ["v2_ore_offer_start_level"] = "8",
-                    ["v7_mini_offer_present_show_level"] = "14",
+                    // Never: boosts have a button at every start.
+                    ["v7_mini_offer_present_show_level"] = "100000",
                     ["v9_noads_present_offer_show_level"] = "16",
                     // Last level without the offer, and levels between two: they take turns.
                     ["v10_elemental_sword_offer_settings"] = "1,5,4",

@@ -53,7 +53,7 @@ public sealed class RhythmTests
             if (expected.TryGetValue(level, out string? first))
                 Assert.Equal((level, first), (level, names.FirstOrDefault("")));
         }
-        Assert.InRange(counts.Average(), .8, 1.5);
+        Assert.InRange(counts.Average(), .6, 1.2);
     }
 
     static void Begin(Playthrough game, int level)
