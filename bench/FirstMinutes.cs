@@ -31,7 +31,7 @@ sealed class FirstMinutes
     {
         string[] answer = program.Answer(Word).Split('\n')[0].Split();
         double worst = double.Parse(answer[0]);
-        double late = double.Parse(answer[1]);
+        double late = double.Parse(answer[2]);
         return new Figure(
             "late frames in the first ten minutes",
             "none over 50 ms, .1 % over 33",
@@ -40,10 +40,7 @@ sealed class FirstMinutes
         );
     }
 
-    /// <summary>
-    /// The part that runs in that process. It writes the longest frame in milliseconds and how many of a thousand were
-    /// late, and then a line for each of these.
-    /// </summary>
+    /// <summary>The part that runs in that process. After the figures it writes a line for each late frame.</summary>
     public static void Measure()
     {
         var folder = Directory.CreateTempSubdirectory("ashbrand-bench");
@@ -77,7 +74,8 @@ sealed class FirstMinutes
         Evening.Wait(1);
         new FightPlayer(Hands.Normal, new Random(1)).Play();
         Evening.Wait(MathF.Max(1, Seconds - (float)seconds));
-        Console.WriteLine($"{worst * 1000:0.0} {1000.0 * late.Count / frames:0.00}");
+        double share = 1000.0 * late.Count / frames;
+        Console.WriteLine($"{worst * 1000:0.0} ms, {share:0.00} of a thousand late");
         late.ForEach(Console.WriteLine);
         Loop.Quit();
     }

@@ -32,6 +32,12 @@ const double MostOfFullPicture = 32;
 
 using var screen = new VirtualScreen();
 screen.UseHere();
+if (args is ["late"])
+{
+    using var game = new GivenProgram();
+    Console.Write(game.Answer(FirstMinutes.Word));
+    return 0;
+}
 List<Figure> figures = [];
 using (var program = new GivenProgram())
 {

@@ -37,6 +37,8 @@ public sealed class GettingReady : Component
         TargetTemplates.Prepare(SectorPaths.KindsFrom(level + 1));
         SectorTemplates.Prepare();
         yield return Wait.Seconds(SecondsBetweenSteps);
+        _ = SwordCatalogs.Parts;
+        yield return Wait.Seconds(SecondsBetweenSteps);
         _ = SwordCatalogs.Templates;
         RunContent.PrepareSword();
         yield return Wait.Seconds(SecondsBetweenSteps);
