@@ -24,6 +24,9 @@ static class LevelRoadmap
     const int Behind = 2;
     const int Beyond = 4;
 
+    /// <summary>Nobody comes so far, but an edited record may say so: all points before it would fill the memory.</summary>
+    const int LastRound = 1000;
+
     // Empty and full. The way ahead is set to where the passed one ends, and has to be empty then.
     static readonly Vector2 passedFill = new(1, 0);
     static readonly Vector2 aheadFill = new(0, 1);
@@ -38,7 +41,7 @@ static class LevelRoadmap
     public static LevelRoadMapController TemplateAt(int levelsWon)
     {
         int reached = (levelsWon + 1) / RoadmapTrack.LevelsApart - 1;
-        int round = Math.Max(reached, 0) / RoadmapTrack.Points;
+        int round = Math.Clamp(reached / RoadmapTrack.Points, 0, LastRound);
         string path = $"{Path} {round}";
         if (!Catalog.Has(path))
             Catalog.Template(path, () => Build(round * RoadmapTrack.Points));
