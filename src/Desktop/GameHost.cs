@@ -151,8 +151,10 @@ sealed class GameHost : IDisposable
 
     void Frame()
     {
-        // Listening before and after the wait, so that hardly a click comes and goes unheard.
+        // Listening before and after the wait, so that hardly a click comes and goes unheard, and no key that
+        // was heard at the end of the last picture is forgotten.
         pointer.Feed();
+        KeyFeed.Feed();
         float seconds = clock.Next(window.IsInBackground ? BackgroundRate : Loop.TargetRate);
         window.Listen();
         if (window.TakeFocusChange() is { } hasFocus)

@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Ashbrand.Desktop;
 
 /// <summary>
-/// Escape is for everybody. Other keys give upgrades away, so only who builds the game has them: with `ASHBRAND_DEVELOPER=1` in the
-/// environment.
+/// Escape is for everybody. Other keys give upgrades away, so only who builds the game has them: with
+/// `ASHBRAND_DEVELOPER=1` in the environment.
 /// </summary>
 static class KeyFeed
 {
@@ -13,12 +13,9 @@ static class KeyFeed
     public static void Open() =>
         Keys.DeveloperSwitch = Environment.GetEnvironmentVariable(Switch) == "1";
 
+    /// <summary>From the queue: a quick press is over before the frame looks at the key.</summary>
     public static void Feed()
     {
-        if (Raylib.IsKeyPressed(KeyboardKey.Escape))
-            Keys.Feed(Keys.Escape);
-        if (!Keys.DeveloperSwitch)
-            return;
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
             Keys.Feed($"{(KeyboardKey)key}");
     }

@@ -32,5 +32,21 @@ public readonly record struct MetalAge(
     public static float GrowthOf(int level) =>
         (Math.Clamp(level, 1, Highest) - 1) % Levels / (Levels - 1f);
 
-    public static MetalAge Of(int level) => ages[IndexOf(level)];
+    public static MetalAge Of(int level)
+    {
+        var age = ages[IndexOf(level)];
+        return IsDark(level) ? age.Darker : age;
+    }
+
+    /// <summary>Every second level, so that neighbours are told apart at a glance.</summary>
+    static bool IsDark(int level) => (Math.Clamp(level, 1, Highest) - 1) % Levels % 2 == 1;
+
+    /// <summary>A deep body around a core that glows brighter.</summary>
+    MetalAge Darker =>
+        this with
+        {
+            BodyLow = Tint.Deeper(BodyLow, .28f),
+            BodyHigh = Tint.Deeper(BodyHigh, .28f),
+            Core = Tint.Lighter(Core, .6f),
+        };
 }
