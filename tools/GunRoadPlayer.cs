@@ -148,7 +148,7 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
             promise += Holes(at, z) + Shots(at, z, player) + Gates(at, z, player);
             promise += Gifts(at, z, player);
             foreach (var post in posts)
-                if (IsAhead(post, z, 1.6f * UnitSpeed, out _) && Off(post, at) < 1.1f)
+                if (IsAhead(post, z, 1.6f * UnitSpeed, out _) && Off(post, at) < 1.3f)
                     promise -= 9;
             foreach (var coin in coins)
                 if (IsAhead(coin, z, .7f * UnitSpeed, out _) && Off(coin, at) < 1)
@@ -198,7 +198,7 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
             float seconds = way / UnitSpeed;
             if (target.haveObstacle)
             {
-                promise -= seconds < 1.6f && Off(target, at) < 1.2f ? 9 : 0;
+                promise -= seconds < 1.6f && Off(target, at) < 1.4f ? 30 : 0;
                 continue;
             }
             float can = strength * MathF.Max(0, seconds - .1f) - spent;

@@ -1,3 +1,4 @@
+using Ashbrand.Content.GunRun;
 using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
@@ -12,7 +13,7 @@ namespace Ashbrand.Content.Tests.Runs;
 /// <summary>The gun's levels, played through the whole game by somebody who only has a finger.</summary>
 public class GunCampaignTests(ITestOutputHelper output)
 {
-    const int Levels = 40;
+    const int Levels = GunLevelPlan.Designed;
 
     /// <summary>Without a hole.</summary>
     const int SafeLevels = 3;
@@ -60,7 +61,7 @@ public class GunCampaignTests(ITestOutputHelper output)
     static int Number => Core.LevelNumberForShooter + 1;
 
     [Fact]
-    public void FortyLevelsWithAMeltAfterEach()
+    public void EveryDesignedLevelWithAMeltAfterEach()
     {
         using var play = new Playthrough();
         play.Restart();

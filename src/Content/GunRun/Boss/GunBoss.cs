@@ -20,6 +20,7 @@ public static class GunBoss
     // Health by level; the game adds 7.
     const float Health = 73;
     const float HealthALevel = 4;
+    const int HealthiestLevel = 20;
 
     const float Size = 1.75f;
     const float Side = 1.6f;
@@ -80,7 +81,7 @@ public static class GunBoss
             it.playerDetector = body.Add<PlayerDetector>();
             it.bulletDetector = body.Add<BulletDetector>();
             it.detectionCollider = touched;
-            it.health = Health + HealthALevel * level;
+            it.health = Health + HealthALevel * Math.Min(level, HealthiestLevel);
             it.myData = Catalog.Load<SliceTargetData>(WorthPath);
             it.rewardSpawnOffset = new Vector3(0, 3, 0);
         });

@@ -36,10 +36,10 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         18  DTXIHXSGDLX  11  250
         19  DXTSZDXODTX  11  205
         20  DTSXAIHXTDB  26  155
-        21  DTXDORVXTSX  26  225
-        22  TDXILHXAZSX  13  295
-        23  SKXATDIXDTX  14  255
-        24  DXHSGXDTWXD  11  290
+        21  DTXDORVXTSX  30  175
+        22  TDXILHXAZSX  20  210
+        23  SKXATDIXDTX  20  210
+        24  DXHSGXDTWXD  13  215
         25  DTXIOTLXSDB  16  175
         26  DTXTIXHRVSX  40  175
         27  DXKWSTXIODX  35  210
@@ -51,15 +51,15 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         33  SKXATDIXOTX  37  205
         34  DXHSGXITWXD  31  220
         35  STXIOTLXADB  33  205
-        36  STXIDXHRVDX  48  210
-        37  SKXWIXTXODX  41  305
-        38  DTXSHXDGILX  22  355
-        39  STXTXZIXODT  39  260
-        40  STDXITHXTAB  37  170
-        41  ISXTXRVXATX  45  235
-        42  TSXILXHXDZX  25  360
-        43  SKXATXIXDTX  40  190
-        44  SXIDGXITXWX  40  220
+        36  STXIDXHRVDX  40  220
+        37  SKXWIXTXODX  40  225
+        38  DTXSHXDGILX  16  225
+        39  STXTXZIXODT  39  215
+        40  STDXITHXTAB  39  150
+        41  ISXTXRVXATX  40  225
+        42  TSXILXHXDZX  33  195
+        43  SKXATXIXDTX  39  225
+        44  SXIDGXITXWX  40  245
         45  STXIOXLXADB  37  205
         46  STXIDXHRVXA  40  220
         47  SKXWIXTXOXD  40  245
@@ -70,12 +70,12 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         52  TXSXILXHXZX  33  380
         53  SKXAXIXTXDX  39  255
         54  SXIXGXITXWX  31  350
-        55  SXIXOTLXADB  25  280
-        56  STXTXIXHRVX  48  210
-        57  SKXWXIXTXOX  41  305
-        58  ISXTXHXDXLX  22  355
-        59  STXSXZIXOXT  39  260
-        60  SXIXTHXTXAB  37  170
+        55  SXIXOTLXADB  39  295
+        56  STXTXIXHRVX  40  305
+        57  SKXWXIXTXOX  40  280
+        58  ISXTXHXDXLX  40  315
+        59  STXSXZIXOXT  39  200
+        60  SXIXTHXTXAB  39  260
         """;
 
     public static readonly IReadOnlyList<GunLevelPlan> All =

@@ -172,7 +172,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     {
         Block(6, 1.2f);
         Barrel(9, 1.2f);
-        Coins(8, -1.2f, -1.6f);
+        Coins(8, -1.2f, 1.4f);
         Block(17, -1.2f);
         Target(GunTargetKind.Statue, 20, -1.2f);
         Crate(22, 1.2f);
