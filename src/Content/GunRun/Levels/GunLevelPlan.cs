@@ -57,7 +57,7 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         39  STXTXZIXODT  39  215
         40  STDXITHXTAB  39  150
         41  ISXTXRVXATX  40  225
-        42  TSXILXHXDZX  33  195
+        42  TSDILXHXDZX  16  185
         43  SKXATXIXDTX  39  225
         44  SXIDGXITXWX  40  245
         45  STXIOXLXADB  37  205
@@ -67,14 +67,14 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         49  STXTXZIXOTX  40  195
         50  STXITHXTAXB  39  220
         51  ISXOXRVXATX  40  335
-        52  TXSXILXHXZX  33  380
+        52  TXSXILDHXZX  40  275
         53  SKXAXIXTXDX  39  255
         54  SXIXGXITXWX  31  350
         55  SXIXOTLXADB  39  295
         56  STXTXIXHRVX  40  305
         57  SKXWXIXTXOX  40  280
         58  ISXTXHXDXLX  40  315
-        59  STXSXZIXOXT  39  200
+        59  STXSXZIDOXT  40  210
         60  SXIXTHXTXAB  39  260
         """;
 

@@ -242,7 +242,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
         {
             < 7 => 3,
             < 10 => 2.4f,
-            < 41 => 2,
+            < 51 => 2,
             _ => 1.8f,
         };
         float lane = gaps++ % 3 == 2 ? 0 : -2 * side;
