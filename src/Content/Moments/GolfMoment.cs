@@ -125,7 +125,7 @@ static class GolfMoment
         });
         var detector = Entity.New("Middle", place);
         detector.Add<Collider>(it => (it.Shape, it.IsSensor) = (new Ball { Radius = .1f }, true));
-        var struck = place.AddSensor(new Vector3(1.1f, 2, 1.6f));
+        var struck = place.AddStruckSide(new Vector3(1.1f, 2, 1.6f), x: 0);
         place.Add<GolfBallController>(it =>
         {
             (it.zTarget, it.arcHeight) = (Flight, 2.2f);

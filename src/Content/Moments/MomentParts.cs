@@ -7,7 +7,7 @@ static class MomentParts
     public static Collider AddStruckSide(this Entity entity, Vector3 size, float x)
     {
         var struck = entity.AddSensor(size, x);
-        entity.Add<StruckFromItsSide>(it => it.Struck = struck);
+        entity.Add<StruckFromNear>(it => it.Struck = struck);
         return struck;
     }
 

@@ -17,6 +17,8 @@ public class SideTests
     [InlineData("catapult")]
     [InlineData("crossbow")]
     [InlineData("knives")]
+    [InlineData("golf")]
+    [InlineData("sweets")]
     public void TheyGoOffOnlyForWhoSteersThere(string moment)
     {
         Assert.False(GoesOff(moment, aside: 0));

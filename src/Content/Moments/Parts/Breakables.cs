@@ -122,6 +122,7 @@ static class Breakables
             it.Shape = new Box { Size = touched / size };
             it.Centre = new Vector3(0, touched.Y / 2, -.6f) / size;
         });
+        root.Add<StruckFromNear>(it => it.Struck = edge);
         target = root.Add<T>(it => it.mainCollider = edge);
         return root;
     }
