@@ -143,6 +143,7 @@ figures.Add(
 );
 figures.Add(Figure.Below("garbage in a busy second of it", 1000, BossFight.Garbage(), "bytes"));
 figures.AddRange(FightOutcomes.Measure());
+figures.AddRange(FirstDays.Measure());
 figures.AddRange(Opening.Measure());
 using (var saved = new SceneChange())
 {

@@ -126,12 +126,16 @@ sealed class ForgePlayer
     static IEnumerable<SwordPartOreSlot> Slots =>
         (Singleton.Get<MergeController>()?.oreSlotList ?? []).Where(slot => !slot.IsLocked);
 
+    /// <summary>Two of the highest level don't merge.</summary>
+    static bool AreAlike(OreBase ore, OreBase other) =>
+        ore.oreLevel == other.oreLevel && ore.oreLevel < SessionStatic.MaxSwordPartLevel;
+
     bool Merge()
     {
         var free = Free;
         foreach (var ore in free)
         foreach (var other in free)
-            if (ore != other && ore.oreLevel == other.oreLevel && Carry(ore, other, other.Entity))
+            if (ore != other && AreAlike(ore, other) && Carry(ore, other, other.Entity))
                 return true;
         return false;
     }
@@ -143,7 +147,7 @@ sealed class ForgePlayer
         foreach (var ore in Free)
             if (
                 slot.CurrentOre is { } own
-                && own.oreLevel == ore.oreLevel
+                && AreAlike(own, ore)
                 && CanMove(own)
                 && Carry(ore, own, own.Entity)
             )

@@ -9,12 +9,15 @@ namespace Ashbrand.Tools;
 /// <summary>Who lives it: his thumb, and whether he watches every advertisement or none.</summary>
 sealed record Habits(string Name, RoadPlayer.Kind Thumb, bool Watches = false)
 {
+    public static readonly Habits Normal = new("normal", RoadPlayer.Normal);
+    public static readonly Habits Watcher = new("watcher", RoadPlayer.Normal, Watches: true);
+
     public static readonly Habits[] All =
     [
-        new("normal", RoadPlayer.Normal),
+        Normal,
+        Watcher,
         new("clumsy", RoadPlayer.Clumsy),
         new("good", RoadPlayer.Good),
-        new("watcher", RoadPlayer.Normal, Watches: true),
     ];
 }
 

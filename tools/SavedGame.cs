@@ -22,7 +22,7 @@ static class SavedGame
     const float GunBest = 60;
     const int RepeatedGunLevels = 10;
 
-    /// <summary>What the ores of such a player are worth, by level: as after careers of tools/Steering.</summary>
+    /// <summary>What the ores of such a player are worth, by level: as in lives of tools/Lives.</summary>
     static readonly Curve ores = Curve.Of(
         (1, 0),
         (2, 2),
@@ -32,8 +32,11 @@ static class SavedGame
         (15, 7.8f),
         (20, 8.8f),
         (30, 10.6f),
-        (50, 15),
-        (100, 26)
+        (50, 13.4f),
+        (100, 22),
+        (150, 30.5f),
+        (200, 33.4f),
+        (400, 35)
     );
 
     const int FirstFightLevel = 9;

@@ -25,6 +25,8 @@ static class ShippedValues
                     ["st0_alternative_bonus_wall_increase_amount"] = "1",
                     ["st0_alternative_bonus_wall_increase_period_count"] = "60",
                     ["st0_alternative_bonus_money_per_wall_amount"] = "200",
+                    // Better ores are for sale up to level 150.
+                    ["v1_max_purchase_ore_level"] = "26",
                     ["v1_ore_button_price_max_value"] = "10000",
                     // What elements and spikes promise is felt.
                     ["v12_enable_cosmetic_powers"] = "true",
@@ -49,6 +51,13 @@ static class ShippedValues
                     ["v21_iap_subscription_offer_levels"] = "30",
                     ["v21_super_ore_iap_offer_settings"] = "1,24,20",
                     ["v21_super_ore_iap_levels"] = "25",
+                    // Who takes all help still has to steer: targets get stronger with his fourth
+                    // advertisement, his eighth and so on, and a revive brings him over the last stretch.
+                    ["v22_enable_rewarded_based_slice_target_hardness"] = "true",
+                    ["v22_rewarded_based_slice_target_hardness_settings"] = "15#5",
+                    ["v22_rewarded_base_offer_reward_counts"] = "4,8,12,16",
+                    ["v2_max_revive_count"] = "1",
+                    ["v2_revive_health_percent"] = "10",
                 }
             );
 }

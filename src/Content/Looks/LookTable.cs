@@ -65,7 +65,7 @@ static class LookTable
         new("Dragon", "DRAGON HAND", new HandLook(HandCostume.Dragon))
         {
             Order = 14,
-            Cost = 300000,
+            Cost = 2500000,
             Bonus = .08f,
         },
     ];
@@ -103,13 +103,13 @@ static class LookTable
         new("Comet", "COMET", new TrinketLook(Trinket.Comet))
         {
             Order = 11,
-            Cost = 65000,
+            Cost = 250000,
             Bonus = .04f,
         },
         new("StormGun", "STORM GUN", new GunLook(GunSkin.Storm))
         {
             Order = 12,
-            Cost = 80000,
+            Cost = 500000,
             Words = "Every shot a thunderbolt",
         },
         new("Feather", "FEATHER", new TrinketLook(Trinket.Feather))
@@ -125,7 +125,7 @@ static class LookTable
         new("Plain", "PLAIN SLEEVE", new PlainSleeve()) { Words = "The one you came in" },
         new("Knight", "KNIGHT", new OutfitLook(Outfit.Knight))
         {
-            Cost = 150000,
+            Cost = 1200000,
             Words = "Steel up to the shoulder",
         },
         new("Smith", "SMITH", new OutfitLook(Outfit.Smith))

@@ -124,7 +124,7 @@ static class TargetBuilder
         it.maxStrValue = kind.StrengthCap;
         it.maxMoneyValue = kind.Reward * RewardCap;
         it.hardnessRatio = .05f;
-        it.strRatio = kind.Class == TargetClass.Post ? .04f : .05f;
+        it.strRatio = kind.Class == TargetClass.Post ? .032f : .035f;
         it.rewardRatio = 1;
         it.damageRatio = it.endRatio = 0;
         it.canAddMoney = kind.Class == TargetClass.Chest;

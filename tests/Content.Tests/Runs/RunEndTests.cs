@@ -79,11 +79,9 @@ public sealed class RunEndTests : IDisposable
         Play(1);
         Assert.True(Hero.MeltedSword!.CurrentDurability > 0);
 
+        // A second time it stays broken.
         Scores.IncreaseScore(1000);
         BreakSword();
-        Play(UntilWayOut);
-        Tap(Popup("SWORD BROKEN!").CloseButton);
-        Play(1);
         var (before, earned) = (Scores.GameScore.Value, Scores.TempLevelScore);
         Watch(Popup("YOU EARNED"));
         float paid = Scores.GameScore.Value - before;

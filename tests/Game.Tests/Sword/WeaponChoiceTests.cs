@@ -34,6 +34,21 @@ public class WeaponChoiceTests
         Assert.Null(Shop.Shown("The axe!"));
     }
 
+    [Fact]
+    public void PastTheLastWeaponTheForgeBringsSuperOres()
+    {
+        _ = new Smithy(1);
+        Entity.New("merge").Add<MergeController>();
+        var brought = new List<int>();
+        foreach (int forgeLevel in new[] { 174, 175, 180, 200 })
+        {
+            Records.Upgrade.ForgeLevel = forgeLevel;
+            ComeToTheForge();
+            brought.Add(Records.Ore.ClaimedSuperOreCount);
+        }
+        Assert.Equal([0, 1, 1, 2], brought);
+    }
+
     [Theory]
     [InlineData(99, SwordModeTypes.Sword)]
     [InlineData(100, SwordModeTypes.Axe)]

@@ -15,6 +15,9 @@ public sealed class MeltAreaStartOfferAdapter : Component
 {
     const string OreGap = "<ore>";
 
+    /// <summary>Past the last weapon that it opens, so many levels of the forge bring a super ore.</summary>
+    public const int ForgeLevelsPerSuperOre = 25;
+
     public SwordTemplateCatalog? swordTemplateCatalog;
     public ElementalSwordCatalog? elementalSwordCatalog;
     public PopupDataOffer? elementalOfferData;
@@ -24,6 +27,9 @@ public sealed class MeltAreaStartOfferAdapter : Component
     /// <summary>By level, from 1 on.</summary>
     public List<object> oreSpriteList = [];
     public PopupDataOffer? superOreOffer;
+
+    /// <summary>Tells of one that the forge has brought.</summary>
+    public PopupDataOffer? forgeSuperOreData;
     public PopupDataOffer? superOreIAPOffer;
     public IAPProductBase? superOreIAPProduct;
 
@@ -52,6 +58,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
             || mayRequest && isSword && CheckSuperOreOffer()
             || isSword
                 && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
+            || isSword && CheckForgeSuperOre()
             || CheckOreLevelOffer()
             || mayRequest && isSword && CheckElementalOffer();
     }
@@ -109,6 +116,25 @@ public sealed class MeltAreaStartOfferAdapter : Component
             return false;
         OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
         popup.OnRewardedClaimedAction += () => Singleton.Get<MergeController>()?.TakeSuperOre();
+        popup.OnPopupClosedAction += StartOfferWaterfall;
+        return true;
+    }
+
+    /// <summary>It is his before he reads of it.</summary>
+    bool CheckForgeSuperOre()
+    {
+        int steps =
+            (Records.Upgrade.ForgeLevel - SwordRemote.ShooterUnlockForgeLevel)
+            / ForgeLevelsPerSuperOre;
+        if (steps < 1 || !OfferRules.TakeTurn(steps, "SuperOre", "Forge"))
+            return false;
+        Singleton.Get<MergeController>()?.TakeSuperOre();
+        if (forgeSuperOreData?.OpenPopup(null) is not { } popup)
+            return false;
+        int level = SwordRemote.ShooterUnlockForgeLevel + steps * ForgeLevelsPerSuperOre;
+        popup.SetDescription(
+            $"Forge level {level}\nThe next one: {level + ForgeLevelsPerSuperOre}"
+        );
         popup.OnPopupClosedAction += StartOfferWaterfall;
         return true;
     }

@@ -1,0 +1,30 @@
+using Ashbrand.Tools;
+
+namespace Ashbrand.Bench;
+
+/// <summary>
+/// Ten days of a usual player, and three of one who watches every advertisement: nothing stops them, the
+/// sword gets better each day, and neither could have done without his thumb.
+/// </summary>
+static class FirstDays
+{
+    const int Step = 7;
+
+    public static IEnumerable<Figure> Measure()
+    {
+        foreach (var (habits, count) in new[] { (Habits.Normal, 10), (Habits.Watcher, 3) })
+        {
+            var life = new Life(habits, number: 1, Step, triesIdle: true);
+            var days = Enumerable.Range(0, count).Select(_ => life.NextDay()).ToList();
+            int lost = days.Max(day => day.MostLostInARow);
+            int better = days.Count(day => day.Raises > 0);
+            int idle = days.Sum(day => day.IdleWins.Count);
+            yield return new Figure(
+                $"{habits.Name}, {count} days: lost, better, idle",
+                $"4-, {count}, 0",
+                $"{lost}, {better}, {idle}",
+                lost <= 4 && better == count && idle == 0
+            );
+        }
+    }
+}
