@@ -178,8 +178,6 @@ sealed class Life
     /// <summary>From the forge to the forge.</summary>
     (PlayedRun Run, float Seconds) Run(RoadPlayer.Kind thumb)
     {
-        SessionStatic.IsSuperOreEquipped = Records.Ore.ClaimedSuperOreCount > 0;
-        SessionStatic.IsSuperOreSpent = false;
         Scenes.Load(GameModeHelper.SwordSceneName);
         Loop.Frame(FrameSeconds);
         var player = new RoadPlayer(thumb, number * 100_000 + runs++) { Watches = habits.Watches };

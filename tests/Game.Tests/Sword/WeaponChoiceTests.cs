@@ -35,18 +35,17 @@ public class WeaponChoiceTests
     }
 
     [Fact]
-    public void PastTheLastWeaponTheForgeBringsSuperOres()
+    public void PastTheLastWeaponTheForgeBringsTickets()
     {
-        _ = new Smithy(1);
-        Entity.New("merge").Add<MergeController>();
+        var upgrade = Start(forgeLevel: 174).UpgradeSaveData;
         var brought = new List<int>();
-        foreach (int forgeLevel in new[] { 174, 175, 180, 200 })
+        foreach (int level in new[] { 174, 175, 180, 200 })
         {
-            Records.Upgrade.ForgeLevel = forgeLevel;
+            upgrade.ForgeLevel = level;
             ComeToTheForge();
-            brought.Add(Records.Ore.ClaimedSuperOreCount);
+            brought.Add(upgrade.SkipRewardedCount);
         }
-        Assert.Equal([0, 1, 1, 2], brought);
+        Assert.Equal([0, 2, 2, 4], brought);
     }
 
     [Theory]

@@ -102,7 +102,7 @@ static class StartOffers
         ("", "", new("Gun upgrade", sky) { HasModel = true, Film = "GET IT" }),
         ("SUPER ORES", "", new("Super ore for money", gold) { IsPriced = true }),
         ("A SUPER ORE!", "You found it on the road", new("Super ore", gold) { Film = "TAKE IT" }),
-        ("A SUPER ORE!", "", new("Super ore of the forge", gold) { Gift = "GREAT!" }),
+        ("2 TICKETS!", "", new("Tickets of the forge", gold) { Gift = "GREAT!" }),
         (
             "MORE ORES!",
             "",
@@ -170,9 +170,8 @@ static class StartOffers
         {
             "No ads" => Icons.Of("no ads"),
             "Club" => Icons.Of("crown"),
-            "Super ore" or "Super ore of the forge" or "Super ore for money" => Icons.Ore(
-                Models.OreModel.Super
-            ),
+            "Tickets of the forge" => Icons.Of("ticket"),
+            "Super ore" or "Super ore for money" => Icons.Ore(Models.OreModel.Super),
             _ => null,
         };
 
@@ -220,7 +219,7 @@ static class StartOffers
             .. Enumerable.Range(1, Models.OreModel.HighestLevel).Select(Icons.Ore),
         ];
         forge.superOreOffer = Load("Super ore");
-        forge.forgeSuperOreData = Load("Super ore of the forge");
+        forge.forgeTicketsData = Load("Tickets of the forge");
         forge.superOreIAPOffer = Load("Super ore for money");
         forge.superOreIAPProduct = ProductCatalog.Of(ProductTable.SuperOre);
     }

@@ -15,8 +15,9 @@ public sealed class MeltAreaStartOfferAdapter : Component
 {
     const string OreGap = "<ore>";
 
-    /// <summary>Past the last weapon that it opens, so many levels of the forge bring a super ore.</summary>
-    public const int ForgeLevelsPerSuperOre = 25;
+    // Past the last weapon that it opens, so many levels of the forge bring so many tickets.
+    const int ForgeLevelsPerGift = 25;
+    const int TicketsPerGift = 2;
 
     public SwordTemplateCatalog? swordTemplateCatalog;
     public ElementalSwordCatalog? elementalSwordCatalog;
@@ -28,8 +29,8 @@ public sealed class MeltAreaStartOfferAdapter : Component
     public List<object> oreSpriteList = [];
     public PopupDataOffer? superOreOffer;
 
-    /// <summary>Tells of one that the forge has brought.</summary>
-    public PopupDataOffer? forgeSuperOreData;
+    /// <summary>Tells of tickets that the forge has brought.</summary>
+    public PopupDataOffer? forgeTicketsData;
     public PopupDataOffer? superOreIAPOffer;
     public IAPProductBase? superOreIAPProduct;
 
@@ -58,7 +59,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
             || mayRequest && isSword && CheckSuperOreOffer()
             || isSword
                 && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
-            || isSword && CheckForgeSuperOre()
+            || isSword && CheckForgeTickets()
             || CheckOreLevelOffer()
             || mayRequest && isSword && CheckElementalOffer();
     }
@@ -120,20 +121,25 @@ public sealed class MeltAreaStartOfferAdapter : Component
         return true;
     }
 
-    /// <summary>It is his before he reads of it.</summary>
-    bool CheckForgeSuperOre()
+    // ---- tickets ----
+
+    /// <summary>They are his before he reads of them.</summary>
+    bool CheckForgeTickets()
     {
-        int steps =
-            (Records.Upgrade.ForgeLevel - SwordRemote.ShooterUnlockForgeLevel)
-            / ForgeLevelsPerSuperOre;
-        if (steps < 1 || !OfferRules.TakeTurn(steps, "SuperOre", "Forge"))
+        var upgrade = Records.Upgrade;
+        int first = SwordRemote.ShooterUnlockForgeLevel;
+        int gifts = (upgrade.ForgeLevel - first) / ForgeLevelsPerGift;
+        if (gifts < 1 || !OfferRules.TakeTurn(gifts, "Tickets", "Forge"))
             return false;
-        Singleton.Get<MergeController>()?.TakeSuperOre();
-        if (forgeSuperOreData?.OpenPopup(null) is not { } popup)
+        upgrade.SkipRewardedCount += TicketsPerGift;
+        OfferStatic.SaveOfferShowDict();
+        upgrade.Save();
+        ReactiveMessageHelper.Publish(new SkipRewardedEarnedREvent());
+        if (forgeTicketsData?.OpenPopup(null) is not { } popup)
             return false;
-        int level = SwordRemote.ShooterUnlockForgeLevel + steps * ForgeLevelsPerSuperOre;
+        int level = first + gifts * ForgeLevelsPerGift;
         popup.SetDescription(
-            $"Forge level {level}\nThe next one: {level + ForgeLevelsPerSuperOre}"
+            $"From your forge, level {level}\nThe next ones: level {level + ForgeLevelsPerGift}"
         );
         popup.OnPopupClosedAction += StartOfferWaterfall;
         return true;
