@@ -67,13 +67,16 @@ sealed unsafe class ModelPictures(WorldRenderer world)
         {
             int own = image.Detail * image.Detail;
             MakeRoom(own);
-            kept = new Kept(Task.Run(() => image.Shape().Finest), own);
+            kept = new Kept(Make(image), own);
             pictures[image] = kept;
             room += own;
         }
         kept.LastUse = frame;
         return kept;
     }
+
+    /// <summary>In a method of its own: what it hands over would be garbage of every frame.</summary>
+    static Task<MeshData> Make(ModelImage image) => Task.Run(() => image.Shape().Finest);
 
     void Draw(ModelImage image, Kept kept)
     {
