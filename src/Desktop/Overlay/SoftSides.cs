@@ -9,26 +9,6 @@ namespace Ashbrand.Desktop.Overlay;
 /// </summary>
 sealed class SoftSides
 {
-    const int Steps = 6;
-
-    const string Soften = """
-        #version 330
-        in vec2 place;
-        out vec4 result;
-        uniform sampler2D picture;
-
-        void main()
-        {
-            vec2 texel = 1.2 / vec2(textureSize(picture, 0));
-            vec4 sum = texture(picture, place) * 2.;
-            sum += texture(picture, place + texel * vec2(-1, -1));
-            sum += texture(picture, place + texel * vec2(1, -1));
-            sum += texture(picture, place + texel * vec2(-1, 1));
-            sum += texture(picture, place + texel * vec2(1, 1));
-            result = vec4(sum.rgb / 6., 1.);
-        }
-        """;
-
     const string Mirror = """
         #version 330
         in vec2 place;
@@ -53,12 +33,11 @@ sealed class SoftSides
     /// <summary>As far from the game as this share of its width, its other half begins.</summary>
     const float Reach = .8f;
     const float ShadowPixels = 26;
+    const int Halvings = 1;
 
-    readonly ShaderProgram soften = new(ShaderProgram.FullPicture, Soften);
     readonly ShaderProgram mirror = new(ShaderProgram.FullPicture, Mirror);
     readonly FullTriangle fullTriangle = new();
-    readonly RenderTexture2D[] pictures = new RenderTexture2D[Steps + 1];
-    PictureArea size;
+    readonly HalvedPicture picture = new(steps: 6);
 
     static int WindowWidth => Raylib.GetScreenWidth();
 
@@ -69,23 +48,15 @@ sealed class SoftSides
     {
         if (!IsNeeded(area))
             return;
-        Resize(area);
         Rlgl.DrawRenderBatchActive();
-        Rlgl.BindFramebuffer(OpenGl.ReadFramebuffer, 0);
-        Rlgl.BindFramebuffer(OpenGl.DrawFramebuffer, pictures[0].Id);
-        OpenGl.Copy(area, area with { X = 0, Y = 0 });
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableColorBlend();
-        for (int i = 0; i < Steps; i++)
-            Pass(pictures[i], pictures[i + 1]);
-        for (int i = Steps; i > 3; i--)
-            Pass(pictures[i], pictures[i - 1]);
+        picture.Take(area);
+        picture.MakeSoft(Halvings);
         Rlgl.DisableFramebuffer();
     }
 
     public void Draw(PictureArea area)
     {
-        if (!IsNeeded(area) || area != size)
+        if (!IsNeeded(area) || area != picture.Size)
             return;
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
@@ -93,7 +64,7 @@ sealed class SoftSides
         mirror.Use();
         mirror.Set("top", new Vector3(.86f, .84f, .98f));
         mirror.Set("bottom", new Vector3(.74f, .7f, .92f));
-        mirror.SetTexture("picture", 0, pictures[3].Texture.Id);
+        mirror.SetTexture("picture", 0, picture.TextureOf(Halvings));
         Draw(area with { X = 0, Width = area.X }, isLeft: true, area.Width);
         int right = area.X + area.Width;
         Draw(area with { X = right, Width = WindowWidth - right }, isLeft: false, area.Width);
@@ -112,30 +83,5 @@ sealed class SoftSides
         mirror.Set("reach", MathF.Min(Reach, (float)side.Width / gameWidth));
         mirror.Set("shade", ShadowPixels / side.Width);
         fullTriangle.Draw();
-    }
-
-    void Pass(RenderTexture2D from, RenderTexture2D to)
-    {
-        Rlgl.EnableFramebuffer(to.Id);
-        Rlgl.Viewport(0, 0, to.Texture.Width, to.Texture.Height);
-        soften.Use();
-        soften.SetTexture("picture", 0, from.Texture.Id);
-        fullTriangle.Draw();
-    }
-
-    void Resize(PictureArea area)
-    {
-        if (area == size)
-            return;
-        for (int i = 0; i <= Steps; i++)
-        {
-            if (size.Width > 0)
-                Raylib.UnloadRenderTexture(pictures[i]);
-            pictures[i] = SceneTarget.LoadPicture(
-                Math.Max(1, area.Width >> i),
-                Math.Max(1, area.Height >> i)
-            );
-        }
-        size = area;
     }
 }
