@@ -61,7 +61,7 @@ public sealed record SectorPlan(
         Bazaar     Level 21     149  30   16   6    2     7    D40,L30 3   0    wheel          2    Weave,Drum,Line,Arrow              golf,swing        lantern,soap,bread,vase,jug,barrel
         Canal      Level 22     143  32   12   6    1     8    P25,D40 3   0    wheel,heart    2.2  Stairs,Line,Drum,Weave             juggler,ramp      bamboo,bottle,log,cactus,hydrant,ice
         Bastion    Level 23     148  22   18   11   1     9    D40,P25 3   0    wheel          2.4  Weave,Stairs,Line,Pairs            catapult,gumballs box,candle,log,drum,dummy,barrel,crate
-        Patisserie Level 24,44  150  36   14   4    2     6    W30,D40 3   0    wheel,turns    1.8  Drum,Line,Weave,Bow                bowling,sweets    donut,jelly,bread,cake,cheese,churn
+        Patisserie Level 24,44  150  36   14   4    2     7    W30,D40 3   0    wheel,turns    1.8  Drum,Line,Weave,Bow                bowling,sweets    donut,jelly,bread,cake,cheese,churn
         Fountain   Bonus 25     310  80   24   8    6     0    -       7   0    -              2.4  Drum,Pairs,Stairs,Weave,Arrow      -                 bottle,soap,melon,jelly,jug,cactus,hydrant,ice
         Alley      Level 26,47  150  32   12   6    1     7    P35,D40 3   0    wheel          2.2  Line,Pairs,Stairs,Fork             crossbow,swing    pin,bottle,stool,doll,barrel,crate
         Plateau    Level 27     152  30   16   7    2     7    P30,D40 3   0    wheel          2    Pairs,Weave,Stairs,Line,Line       thrower,golf      bread,flowerpot,cactus,log,churn,dummy
@@ -77,7 +77,7 @@ public sealed record SectorPlan(
         Bridge     Boss  40     150  20   10   4    1     8    D40     3   0    wheel,boss     2    Line,Bow,Weave                     -                 cone,bamboo,log,drum,crate,barrel
         Baths      Level 41     150  34   13   6    1     7    D40,W30 3   0    wheel,heart    2.2  Weave,Line,Bow,Stairs              golf,knives       soap,bottle,jug,vase,hydrant
         Canyon     Level 43     150  28   16   8    1     9    P40,D40 3   0    wheel          2.2  Stairs,Drum,Line,Arrow             tnt,crossbow      flowerpot,bottle,cactus,log,dummy,barrel
-        Glacier    Level 46     146  32   10   9    1     6    S15,D40 3   0    wheel,diamond  2    Stairs,Line,Stitch,Weave           catapult,ramp     popsicle,soap,jug,teapot,ice
+        Glacier    Level 46     146  32   10   9    1     8    S15,D40 3   0    wheel,diamond  2    Stairs,Line,Stitch,Weave           catapult,ramp     popsicle,soap,jug,teapot,ice
         Harvest    Level 48     152  32   16   5    2     9    D40,P30 3   0    wheel          2    Line,Pairs,Weave,Bow               juggler,pinata    carrot,apple,bread,pumpkin,log,dummy,crate
         Diner      Level 49     149  30   14   6    1     10   L25,D40 3   0    wheel,portal12 1.8  Weave,Stitch,Drum,Line             gumballs,knives   ketchup,can,donut,cheese,stool,churn,hydrant
         Summit     Boss  50     150  20   10   4    1     6    D40     3   0    wheel,boss     2.2  Weave,Stitch,Line                  -                 popsicle,lantern,log,drum,ice,dummy
