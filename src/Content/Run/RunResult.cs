@@ -39,7 +39,7 @@ public sealed class RunResult : Component
     public List<WorldText> Number = [];
     public WorldText Note = null!;
 
-    /// <summary>Below a lost run; one that is won says it large.</summary>
+    /// <summary>Below a lost run, or on a board that says nothing else.</summary>
     public WorldText Pay = null!;
     public Entity Board = null!;
     public WorldText Title = null!;
@@ -66,7 +66,7 @@ public sealed class RunResult : Component
         var board = show.Show("Board", Catalog.Load<Mesh>(BoardPath)!, Vector3.UnitZ * 1.2f);
         var title = board.Entity.Write(
             "",
-            Vector3.UnitZ * ResultBoard.TextDepth,
+            new Vector3(0, ResultBoard.TitleHeight, ResultBoard.TextDepth),
             .74f,
             new Vector2(5.2f, 1),
             0x8E1638
@@ -131,7 +131,9 @@ public sealed class RunResult : Component
     /// <summary>What was hit by the last blow may still pay.</summary>
     protected override void OnFrame()
     {
-        Pay.Entity.Shown = !Board.Shown;
+        // In the middle of the picture, wherever on the road the run ended.
+        Display.SetLocalX(Engine.World.Camera!.Entity.Position.X - Entity.Position.X);
+        Pay.Entity.Shown = !Board.Shown || Note.Text == "";
         if (Display.Shown && paid != (paid = Earned))
             Pay.Text = $"You earned ${Numbers.Text(paid, "#,0")}";
     }
@@ -156,7 +158,9 @@ public sealed class RunResult : Component
         else
         {
             Celebrate("NEW BEST!");
-            note = finale.OldBest > 0 ? $"Before: {best}" : "";
+            // On the first levels no window follows that says what was earned.
+            bool isSumLeft = level >= PresentationRemote.ReviveShowStartLevel;
+            note = finale.OldBest > 0 && isSumLeft ? $"Before: {best}" : "";
         }
         BringForward();
         CountTo(finale.Segments * PointsPerSegment, "m", note);
@@ -252,8 +256,6 @@ public sealed class RunResult : Component
     {
         Hide();
         Display.Shown = true;
-        // In the middle of the picture, wherever on the road the run ended.
-        Display.SetLocalX(Engine.World.Camera!.Entity.Position.X - Entity.Position.X);
         Display.LocalScale = new Vector3(.3f);
         Tween.Scale(Display, 1, PopSeconds).With(Ease.OutBack);
     }
@@ -264,7 +266,6 @@ public sealed class RunResult : Component
             text.Text = number;
         Note.Text = note;
         Note.Entity.SetLocalY(Board.Shown ? ResultBoard.NoteHeight : NoteHeight);
-        bool hasNote = Board.Shown && note != "";
-        Title.Entity.SetLocalY(hasNote ? ResultBoard.TitleHeight : ResultBoard.Height);
+        Pay.Entity.SetLocalY(Board.Shown ? ResultBoard.NoteHeight : PayHeight);
     }
 }

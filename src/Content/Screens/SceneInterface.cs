@@ -102,10 +102,10 @@ public sealed class SceneInterface
     /// <summary>Shown to who has any.</summary>
     void AddTokens(UIManager ui)
     {
-        var spot = Spot.TopRight(148, 212, 256, 76);
+        var spot = Spot.TopRight(148, 190, 232, 64);
         ui.skipRewardedText = Kit.Pill(Canvas, "Tokens", Icons.Of("ticket"), "", spot);
         ui.skipRewardedRoot = ui.skipRewardedText.Entity.Parent;
-        ui.limitlessRoot = Kit.Icon(Canvas, "ticket", Spot.TopRight(76, 212, 108, 108)).Entity;
+        ui.limitlessRoot = Kit.Icon(Canvas, "ticket", Spot.TopRight(76, 192, 76, 76)).Entity;
         ui.skipRewardedRoot!.Shown = ui.limitlessRoot.Shown = false;
     }
 }

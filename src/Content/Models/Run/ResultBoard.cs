@@ -10,7 +10,7 @@ public static class ResultBoard
 
     /// <summary>In front of the board.</summary>
     public const float TextDepth = -.2f;
-    public const float Height = 4.25f;
+    const float Height = 4.25f;
     const float HalfHeight = .92f;
     const float Width = 5.9f;
     const int Red = 0xE83A6C;

@@ -98,7 +98,7 @@ static class BattlePopups
             AddSpin,
             offer =>
             {
-                Rewarded("TAKE IT")(offer);
+                Rewarded("")(offer);
                 offer.closeOnClaim = false;
             }
         );
@@ -285,7 +285,7 @@ static class BattlePopups
     {
         const int Rows = 5;
         float height = LeagueBoard.HeightOf(Rows);
-        Stretch(popup, height + 770);
+        Stretch(popup, height + 800);
         Window(popup).Shown = false;
         popup.OpensWith("SFX_Confetti");
         var paper = Paper(popup);
@@ -299,9 +299,9 @@ static class BattlePopups
         var meter = Kit.SpinMeter(paper, Spot.Top(height + 170, 760, 160));
         var needle = Kit.Part(paper, "Needle", Spot.Middle(0, 0));
         meter.NeedleRoot = needle;
-        var gain = Kit.Plain(paper, "", 50, Spot.Top(height + 334, 700, 64));
-        Kit.Lead(gain, Icons.Coin);
-        LowerButtons(popup);
+        paper.BelowNamed("Buttons")!.Shown = false;
+        var gain = SpinScreen.AddWatch(popup, paper, Spot.Bottom(230, 700, 150));
+        SpinScreen.AddKeep(popup, paper, Spot.Bottom(84, 520, 108));
         Champion.Build(popup, FigureTemplates.Winner, cheers: true);
         popup.Entity.Add<SpinController>(spin =>
         {

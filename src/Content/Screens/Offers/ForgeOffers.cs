@@ -30,6 +30,23 @@ public static class ForgeOffers
         Add("Gun unlocked", "NEW WEAPON!", "The gun is yours.", () => Icons.Of("gun"), "TAKE IT");
     }
 
+    /// <summary>What costs coins is blue, and who declines melts at once.</summary>
+    static PopupOffer ReminderTemplate =>
+        OfferTemplate.Load(
+            Reminded,
+            popup =>
+            {
+                var buttons = popup.directClaimButton!.Entity.Parent!;
+                var paper = buttons.Parent!;
+                buttons.Shown = false;
+                popup.midGroundRoot!.Get<Area>()!.Size += new Vector2(0, 90);
+                popup.directClaimButton = OfferTemplate.Wrap(
+                    Kit.Button(paper, "", ButtonColour.Blue, Spot.Bottom(256, 600, 156), "Take")
+                );
+                OfferTemplate.AddWayOut(popup, paper, "MELT NOW", Spot.Bottom(98, 520, 124));
+            }
+        );
+
     static void Add(
         string name,
         string title,
@@ -43,7 +60,7 @@ public static class ForgeOffers
                 new PopupDataOffer
                 {
                     popupID = name.Replace(' ', '_'),
-                    popupTemplate = OfferTemplate.Plain,
+                    popupTemplate = name == Reminded ? ReminderTemplate : OfferTemplate.Plain,
                     popupOpeningData =
                         name == Reminded ? OfferTemplate.QuickOpening : OfferTemplate.Opening,
                     title = title,

@@ -116,9 +116,9 @@ public static class OfferTemplate
                 )
             );
         });
+        more(popup);
         foreach (var button in screen.AllBelow<Button>(hidden: true))
             button.Clicks();
-        more(popup);
         return screen;
     }
 
@@ -144,6 +144,16 @@ public static class OfferTemplate
             it.myButton = button;
             it.buttonText = text;
         });
+    }
+
+    /// <summary>In place of the cross a plain button that says what follows.</summary>
+    internal static Label AddWayOut(PopupOffer offer, Entity paper, string words, Spot spot)
+    {
+        offer.closeButton!.Entity.Shown = false;
+        var way = Kit.Ground(paper, "Way out", ButtonColour.White, spot, out var face);
+        way.Entity.Add<AnswersEscape>();
+        offer.closeButton = way;
+        return Kit.Plain(face, words, 60, Spot.Inside(28, 0, 28, 0));
     }
 
     /// <summary>The world behind it, softer and darker the more opaque the picture is.</summary>

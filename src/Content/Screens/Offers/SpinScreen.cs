@@ -34,28 +34,9 @@ static class SpinScreen
         var meter = Kit.SpinMeter(paper, Spot.Top(18 + SumHeight + 172, 780, 160));
         var needle = Kit.Part(paper, "Needle", Spot.Middle(0, 0));
         meter.NeedleRoot = needle;
-        var watch = Kit.Ground(
-            paper,
-            "Watch",
-            ButtonColour.Pink,
-            Spot.Bottom(304, 744, 184),
-            out var face
-        );
-        var film = Kit.Picture(face, "Film", Signs.Film, Spot.Left(160, 112, 112));
-        AdPrice.PutOn(watch.Entity, null, film);
-        var money = Kit.Bold(
-            face,
-            "0",
-            104,
-            Spot.Inside(250, 0, 60, 0),
-            ButtonColour.Pink.Letters,
-            Align.Left
-        );
-        Kit.Lead(money, Icons.Coin);
-        watch.Entity.Add<Inviting>();
-        offer.rewardedButton = OfferTemplate.Wrap(watch);
-        var keep = AddKeep(offer, paper);
-        sum.Entity.Add<CountsEarned>(it => (it.Sum, it.Keep) = (sum, keep));
+        var money = AddWatch(offer, paper, Spot.Bottom(304, 744, 184));
+        AddKeep(offer, paper, Spot.Bottom(110, 520, 124));
+        sum.Entity.Add<CountsEarned>();
         AddPrize(offer, panel.Parent!);
         Kit.MoneyPill(panel.Parent!, "").Entity.Add<ShowsMoney>();
         paper.Add<TicksWithNeedle>();
@@ -63,7 +44,7 @@ static class SpinScreen
         {
             spin.offer = offer;
             spin.rotateRoot = needle;
-            spin.spinButton = watch;
+            spin.spinButton = offer.rewardedButton?.myButton;
             spin.skipButton = offer.closeButton;
             spin.claimTextField = money;
         });
@@ -87,21 +68,29 @@ static class SpinScreen
         return sum;
     }
 
-    /// <summary>Costs nothing and loses nothing, and says so.</summary>
-    static Label AddKeep(PopupOffer offer, Entity paper)
+    /// <summary>Takes what the needle promises, which stands on it, for an advertisement.</summary>
+    internal static Label AddWatch(PopupOffer offer, Entity paper, Spot spot)
     {
-        offer.closeButton!.Entity.Shown = false;
-        var keep = Kit.Ground(
-            paper,
-            "Keep",
-            ButtonColour.White,
-            Spot.Bottom(110, 520, 124),
-            out var face
+        var watch = Kit.Ground(paper, "Watch", ButtonColour.Pink, spot, out var face);
+        var film = Kit.Picture(face, "Film", Signs.Film, Spot.Left(160, 112, 112));
+        AdPrice.PutOn(watch.Entity, null, film);
+        var money = Kit.Bold(
+            face,
+            "0",
+            104,
+            Spot.Inside(250, 0, 60, 0),
+            ButtonColour.Pink.Letters,
+            Align.Left
         );
-        keep.Entity.Add<AnswersEscape>();
-        offer.closeButton = keep;
-        return Kit.Plain(face, "KEEP", 60, Spot.Inside(28, 0, 28, 0));
+        Kit.Lead(money, Icons.Coin);
+        watch.Entity.Add<Inviting>();
+        offer.rewardedButton = OfferTemplate.Wrap(watch);
+        return money;
     }
+
+    /// <summary>Costs nothing and loses nothing, and says so.</summary>
+    internal static void AddKeep(PopupOffer offer, Entity paper, Spot spot) =>
+        OfferTemplate.AddWayOut(offer, paper, "KEEP", spot).Entity.Add<SaysKept>();
 
     /// <summary>The prize fills up from below, and the bar beside it with it.</summary>
     static void AddPrize(PopupOffer offer, Entity screen)
@@ -130,7 +119,7 @@ static class SpinScreen
         var percent = Kit.Plain(paper, "", 64, Spot.Right(104, 180, 100));
         var unlocked = Kit.Bold(
             paper,
-            "YOURS!",
+            "READY!",
             48,
             Spot.Right(104, 190, 100),
             ButtonColour.Green.Letters
@@ -141,26 +130,31 @@ static class SpinScreen
     }
 }
 
-/// <summary>Counts up what the run brought; the way out says it from the beginning.</summary>
+/// <summary>Counts up what the run brought.</summary>
 public sealed class CountsEarned : Component
 {
     const float Delay = .3f;
     const float Seconds = .8f;
 
-    public Label? Sum;
-    public Label? Keep;
+    internal static int Earned => Numbers.Round(Singleton.Get<ScoreManager>()?.TempLevelScore ?? 0);
 
     protected override void OnFirstFrame()
     {
-        int earned = Numbers.Round(Singleton.Get<ScoreManager>()?.TempLevelScore ?? 0);
-        Keep?.Text = $"KEEP {Numbers.Text(earned, "#,0")}";
+        var sum = Get<Label>();
         Tween.Delay(Delay, () => PlayFx.Play("SFX_CoinsToCounter", false));
         Tween
-            .Value(0, earned, Seconds, value => Sum?.Text = Numbers.Text(value, "#,0"))
+            .Value(0, Earned, Seconds, value => sum?.Text = Numbers.Text(value, "#,0"))
             .With(Ease.OutCubic)
             .After(Delay)
             .WhenDone(() => Tween.PunchScale(Entity, new Vector3(.12f, .12f, 0), .3f, 2));
     }
+}
+
+/// <summary>The way out says from the beginning what the run brought.</summary>
+public sealed class SaysKept : Component
+{
+    protected override void OnFirstFrame() =>
+        Get<Label>()?.Text = $"KEEP {Numbers.Text(CountsEarned.Earned, "#,0")}";
 }
 
 /// <summary>The needle is heard as it enters a better band, and when it stops.</summary>
