@@ -38,8 +38,8 @@ static class ShippedValues
                     // Never: boosts have a button at every start.
                     ["v7_mini_offer_present_show_level"] = "100000",
                     ["v9_noads_present_offer_show_level"] = "16",
-                    // Last level without the offer, and levels between two: they take turns.
-                    // A sword of fire, of ice and so on for one run.
+                    // Last level without the offer, and levels between two. They take turns: a sword of fire, of
+                    // ice and so on for one run; a better part; an ore for money.
                     ["v10_elemental_sword_offer_settings"] = "1,5,4",
                     ["v11_sword_item_upgrade_start_offer_settings"] = "1,7,4",
                     ["v21_iap_ore_merge_offer_settings"] = "1,16,10",

@@ -33,8 +33,8 @@ public sealed record SectorPlan(
     /// <summary>
     /// In the order in which players meet them. Each level up to the last one stands in one row; then those
     /// from 16 on come again. The better of two gates raises Power, Durability, Speed, Length or Width by so
-    /// many percent. The beat is the way between two targets of a phrase. A road without kinds of its own has all that are known
-    /// at its level; the first soft one is what players see from the start.
+    /// many percent. The beat is the way between two targets of a phrase. A road without kinds of its own has
+    /// all that are known at its level; the first soft one is what players see from the start.
     /// </summary>
     const string Table = """
         name       type  levels road soft firm hard chest post gates   ore mend places         beat figures                            moments           kinds
