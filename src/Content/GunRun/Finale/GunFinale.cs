@@ -224,7 +224,7 @@ static class GunFinale
             it.Text = text;
             it.Before = look.Write(
                 "",
-                new Vector3(0, 2.35f, -.16f),
+                new Vector3(0, 2.2f, -.16f),
                 .6f,
                 new Vector2(5.4f, .7f),
                 0x3A2E86

@@ -273,9 +273,13 @@ static class BattlePopups
     {
         const int Rows = 7;
         float height = LeagueBoard.HeightOf(Rows);
-        Stretch(popup, height + 420);
+        Stretch(popup, height + 490);
         Window(popup).Shown = false;
-        LeagueBoard.Build(Paper(popup), Spot.TopStrip(height / 2 + 28, height, 24));
+        var paper = Paper(popup);
+        LeagueBoard.Build(paper, Spot.TopStrip(height / 2 + 28, height, 24));
+        var earned = Kit.Plain(paper, "", 54, Spot.Top(height + 78, 700, 70));
+        earned.Money = MoneySign.Coin;
+        earned.Entity.Add<SaysEarned>(it => it.Words = "You earned $");
         LowerButtons(popup);
         Champion.Build(popup, FigureTemplates.Loser, cheers: false);
         popup.titleTextField!.Entity.Add<NamesLeague>();

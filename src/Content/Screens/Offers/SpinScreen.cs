@@ -90,7 +90,9 @@ static class SpinScreen
 
     /// <summary>Costs nothing and loses nothing, and says so.</summary>
     internal static void AddKeep(PopupOffer offer, Entity paper, Spot spot) =>
-        OfferTemplate.AddWayOut(offer, paper, "KEEP", spot).Entity.Add<SaysKept>();
+        OfferTemplate
+            .AddWayOut(offer, paper, "KEEP", spot)
+            .Entity.Add<SaysEarned>(it => it.Words = "KEEP ");
 
     /// <summary>The prize fills up from below, and the bar beside it with it.</summary>
     static void AddPrize(PopupOffer offer, Entity screen)
@@ -150,11 +152,13 @@ public sealed class CountsEarned : Component
     }
 }
 
-/// <summary>The way out says from the beginning what the run brought.</summary>
-public sealed class SaysKept : Component
+/// <summary>Says from the beginning what the run or the fight brought.</summary>
+public sealed class SaysEarned : Component
 {
+    public string Words = "";
+
     protected override void OnFirstFrame() =>
-        Get<Label>()?.Text = $"KEEP {Numbers.Text(CountsEarned.Earned, "#,0")}";
+        Get<Label>()?.Text = Words + Numbers.Text(CountsEarned.Earned, "#,0");
 }
 
 /// <summary>The needle is heard as it enters a better band, and when it stops.</summary>
