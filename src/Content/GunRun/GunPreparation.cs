@@ -12,7 +12,15 @@ namespace Ashbrand.Content.GunRun;
 /// </summary>
 static class GunPreparation
 {
-    static readonly string[] player = ["Ball", "Fork", "Lamp", "Raising posts", "Lowering posts"];
+    static readonly string[] player =
+    [
+        "Ball",
+        "Fork",
+        "Hand",
+        "Lamp",
+        "Raising posts",
+        "Lowering posts",
+    ];
 
     public static void Begin()
     {

@@ -17,6 +17,7 @@ static class GunRunModels
     {
         Add("Ball", RollingUnit.Ball);
         Add("Fork", RollingUnit.Fork);
+        Add("Hand", RollingUnit.Hand);
         Add("Gun", () => new BlasterModel(levels, SwordColours.Blue).Whole());
         Add("Raising posts", () => UpgradeGate.Frame(raises: true));
         Add("Lowering posts", () => UpgradeGate.Frame(raises: false));

@@ -15,6 +15,10 @@ static class GunCostume
     const float Size = .92f;
     const float DialTilt = 32;
 
+    // Both hold the gun; of two guns each has one.
+    public const string LeftHand = "Left hand";
+    public const string RightHand = "Right hand";
+
     /// <summary>The part of the gun that recoils.</summary>
     const string Held = "Held gun";
     const string Glass = "Glass";
@@ -47,6 +51,8 @@ static class GunCostume
         );
         ball.GroundShade = 1;
         ride.Show("Fork", GunRunModels.Of("Fork"));
+        AddHand(ride, RightHand, RollingUnit.Wrist, 0);
+        AddHand(ride, LeftHand, RollingUnit.Wrist * new Vector3(-1, 1, 1), 180);
         AddDial(ride);
         var arm = Entity.New("Arm", root);
         var held = Entity.New(Held, arm);
@@ -78,6 +84,9 @@ static class GunCostume
         root.Add<GunFeel>(it => (it.Gun, it.Controller, it.Held) = (gun, controller, held));
         return root;
     }
+
+    static void AddHand(Entity ride, string name, Vector3 wrist, float turned) =>
+        ride.Show(name, GunRunModels.Of("Hand"), wrist).Entity.LocalAngles = new(0, turned, 0);
 
     static void AddDial(Entity ride)
     {

@@ -52,7 +52,10 @@ static class GunPlayer
             it.dualHandTransform = Entity.New("Second costume place", ball);
         });
         var twins = root.Add<TwinGuns>(it => (it.First, it.Second) = (first.Arms, second.Arms));
-        twins.SecondCostume = costume.dualHandTransform;
+        (twins.FirstCostume, twins.SecondCostume) = (
+            costume.targetParent,
+            costume.dualHandTransform
+        );
         costume.dualHandActivated.Wire(twins.MoveApart);
         var unit = AddUnit(root, ball);
         var helpers = HelperGuns.AddBuilder(ball);
@@ -208,15 +211,22 @@ static class GunPlayer
     }
 }
 
-/// <summary>The second gun takes its place beside the first, on the same ball.</summary>
+/// <summary>
+/// The second gun takes its place beside the first, on the same ball. From then on one hand holds the first
+/// and the other the second.
+/// </summary>
 public sealed class TwinGuns : Component
 {
     const float Aside = .36f;
     const float Seconds = .35f;
 
+    /// <summary>Degrees that a hand turns outwards, to the far side of its gun.</summary>
+    const float HandTurn = 39;
+
     // Their arms.
     public Entity? First;
     public Entity? Second;
+    public Entity? FirstCostume;
     public Entity? SecondCostume;
 
     public void MoveApart()
@@ -227,5 +237,15 @@ public sealed class TwinGuns : Component
             Tween.MoveLocalX(First, -Aside, Seconds).With(Ease.OutBack);
         if (Second != null)
             Tween.MoveLocalX(Second, Aside, Seconds).With(Ease.OutBack);
+        Open(GunCostume.LeftHand);
+        Open(GunCostume.RightHand);
+    }
+
+    void Open(string name)
+    {
+        if (FirstCostume?.BelowNamed(name) is { } hand)
+            Tween
+                .TurnLocal(hand, hand.LocalAngles - Vector3.UnitZ * HandTurn, Seconds)
+                .With(Ease.OutBack);
     }
 }

@@ -16,6 +16,9 @@ public static class RollingUnit
     /// <summary>The dial under the gun that shows the power level.</summary>
     public static readonly Vector3 DialCentre = new(0, 1.20f, .43f);
 
+    /// <summary>Where the right arm of the fork lets its hand turn; the left one is opposite.</summary>
+    public static readonly Vector3 Wrist = new(.69f, 1.10f, 0);
+
     static readonly Paint white = Paint.Shiny(0xF6F4FF);
     static readonly Paint violet = Paint.Shiny(0x6A3DF0);
     static readonly Paint gold = Paint.Metallic(ModelColours.Gold);
@@ -113,11 +116,17 @@ public static class RollingUnit
             detail: 22,
             degrees: new(0, 0, -90 * side)
         );
-        fork.Use(violet);
-        fork.Ball(new(side * .69f, 1.10f, .04f), .13f, 18);
-        fork.Use(white);
-        fork.Limb(new(side * .68f, 1.14f, .04f), new(side * .48f, 1.54f, -.02f), .07f, .075f);
-        fork.Use(violet);
-        fork.Egg(new(side * .37f, 1.6f, -.04f), new(.12f, .15f, .18f));
+    }
+
+    /// <summary>The right one, about its wrist; it is the same from behind, so that half a turn makes the left.</summary>
+    public static MeshBuilder Hand()
+    {
+        var hand = new Sculptor().Use(violet);
+        hand.Ball(default, .13f, 18);
+        hand.Use(white);
+        hand.Limb(new(-.01f, .04f, 0), new(-.21f, .44f, 0), .07f, .075f);
+        hand.Use(violet);
+        hand.Egg(new(-.32f, .5f, 0), new(.12f, .15f, .18f));
+        return hand.Cast();
     }
 }
