@@ -48,6 +48,10 @@ public sealed class ScoreManager : ManagerBase
     {
         ReactiveMessageHelper.OnEvent<OnSwordRunnerOpenedREvent>().Subscribe(_ => BeginRun());
         ReactiveMessageHelper.OnEvent<OnBattleAreaStartedREvent>().Subscribe(_ => BeginRun());
+        // Who tries the gun's road again after a fall keeps his boost.
+        ReactiveMessageHelper
+            .OnEvent<OnShooterRunnerOpenedREvent>()
+            .Subscribe(_ => ResetTempScore());
     }
 
     void BeginRun()

@@ -81,6 +81,21 @@ public class MoneyTests
     }
 
     [Fact]
+    public void ANewTryWithTheGunEarnsItsOwnMoneyAndKeepsItsBoost()
+    {
+        using var game = new FreshGame();
+        Start(new CoreSaveData());
+        var scores = FreshGame.Get<ScoreManager>();
+        scores.SetDoubleIncome(true);
+        scores.IncreaseScore(15);
+        ReactiveMessageHelper.Publish(new OnShooterRunnerOpenedREvent());
+        scores.IncreaseScore(4);
+
+        Assert.Equal((4, 19), (scores.TempLevelScore, scores.GameScore.Value));
+        Assert.True(scores.IsDoubleIncomeActive);
+    }
+
+    [Fact]
     public void AnOldSaveBeginsItsSumWithTheMoneyItHas()
     {
         using var game = new FreshGame();
