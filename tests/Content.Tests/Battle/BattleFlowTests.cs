@@ -153,6 +153,7 @@ public sealed class BattleFlowTests : IDisposable
         Kill(Battle.Player);
         var board = Await("LEAGUE 2");
         AssertBoardInOrder();
+        Assert.StartsWith("You hardly struck a blow.", board.GetDescription());
         Press(board.directClaimButton!.myButton);
         AssertRoadAgain();
         Assert.Equal((4, 4), (Saved.BossIndex, Saved.BossLevelIndex));

@@ -271,15 +271,17 @@ static class BattlePopups
 
     static void AddBoard(PopupOffer popup)
     {
-        const int Rows = 7;
+        const int Rows = 5;
         float height = LeagueBoard.HeightOf(Rows);
-        Stretch(popup, height + 490);
+        Stretch(popup, height + 640);
         Window(popup).Shown = false;
         var paper = Paper(popup);
         LeagueBoard.Build(paper, Spot.TopStrip(height / 2 + 28, height, 24));
         var earned = Kit.Plain(paper, "", 54, Spot.Top(height + 78, 700, 70));
         earned.Money = MoneySign.Coin;
         earned.Entity.Add<SaysEarned>(it => it.Words = "You earned $");
+        // Why the player has dropped.
+        popup.descriptionTextField!.Entity.Get<Area>()!.Offset = new Vector2(0, -height - 186);
         LowerButtons(popup);
         Champion.Build(popup, FigureTemplates.Loser, cheers: false);
         popup.titleTextField!.Entity.Add<NamesLeague>();

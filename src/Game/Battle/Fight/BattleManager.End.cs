@@ -91,11 +91,17 @@ public sealed partial class BattleManager
             LeaveAsLoser();
             return;
         }
-        if (player is BattlePlayerCharacter { Review: var review })
-            popup.SetDescription(review.Advice);
+        NameReason(popup);
         OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
         popup.OnRewardedClaimedAction += RevivePlayer;
         popup.AddCloseButtonAction(LeaveAsLoser);
+    }
+
+    /// <summary>Of the defeat.</summary>
+    void NameReason(PopupOffer popup)
+    {
+        if (player is BattlePlayerCharacter { Review: var review })
+            popup.SetDescription(review.Advice);
     }
 
     public void RevivePlayer()
@@ -136,6 +142,7 @@ public sealed partial class BattleManager
             CloseBattleArea();
             return;
         }
+        NameReason(popup);
         popup.Below<LeaderboardController>(hidden: true)?.SetLeaders(downgrade: true);
         popup.OnPopupClosedAction += CloseBattleArea;
     }
