@@ -29,7 +29,7 @@ public sealed partial class UIManager
 
     bool isBossLevelPlaying;
 
-    /// <summary>The finale is over, and the player still looks at how far he came.</summary>
+    /// <summary>The road is behind the player; however far he comes in the finale, the level is won.</summary>
     bool isLevelToCount;
 
     /// <summary>At this end of the run; then the next offer brings no advertisement of its own.</summary>

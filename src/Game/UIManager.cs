@@ -57,7 +57,9 @@ public sealed partial class UIManager : BaseUIManager
         bus.Hear<OnBossBattleStartedREvent>(_ => isBossLevelPlaying = true);
         bus.Hear<OnBossDeathREvent>(_ => isBossLevelPlaying = false);
         bus.Hear<PlayerSwordBrokenREvent>(_ => ShowSwordLevelEndOffers());
-        bus.Hear<FinaleStoppedREvent>(_ => isLevelToCount = true);
+        bus.Hear<ChunkHighScoreEnterREvent>(_ => isLevelToCount = true);
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => isLevelToCount = true);
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => isLevelToCount = true);
         bus.Hear<OnHighScoreEndedREvent>(_ => EndFinale());
         bus.Hear<LevelRoadmapOpenSpinOfferREvent>(_ => ShowSwordLevelEndOffers());
         bus.Hear<OnShooterBonusEndREvent>(_ => ShowShooterEndOffers());

@@ -106,7 +106,7 @@ public sealed class RunEndTests : IDisposable
         Assert.InRange(saved.Score, before + 1500, before + 3 * before);
     }
 
-    /// <summary>He closes the window while he still looks at how far he came.</summary>
+    /// <summary>He closes the window in the finale.</summary>
     [Fact]
     public void AWonLevelCountsFromTheMomentItIsWon()
     {
@@ -116,7 +116,7 @@ public sealed class RunEndTests : IDisposable
         play.Open();
         bool isOver = false;
         var bus = new BusListener();
-        bus.Hear<FinaleStoppedREvent>(_ => isOver = true);
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => isOver = true);
         new RoadPlayer().PlayUntil(() => isOver, 150);
         Play(.5f);
         Loop.Quit();

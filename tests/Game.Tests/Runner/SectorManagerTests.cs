@@ -74,9 +74,10 @@ public class SectorManagerTests
         // Behind this door lies the bonus sector.
         var door = Entity.New("door").Add<SectorDoor>();
         Road.Say(new OnSectorDoorTriggeredREvent(door, SectorTypes.Bonus, null));
-        Assert.Equal(5, Core.TotalSectorLevel);
-        PlayOn(.3f);
+        // Won at once, and who closes the game now keeps it; the next road comes a little later.
         Assert.Equal((6, 6, 1, 0), Counters);
+        Assert.Equal("Main2 (Clone)", sectors.CurrentSector!.Entity.Name);
+        PlayOn(.3f);
         Assert.Equal("Main3 (Clone)", sectors.CurrentSector!.Entity.Name);
 
         // The old road lies under the player for a while.

@@ -182,15 +182,15 @@ public sealed partial class SectorManager : SectorManagerBase
         Records.Core.Save();
         CurrentPlayedLevelCount++;
         Singleton.Get<CosmeticOfferManager>()?.IncreaseCosmeticLevel();
-        bool levelsUp = !door.Door.IgnoreLevelUp;
-        Tween.Delay(door.DelayDuration, () => EnterNextSector(levelsUp));
+        bool reportsStartLater = RunnerRemote.EnableDoorTriggerLevelStartedEvent;
+        // At once: who closes the game in the door has won the level.
+        if (!door.Door.IgnoreLevelUp)
+            LevelUpSector(CurrentSectorType, triggerLevelStartedEvent: !reportsStartLater);
+        Tween.Delay(door.DelayDuration, () => EnterNextSector(reportsStartLater));
     }
 
-    void EnterNextSector(bool levelsUp)
+    void EnterNextSector(bool reportsStartLater)
     {
-        bool reportsStartLater = RunnerRemote.EnableDoorTriggerLevelStartedEvent;
-        if (levelsUp)
-            LevelUpSector(CurrentSectorType, triggerLevelStartedEvent: !reportsStartLater);
         if (ShowsAdAtDoor && reportsStartLater)
             CheckDoorTriggerChoice();
         else if (ShowsAdAtDoor)
