@@ -59,6 +59,19 @@ public class RoadmapTests
         Assert.True(map.CheckShowLevelRoadMap());
     }
 
+    /// <summary>The sword's level stands still meanwhile: it would open after every run, or never.</summary>
+    [Fact]
+    public void WithTheAxeItFollowsTheLevelsOfTheAxe()
+    {
+        using var game = new FreshGame();
+        var map = Map(points: 4);
+        SwordModeHelper.ChangeSwordMode(SwordModeTypes.Axe);
+        Level = 6;
+        Assert.False(map.CheckShowLevelRoadMap());
+        (Level, Records.Core.LevelNumberAxe) = (7, 3);
+        Assert.True(map.CheckShowLevelRoadMap());
+    }
+
     [Fact]
     public void WhoClosesOneThatOpenedAfterARunGoesOnToTheOffers()
     {

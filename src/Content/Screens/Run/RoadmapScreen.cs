@@ -76,7 +76,8 @@ static class RoadmapScreen
                 it.levelRoadMapParent = map;
                 it.levelRoadMapCamera = Eye(map, 49, 20.6f, 34, .55f);
                 it.maxMinZLevelRoadMap = LevelRoadmap.Ends;
-                it.levelRoadmapTemplate = () => LevelRoadmap.TemplateAt(Records.Core.LevelNumber);
+                it.levelRoadmapTemplate = () =>
+                    LevelRoadmap.TemplateAt(Records.Core.ActiveLevelNumber);
                 it.divideValueMultiplierRatioForLevelRoadmap = Speed;
                 it.roadmapButton = openCollection;
                 it.closeButton = closeCollection;
