@@ -22,11 +22,11 @@ public sealed class CorridorLook : Component
 
     /// <summary>A longer corridor gets a floor of its own.</summary>
     const int MostOnRoad = 110;
-    const float SinkSeconds = .35f;
+    internal const float SinkSeconds = .35f;
 
     /// <summary>Metres ahead of the sword up to which steps sink at its end; up to twice as far they sink less.</summary>
     const float SunkWay = 30;
-    const float SunkDepth = 2.6f;
+    internal const float SunkDepth = 2.6f;
     const float FadeSeconds = .3f;
 
     static readonly Vector3 namedSize = new(2.28f, 1.6f, 1.35f);

@@ -5,6 +5,8 @@ using Ashbrand.Content.Sword;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Finales;
 
@@ -57,6 +59,7 @@ static class NewSwordRoad
         // of it would go while he is still on it.
         root.Add<Body>(body => body.Held = true);
         var entrance = Entity.New("Entrance", root).AddSensor(new Vector3(8, 4, .5f));
+        clusters.Add<SinksAtEnd>();
         root.Add<NewSwordHighScore>(it =>
         {
             it.ignoreOpeningAnim = true;
@@ -211,4 +214,28 @@ public sealed class SaysCost : Component
 
     protected override void OnFirstFrame() =>
         Text?.Text = $"-{Numbers.Text(Wall?.damageToSword ?? 0)}";
+}
+
+/// <summary>Once the sword breaks on the walls they sink: nothing stands behind the result.</summary>
+public sealed class SinksAtEnd : Component
+{
+    readonly BusListener bus = new();
+
+    protected override void OnCreated() =>
+        bus.Hear<SwordDurabilityFinishedREvent>(_ =>
+        {
+            // Before them he may be revived, and still needs them.
+            if (Singleton.Get<Player>()?.IsOnNewSwordRoad == true)
+                Sink();
+        });
+
+    protected override void OnRemoved() => bus.Leave();
+
+    void Sink()
+    {
+        foreach (var cluster in Entity.AllBelow<NewSwordHighScoreCluster>())
+            Tween
+                .MoveLocalY(cluster.Entity, -CorridorLook.SunkDepth, CorridorLook.SinkSeconds)
+                .With(Ease.InOutQuad);
+    }
 }
