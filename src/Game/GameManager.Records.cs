@@ -8,13 +8,8 @@ public sealed partial class GameManager
 {
     public CoreSaveData CoreSaveData => Records.Core;
     public UpgradeSaveData UpgradeSaveData => Records.Upgrade;
-    public StoreSaveData StoreSaveData => Records.Store;
-    public ZoneSaveData ZoneSaveData => Records.Zone;
-    public RemoteSaveData RemoteSaveData => Records.Remote;
     public OreSaveData OreSaveData => Records.Ore;
     public BattleSaveData BattleSaveData => Records.Battle;
-    public OfferSaveData OfferSaveData => Records.Offer;
-    public DailyQuestSaveData DailyQuestSaveData => Records.DailyQuest;
 
     public void LoadCoreSaveData()
     {
@@ -75,36 +70,5 @@ public sealed partial class GameManager
 
     public void SaveUpgrade() => Records.Upgrade.Save();
 
-    public void SaveStore() => Records.Store.Save();
-
-    public void SaveZone() => Records.Zone.Save();
-
-    public void SaveRemote() => Records.Remote.Save();
-
-    public void SaveOre() => Records.Ore.Save();
-
-    public void SaveBattle() => Records.Battle.Save();
-
-    public void SaveOffer() => Records.Offer.Save();
-
-    public void SaveDailyQuest() => Records.DailyQuest.Save();
-
     public void SaveAllData() => Records.SaveAll();
-
-    /// <summary>Writes defaults over five files. The records in memory stay.</summary>
-    public void ResetAllSave()
-    {
-        Reset(new CoreSaveData(), SavePathHelper.CorePath);
-        Reset(new UpgradeSaveData(), SavePathHelper.UpgradePath);
-        Reset(new StoreSaveData(), SavePathHelper.StorePath);
-        Reset(new ZoneSaveData(), SavePathHelper.ZonePath);
-        Reset(new RemoteSaveData(), SavePathHelper.RemotePath);
-    }
-
-    static void Reset<T>(T record, string path)
-        where T : BaseSaveData
-    {
-        Log.Info($"{typeof(T).Name} is reset.");
-        new LocalDiskSaveManager(path).Save(record);
-    }
 }

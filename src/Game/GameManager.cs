@@ -216,14 +216,4 @@ public sealed partial class GameManager : GameManagerBase
         else
             CoreSaveData.ActiveLevelNumber++;
     }
-
-    public float GetLevelPrice()
-    {
-        int level = CoreSaveData.ActiveLevelNumber;
-        if (level < levelPriceList.Count)
-            return levelPriceList[level];
-        if (levelPriceList.Count == 0)
-            CoreSaveData.ActiveLastLevelPrice = FirstPriceBeyondList;
-        return CoreSaveData.ActiveLastLevelPrice * PriceGrowthBeyondList;
-    }
 }

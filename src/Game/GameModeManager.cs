@@ -9,7 +9,7 @@ namespace Ashbrand.Game;
 /// Shows the ways out of a runner scene and takes the player from mode to mode. Every game scene has
 /// one: the melt and the battle lead back through it.
 /// </summary>
-public sealed class GameModeManager : ManagerBase
+public sealed partial class GameModeManager : ManagerBase
 {
     /// <summary>Holds the pause button.</summary>
     public Entity? pauseRoot;
@@ -137,19 +137,11 @@ public sealed class GameModeManager : ManagerBase
         CloseShopButton();
     }
 
-    public void OpenMergeAreaButton() => Show(openMergeAreaButton, true);
-
     public void CloseMergeAreaButton() => Show(openMergeAreaButton, false);
-
-    public void OpenBattleButton() => Show(battleButton, true);
 
     public void CloseBattleButton() => Show(battleButton, false);
 
-    public void OpenShopButton() => Show(shopButton, true);
-
     public void CloseShopButton() => Show(shopButton, false);
-
-    public void OpenPreviousGameModeButton() => Show(previousGameModeButton, true);
 
     public void ClosePreviousGameModeButton() => Show(previousGameModeButton, false);
 

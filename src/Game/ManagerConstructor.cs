@@ -7,7 +7,7 @@ namespace Ashbrand.Game;
 /// initialised. It comes before everything else of the scene, because it empties the bus.
 /// </summary>
 [ComesFirst]
-public sealed class ManagerConstructor : Component
+public sealed partial class ManagerConstructor : Component
 {
     const int FramesInASecond = 60;
 
@@ -21,8 +21,6 @@ public sealed class ManagerConstructor : Component
     readonly List<ManagerBase> secondary = [];
 
     public static ManagerConstructor? Instance { get; private set; }
-
-    public ManagerContainer? ManagerContainer => managerContainer;
 
     protected override void OnCreated()
     {

@@ -76,12 +76,6 @@ public sealed partial class PQAdvertisementManager
     public void SetBannerBackground(string backgroundColor) =>
         _bannerBackgroundColor = backgroundColor;
 
-    public void SetAdaptiveBannerEnabled(bool isEnabled) => _isAdaptiveBannerEnabled = isEnabled;
-
-    /// <summary>In pixels; -1 as long as nobody knows.</summary>
-    public float GetBannerHeight() =>
-        IsMediationReady() ? Services.Ads.Banners.Height * Device.WindowScale : -1;
-
     public void showBanner()
     {
         isBannerWanted = true;

@@ -143,10 +143,6 @@ public sealed partial class PQAdvertisementManager : Component
         return _isMediationInitialized;
     }
 
-    /// <summary>The game has its own questions for a review; this one stays off.</summary>
-    public static void ShowRateUs() =>
-        QuendalLog.Log("RATE-US", "Rate Us disabled via remote config");
-
     static int CurrentLevel => MonitoringUtils.GetInstance().CurrentLevel.level;
 
     static void Report(string step, Ilrd ilrd) => Quendal.AdEventV2(step, Ilrd.ConvertToJson(ilrd));

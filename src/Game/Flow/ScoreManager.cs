@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Flow;
 /// variables. What changes is written into the record at once, so that a check of prices and a save
 /// of any other thing see the same money; the file is written when the game manager saves.
 /// </summary>
-public sealed class ScoreManager : ManagerBase
+public sealed partial class ScoreManager : ManagerBase
 {
     /// <summary>Money to spend.</summary>
     public FloatVariable gameScore = new();
@@ -23,8 +23,6 @@ public sealed class ScoreManager : ManagerBase
     public Listeners OnScoreDecreased { get; } = new();
 
     public FloatVariable GameScore => gameScore;
-    public FloatVariable PermanentScore => permanentScore;
-    public FloatVariable LevelScore => levelScore;
 
     /// <summary>Earned since the run began.</summary>
     public float TempLevelScore { get; private set; }

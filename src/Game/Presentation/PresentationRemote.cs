@@ -22,7 +22,11 @@ public static class PresentationRemote
     // ---- going on after a broken sword, in percent of what it had ----
 
     public static readonly RemoteInt ReviveShowStartLevel = new("v4_revive_show_start_level", 3);
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt MaxReviveCount = new("v2_max_revive_count", 3);
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt ReviveHealthPercent = new("v2_revive_health_percent", 100);
     public static readonly RemoteInt ReviveStartPowerPercent = new(
         "v3_revive_start_power_percent",

@@ -53,17 +53,21 @@ static class ProgressionRemote
         true
     );
 
-    /// <summary>From the level after it on.</summary>
+    /// <summary>From the level after it on. `ShippedValues` has another.</summary>
     public static readonly RemoteInt MiniOfferPresentShowLevel = new(
         "v7_mini_offer_present_show_level",
         5
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt NoAdsShowLevel = new("v9_noads_present_offer_show_level", 4);
     public static readonly RemoteBool DisableIapForAndroid = new(
         "mt_disable_iap_for_android",
         false
     );
     public static readonly RemoteBool EnableBattlePresent = new("v8_enable_battle_present", true);
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteLevels BattlePresentLevels = new(
         "v8_battle_present_show_level_order",
         "10,13,16,19,22,25,28,31,34,37,40,43,46,49,52,55,58,61,64"
@@ -73,11 +77,15 @@ static class ProgressionRemote
         "1,12,6",
         OfferRule.Read
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> HelperAmmoSettings = new(
         "v11_sword_helper_ammo_offer_settings",
         "1,13,3",
         OfferRule.Read
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> StarOfferSettings = new(
         "v11_sword_item_upgrade_start_offer_settings",
         "1,4,3",
@@ -92,26 +100,37 @@ static class ProgressionRemote
 
     // ---- offers for money: from a level on, at these levels, and then every so many ----
 
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> BundleSettings = new(
         "v21_iap_offer_settings_new",
         "1,10,4",
         OfferRule.ReadWhole
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteLevels BundleLevels = new("v21_iap_offer_levels", "10,20");
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> ClubSettings = new(
         "v21_iap_subscription_offer_settings_new",
         "1,10,4",
         OfferRule.ReadWhole
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteLevels ClubLevels = new(
         "v21_iap_subscription_offer_levels",
         "12,22,32,42,52,62"
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> SuperOreSettings = new(
         "v21_super_ore_iap_offer_settings",
         "1,11,4",
         OfferRule.ReadWhole
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteLevels SuperOreLevels = new(
         "v21_super_ore_iap_levels",
         "11,21,31,41,51,61"
@@ -124,6 +143,8 @@ static class ProgressionRemote
         "1,3",
         row => row.Flag(0, true)
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> ElementSettings = new(
         "v10_elemental_sword_offer_settings",
         "1,4,3",

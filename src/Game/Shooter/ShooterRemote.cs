@@ -78,16 +78,23 @@ public static class ShooterRemote
         "st0_alternative_bonus__dont_increase_the_wall_until",
         2
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt FirstWallNumber = new("st0_alternative_bonus_start_count", 20);
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt WallGrowth = new(
         "st0_alternative_bonus_wall_increase_amount",
         8
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt WallGrowthPeriod = new(
         "st0_alternative_bonus_wall_increase_period_count",
         3
     );
 
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt MoneyPerColumn = new(
         "st0_alternative_bonus_money_per_wall_amount",
         10

@@ -3,15 +3,12 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Store;
 
 /// <summary>Where buttons lead that have to do with the publisher. Content wires them.</summary>
-public sealed class OpenURL : Component
+public sealed partial class OpenURL : Component
 {
     const string Subject = "Ashbrand Version: KTW_";
     const string Placeholder = "Write message here";
 
     public string url = "";
-
-    /// <summary>Only web addresses open.</summary>
-    public void Open() => Links.Open(url);
 
     public void OpenPrivacy() => Quendal.ShowSettingsView();
 

@@ -5,13 +5,13 @@ namespace Ashbrand.Game.Store;
 /// <summary>What the publisher may set of looks, products and offers.</summary>
 static class StoreRemote
 {
-    /// <summary>Whether looks make the blade stronger, too.</summary>
+    /// <summary>Whether looks make the blade stronger, too. `ShippedValues` has another.</summary>
     public static readonly RemoteBool EnableCosmeticPowers = new(
         "v12_enable_cosmetic_powers",
         false
     );
 
-    /// <summary>Runs for each free look.</summary>
+    /// <summary>Runs for each free look. `ShippedValues` has another.</summary>
     public static readonly RemoteInt CosmeticOfferFrequency = new("v2_cosmetic_offer_frequency", 3);
 
     public static readonly RemoteBool EnableSubscription = new("v18_enable_subscription", true);

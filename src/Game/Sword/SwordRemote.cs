@@ -19,6 +19,8 @@ public static class SwordRemote
         "v16_purchase_ore_button_economy_axe",
         ""
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt OreButtonPriceMaxValue = new(
         "v1_ore_button_price_max_value",
         2500
@@ -26,6 +28,7 @@ public static class SwordRemote
 
     // ---- the level of ores that are bought or given ----
 
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt MaxPurchaseOreLevel = new("v1_max_purchase_ore_level", 18);
 
     /// <summary>So many sectors raise it by one.</summary>
@@ -45,11 +48,15 @@ public static class SwordRemote
 
     public static readonly RemoteBool EnableMagnetOffer = new("v7_enable_magnet_offer", true);
     public static readonly RemoteInt MagnetShowOreCount = new("v7_magnet_show_ore_count", 6);
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> IapOreMergeOfferSettings = new(
         "v21_iap_ore_merge_offer_settings",
         "1,5,5",
         OfferRule.Read
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt OreOfferStartLevel = new("v2_ore_offer_start_level", 4);
     public static readonly RemoteInt BuyOreReminderOfferStartLevel = new(
         "v13_buy_ore_reminder_offer_start_level",

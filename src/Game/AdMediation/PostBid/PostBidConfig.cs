@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.AdMediation;
 
 /// <summary>A chain as it runs. Without units it is off.</summary>
-public sealed class PostBidConfig(
+public sealed partial class PostBidConfig(
     bool enabled,
     List<PostBidAdUnitState>? units,
     bool disableUnitAfterConsecutiveFailCycles,
@@ -9,15 +9,6 @@ public sealed class PostBidConfig(
     bool midMultRetries
 )
 {
-    public static PostBidConfig Empty =>
-        new(
-            enabled: false,
-            units: null,
-            disableUnitAfterConsecutiveFailCycles: false,
-            failApplyNextCycle: false,
-            midMultRetries: false
-        );
-
     public bool PostBidEnabled { get; } = enabled;
 
     /// <summary>A unit that fails again and again is left out of the climb.</summary>

@@ -43,8 +43,6 @@ public sealed class RevenueForwardingUtils
         QuendalLog.Log(Tag, $"_isRevenueForwardingUnlocked value = {_isRevenueForwardingUnlocked}");
     }
 
-    public double RevenueToSend => _revenueToSend;
-
     public void UpdateRevenue(AdInfo ad)
     {
         _revenueToSend += ad.Revenue;

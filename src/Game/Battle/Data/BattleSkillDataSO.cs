@@ -113,10 +113,7 @@ public sealed class BattleSkillDataSO : DataAsset
 }
 
 /// <summary>Of two skills with one name the first counts.</summary>
-public sealed class BattleSkillDataCatalog : DataAsset
+public sealed partial class BattleSkillDataCatalog : DataAsset
 {
     public List<BattleSkillDataSO> battleSkillList = [];
-
-    public BattleSkillDataSO? GetSkill(string skillName) =>
-        battleSkillList.Find(skill => skill.skillName == skillName);
 }

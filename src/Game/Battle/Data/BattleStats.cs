@@ -3,7 +3,7 @@ using Ashbrand.Game.Flow;
 namespace Ashbrand.Game.Battle;
 
 /// <summary>What a fighter brings into one fight. The numbers are ore levels.</summary>
-public sealed class BattleStats
+public sealed partial class BattleStats
 {
     public string characterName = "";
     public int power;
@@ -27,11 +27,4 @@ public sealed class BattleStats
         this.length = length;
         this.width = width;
     }
-
-    public int BattleAttackCount => battleAttacks.Count;
-
-    public void SetArmorPieces(ArmorPieceData[] armors) => armorPieces.AddRange(armors);
-
-    /// <summary>Whether it is missing.</summary>
-    public bool CheckCharacterName() => string.IsNullOrWhiteSpace(characterName);
 }

@@ -24,7 +24,7 @@ public sealed class BattleDebuffEffectHolder
 }
 
 /// <summary>The elements that a fighter suffers from, at most one of a kind.</summary>
-public sealed class BattleCharacterDebuffHandler : Component
+public sealed partial class BattleCharacterDebuffHandler : Component
 {
     /// <summary>Of two for one element the last one counts.</summary>
     public List<BattleDebuffEffectHolder> debuffEffectHolders = [];
@@ -33,9 +33,6 @@ public sealed class BattleCharacterDebuffHandler : Component
     BattleCharacter? victim;
 
     BattleCharacter Victim => victim ??= Above<BattleCharacter>(hidden: true)!;
-
-    public bool Has(BattleAttackEffectType type) =>
-        active.Exists(debuff => debuff.EffectType == type);
 
     public void AddDebuffEffectStatus(IBattleAttackEffect effect)
     {

@@ -112,8 +112,6 @@ public sealed partial class BattleManager
             SetBossDeathValues(boss);
     }
 
-    public void ReviveBoss() => Revive(boss, player);
-
     void Revive(BattleCharacter? fallen, BattleCharacter? winner)
     {
         isFightEnded = false;
@@ -164,6 +162,4 @@ public sealed partial class BattleManager
             AdsManager.Instance?.PlayInterAd(InterAdSourceTypes.LevelComplete);
         ReactiveMessageHelper.Publish(new OnBattleAreaClosedREvent());
     }
-
-    public void ReturnToMainGame() => CloseBattleArea();
 }

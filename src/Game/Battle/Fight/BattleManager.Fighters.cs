@@ -11,9 +11,6 @@ public sealed partial class BattleManager
     /// <summary>Of the present boss, in the catalogue.</summary>
     int bossIndex;
 
-    public BattleCharacter? Player => player;
-    public BattleCharacter? Boss => boss;
-
     public void InitPlayer()
     {
         player = Create(playerCharacterTemplate, playerSpawnPos);

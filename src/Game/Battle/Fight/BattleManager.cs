@@ -83,7 +83,6 @@ public sealed partial class BattleManager : ManagerBase
     public bool IsInputOnUI { get; private set; }
 
     public Entity? SkillButtonHolder => skillButtonHolder;
-    public ProgressBarBase? BattleProgressBar => battleProgressBar;
     int DiamondCount => battleDiamondCatalog?.diamondSpriteHolders.Count ?? 0;
     static int LevelInReports => Records.Battle.BossLevelIndex + LevelFunnelStartValue + 1;
 

@@ -1,13 +1,11 @@
 namespace Ashbrand.Game.Battle;
 
 /// <summary>Numbers the swings of a model; its motions ask for the next number before each contact.</summary>
-public sealed class BattleAnimationIDHandler : Component
+public sealed partial class BattleAnimationIDHandler : Component
 {
     int animId;
 
     public Listeners<int> OnNewAttackID { get; } = new();
-
-    public int GetNewAnimID() => ++animId;
 
     public void CreateNewAnimID() => OnNewAttackID.Raise(++animId);
 }

@@ -137,12 +137,6 @@ public abstract partial class BattleCharacter
         OnNewHealth.Raise(CurrentHealth);
     }
 
-    public void IncreaseHealth(int increaseAmount)
-    {
-        CurrentHealth = Math.Min(MaxHealth, CurrentHealth + increaseAmount);
-        OnNewHealth.Raise(CurrentHealth);
-    }
-
     public void GiveTakeDamageNumber(int damageValue)
     {
         if (damageNumberSpawnPos != null)

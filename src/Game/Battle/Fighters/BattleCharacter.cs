@@ -211,8 +211,6 @@ public abstract partial class BattleCharacter : Component, IVelmorObject
 
     public void MoveCharacter() => battleMover?.CanMove = true;
 
-    public void CloseAllSkillButtons() => skillHandler?.CloseAllSkillButtons();
-
     public void DestroyAllSkillButtons() => skillHandler?.DestroyAllSkillButtons();
 
     // ---- every frame ----

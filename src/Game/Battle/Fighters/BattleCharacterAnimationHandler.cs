@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Battle;
 
 /// <summary>Plays the motions of a fighter's model. All fades are shares of a motion's length.</summary>
-public sealed class BattleCharacterAnimationHandler : Component
+public sealed partial class BattleCharacterAnimationHandler : Component
 {
     public const string DefaultDamageAnimKey = "DefaultDamage";
     public const string IdleAnimKey = "Idle";
@@ -42,8 +42,6 @@ public sealed class BattleCharacterAnimationHandler : Component
 
     public void FireOnNewAttackID(int id) => OnNewAttackID.Raise(id);
 
-    public int CreateIDForAttack() => ++attackId;
-
     public void PlayAnimation(string animKey, float transitionTime)
     {
         mAnimator?.Play(animKey, transitionTime);
@@ -57,8 +55,6 @@ public sealed class BattleCharacterAnimationHandler : Component
         PlayAnimation(ExhaustedAnimKey, transitionDuration);
 
     public void PlayStunAnimation() => PlayAnimation(BattleStun, StunFade);
-
-    public void PlayDefaultDamageAnimation() => mAnimator?.Play(DefaultDamageAnimKey, DamageFade);
 
     public void PlayRandomAttackSequenceAnimation() => mAnimator?.Trigger(LightAttack1);
 

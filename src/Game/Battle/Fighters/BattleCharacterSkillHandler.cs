@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Battle;
 
 /// <summary>Knows the skills of a fighter by name, and gives the player their buttons.</summary>
-public sealed class BattleCharacterSkillHandler : Component
+public sealed partial class BattleCharacterSkillHandler : Component
 {
     /// <summary>Can be asked for without a button.</summary>
     public BattleSkillDataCatalog? rewardedSkillDataCatalog;
@@ -15,8 +15,6 @@ public sealed class BattleCharacterSkillHandler : Component
     bool isInitialized;
 
     public Listeners<BattleSkillDataSO> OnSkillUse { get; } = new();
-
-    public IReadOnlyList<BattleSkillButton> SkillButtons => buttons;
 
     protected override void OnSwitchedOff()
     {
@@ -60,13 +58,6 @@ public sealed class BattleCharacterSkillHandler : Component
             OnSkillUse.Raise(skill);
         else
             Log.Error($"Skill did not found: {skillName}");
-    }
-
-    public void CloseAllSkillButtons()
-    {
-        foreach (var button in buttons)
-            if (button.IsAlive())
-                button.HideVisuals();
     }
 
     public void DestroyAllSkillButtons()

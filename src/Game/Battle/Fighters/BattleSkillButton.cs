@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Battle;
 
 /// <summary>Fills up until its skill is ready.</summary>
-public sealed class BattleSkillButton : Component
+public sealed partial class BattleSkillButton : Component
 {
     public Button? mButton;
 
@@ -54,15 +54,5 @@ public sealed class BattleSkillButton : Component
     {
         float all = RelevantSkill?.skillUnlockAmount ?? 0;
         unlockFiller?.Fill = all > 0 ? (all - currentUnlockAmount) / all : 1;
-    }
-
-    public void HideVisuals()
-    {
-        background?.Entity.Shown = false;
-        disabledBg?.Entity.Shown = false;
-        icon?.Entity.Shown = false;
-        unlockFiller?.Entity.Shown = false;
-        mButton?.Usable = false;
-        Entity.Shown = false;
     }
 }

@@ -4,7 +4,7 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Game.Battle;
 
 /// <summary>How far the player is in his league: three fights, and a diamond at the end.</summary>
-public sealed class ProgressBarBase : Component
+public sealed partial class ProgressBarBase : Component
 {
     const float LeastSeconds = .2f;
     const float SecondsOfWholeBar = .8f;
@@ -48,11 +48,7 @@ public sealed class ProgressBarBase : Component
 
     public float GetFillPercent() => fillImage?.Fill ?? 0;
 
-    public bool SetFillStatus(bool status) => isFilled = status;
-
     public void ActivateDot(int index) => Show(activeDotsList, index, true);
-
-    public void DeActivateDot(int index) => Show(activeDotsList, index, false);
 
     public void DeActivateAllDots()
     {

@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Flow;
 /// Chooses the next level of a runner and puts it into the scene: first the designed ones in their
 /// order, then random ones for good. Each runner keeps its place in fields of its own.
 /// </summary>
-public abstract class LevelManagerBase : ManagerBase
+public abstract partial class LevelManagerBase : ManagerBase
 {
     public bool playSpecificLevel;
     public int levelToPlay;
@@ -29,8 +29,6 @@ public abstract class LevelManagerBase : ManagerBase
 
     public int CurrentLevelIndex { get; private set; }
     public bool IsRandom { get; set; }
-    public bool PlaySpecificLevel => playSpecificLevel;
-    public int LevelToPlay => levelToPlay;
     public IReadOnlyList<LevelRoot> LevelList => levelList;
 
     /// <summary>The last indices, the oldest first.</summary>
@@ -60,24 +58,9 @@ public abstract class LevelManagerBase : ManagerBase
         OnAfterLevelLoad.Clear();
     }
 
-    public void LoadLevel() => LoadLevel(playSpecificLevel ? levelToPlay : CurrentLevelIndex);
-
     /// <summary>The level that the save asks for.</summary>
     public void LoadSavedLevel(CoreSaveData core) =>
         LoadLevel(playSpecificLevel ? levelToPlay : SavedLevelIndex(core));
-
-    public void LoadNextLevel()
-    {
-        if (!playSpecificLevel)
-        {
-            if (CurrentLevelIndex + 1 >= levelList.Count)
-                throw new ArgumentException("There is no next level.");
-            CurrentLevelIndex++;
-        }
-        LoadLevel();
-    }
-
-    public void LoadRandom() => LoadLevel(playSpecificLevel ? levelToPlay : RandomizeLevelIndex());
 
     public void LoadLevel(int levelIndex)
     {

@@ -6,21 +6,9 @@ namespace Ashbrand.Game.Flow;
 /// The root of every level template. It announces how the level ended; who reacts is wired to the
 /// game manager's lists.
 /// </summary>
-public abstract class LevelRoot : Component
+public abstract partial class LevelRoot : Component
 {
     static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
-    public void FireLevelWinStartedCase()
-    {
-        Game?.OnLevelWinStarted.Raise();
-        FireLevelWinEndedCase();
-    }
-
-    public void FireLevelWinEndedCase()
-    {
-        Game?.OnLevelWinEnded.Raise();
-        SetLastLevelCompleteValues();
-    }
 
     public void FireLevelFailStartedCase()
     {

@@ -4,7 +4,7 @@ namespace Ashbrand.Game.Flow;
 /// The cover that hides scene changes: one fade covers the old scene, the next one uncovers the new
 /// one. The direction therefore outlives the scene.
 /// </summary>
-public sealed class Fader : Component
+public sealed partial class Fader : Component
 {
     /// <summary>The cover; switched off while nothing is covered, so that touches get through.</summary>
     public List<Picture> faderImageList = [];
@@ -31,7 +31,6 @@ public sealed class Fader : Component
 
     public float FadeInDuration => fadeInDuration;
     public float WaitDuration => waitDuration;
-    public float FadeOutDuration => fadeOutDuration;
 
     float Cover
     {
@@ -88,30 +87,11 @@ public sealed class Fader : Component
             .WhenDone(() => EndFade(isFadeIn));
     }
 
-    /// <summary>Along the curve alone, so that it starts and ends less slowly.</summary>
-    public Tween DoFade(float start, float end, bool isFadeIn) =>
-        DoFadeWithTween(start, end, isFadeIn).With(Ease.Linear);
-
     void EndFade(bool isFadeIn)
     {
         if (!isFadeIn)
             SwitchImages(false);
         isFading = false;
-    }
-
-    /// <summary>Covers and uncovers in one go; the direction of the next fade stays.</summary>
-    public void FadeInOut()
-    {
-        if (!isFading)
-            Run(DoFadeInOut());
-    }
-
-    IEnumerator<Wait?> DoFadeInOut()
-    {
-        SwitchImages(true);
-        DoFade(Cover, 1, true);
-        yield return Wait.RealSeconds(fadeInDuration + waitDuration);
-        DoFade(Cover, 0, false);
     }
 
     public void SetActivateFadeImages()

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Flow;
 
 /// <summary>How far the player is. The order of the fields is that of the file.</summary>
-public sealed class CoreSaveData : BaseSaveData
+public sealed partial class CoreSaveData : BaseSaveData
 {
     /// <summary>Far beyond what anybody earns; every price still changes it.</summary>
     const float MostMoney = 1e15f;
@@ -83,16 +83,12 @@ public sealed class CoreSaveData : BaseSaveData
     public ref float ActiveScore => ref SessionStatic.Active(ref Score, ref ScoreAxe);
     public ref float ActivePermanentScore =>
         ref SessionStatic.Active(ref PermanentScore, ref PermanentScoreAxe);
-    public ref float ActiveLastLevelPrice =>
-        ref SessionStatic.Active(ref LastLevelPrice, ref LastLevelPriceAxe);
     public ref int ActiveTotalSectorLevel =>
         ref SessionStatic.Active(ref TotalSectorLevel, ref TotalSectorLevelAxe);
     public ref int ActiveSectorLevel =>
         ref SessionStatic.Active(ref SectorLevel, ref SectorLevelAxe);
     public ref int ActiveBonusSectorLevel =>
         ref SessionStatic.Active(ref BonusSectorLevel, ref BonusSectorLevelAxe);
-    public ref int ActiveBossSectorLevel =>
-        ref SessionStatic.Active(ref BossSectorLevel, ref BossSectorLevelAxe);
     public ref int ActiveHorizontalHighScoreSegment =>
         ref SessionStatic.Active(ref HorizontalHighScoreSegment, ref HorizontalHighScoreSegmentAxe);
     public ref int ActiveHorizontalHighScoreSegmentHolderIndex =>
@@ -144,10 +140,4 @@ public sealed class CoreSaveData : BaseSaveData
         ActiveTotalSectorLevel = ActiveLevelNumber = ActiveSectorLevel;
         return true;
     }
-
-    /// <summary>Keeps a copy; the caller's queue stays its own.</summary>
-    public void SetPreviousLevelList(Queue<int> list) => PreviousLevelIndexList = new(list);
-
-    public void SetPreviousLevelListForShooter(Queue<int> list) =>
-        PreviousLevelIndexListForShooter = new(list);
 }

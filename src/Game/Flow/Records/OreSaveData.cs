@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Flow;
 /// The ores that the player owns and the slots that they sit in. The order of the fields is that of
 /// the file.
 /// </summary>
-public sealed class OreSaveData : BaseSaveData
+public sealed partial class OreSaveData : BaseSaveData
 {
     public List<OreSlotSave> EquippedOreSlots = [];
     public List<OreSlotSave> EquippedOreSlotsAxe = [];
@@ -137,16 +137,6 @@ public sealed class OreSaveData : BaseSaveData
             slot.OreLevel = 0;
         else
             ActiveEquippedOreSlots.Add(new OreSlotSave((int)partType, 0));
-    }
-
-    /// <summary>Starts the board of the current track anew.</summary>
-    public void Reset()
-    {
-        ClaimedSuperOreCount = ImplantLevel = ElementalLevel = 0;
-        ActiveMinimumOreLevel = ActiveLastMergedOfferLevel = 0;
-        ActiveBuyOreAdditionalPrice = ActiveOreBuyButtonClickedLevel = 0;
-        ActiveTotalEarnedOreSlotsByLevelList = [];
-        ActiveEquippedOreSlots = [];
     }
 }
 

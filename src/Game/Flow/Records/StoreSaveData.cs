@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Flow;
 
 /// <summary>What the player wears. Each kind of item has a list of entries and a current one.</summary>
-public sealed class StoreSaveData : BaseSaveData
+public sealed partial class StoreSaveData : BaseSaveData
 {
     public List<string> CostumeList = [];
     public string CurrentCostume = "";
@@ -19,9 +19,6 @@ public sealed class StoreSaveData : BaseSaveData
     public int CosmeticOfferCounterShooter;
 
     static bool IsShooting => GameModeHelper.IsCurrentGameMode(GameModesType.Shooter);
-
-    public int GetUnlockedCosmeticLevel() =>
-        IsShooting ? LastUnlockedCosmeticLevelShooter : LastUnlockedCosmeticLevel;
 
     public int GetCosmeticOfferCounter() =>
         IsShooting ? CosmeticOfferCounterShooter : CosmeticOfferCounter;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ashbrand.Game.Flow;
 
 /// <summary>Collects the studio's events: some happen once, others begin and end.</summary>
-public static class VelmorInGameEventManager
+public static partial class VelmorInGameEventManager
 {
     /// <summary>The fields are the members on the wire, in their order.</summary>
     sealed class VelmorInGameEventDto
@@ -62,31 +62,6 @@ public static class VelmorInGameEventManager
         // Without somebody who sends them the lines would only pile up.
         if (VelmorAnalyticsManager.Instance.IsAlive())
             oneTimeLines.Add(Line(eventKey, eventValue, Text(Clock.Local), eventDescription));
-    }
-
-    public static void EventStarted(
-        string eventKey,
-        string eventStartValue = "",
-        string eventStartDescription = "",
-        float expiresAfterXSeconds = 0
-    )
-    {
-        DateTime? expiry =
-            expiresAfterXSeconds > 0 ? Clock.Local.AddSeconds(expiresAfterXSeconds) : null;
-        spans.TryAdd(
-            eventKey,
-            new Span(eventStartValue, eventStartDescription, Clock.Local, expiry)
-        );
-    }
-
-    public static void EventFinished(
-        string eventKey,
-        string eventEndValue = "",
-        string eventEndDescription = ""
-    )
-    {
-        if (spans.Remove(eventKey, out var span))
-            Finish(eventKey, span, eventEndValue, Clock.Local, eventEndDescription);
     }
 
     /// <summary>An end that never came is written as a day before the start.</summary>
@@ -151,8 +126,6 @@ public static class VelmorInGameEventManager
         StudioHttp.Post("/api/installations/level_event_occured", FieldJson.Write(batch), token);
         return true;
     }
-
-    public static void StopImmediately() => ShouldStop = true;
 
     static string Line(params ReadOnlySpan<string> parts) => string.Join(Separator, parts!);
 

@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Presentation;
 /// Shows each scene through the views of a rig, which stands on the same entity. The views stand below
 /// it in the order of `VelmorCameraState`.
 /// </summary>
-public sealed class StateDrivenCameraManager : CameraManagerBase
+public sealed partial class StateDrivenCameraManager : CameraManagerBase
 {
     const float LastWaitSeconds = .5f;
 
@@ -73,18 +73,6 @@ public sealed class StateDrivenCameraManager : CameraManagerBase
     public void ChangeCameraLookAt(VelmorCameraState state, Entity? target) =>
         GetCameraByState(state)?.LookAt = target;
 
-    /// <summary>Jumps to what the rig follows, without becoming the current state.</summary>
-    public void ChangeForcedCameraState(VelmorCameraState state)
-    {
-        Show(state);
-        if (
-            StateDriven is { Follow: { } target } rig
-            && target.IsAlive()
-            && GetCameraByState(state) is { } shot
-        )
-            DrivenCameraRigHelper.WarpCamera(rig, shot, target);
-    }
-
     /// <summary>
     /// Jumps a view to its target, for one that was teleported. With `saveOffset` it keeps its distance
     /// and the way it looks. It doesn't come into view by this.
@@ -107,143 +95,4 @@ public sealed class StateDrivenCameraManager : CameraManagerBase
             saveOffset ? shot.Entity.Rotation : target.Rotation
         );
     }
-
-    public void ChangeCameraStateWithAutoAspectRatio(VelmorCameraState state)
-    {
-        CurrentState = state;
-        UpdateCameraFollowOffsetForAspectRatio();
-    }
-
-    public void UpdateCameraFollowOffsetForAspectRatio() =>
-        AspectRatioValues.Place(aspectRatioValuesMap, CurrentState, GetCameraByState(), MainCamera);
-
-    // ---- sequences ----
-
-    /// <summary>Follows something else for a while.</summary>
-    public void ChangeCameraFollowForAWhile(
-        VelmorCameraState state,
-        Entity target,
-        float betweenTime,
-        float easeInOutTime,
-        VelmorCameraState returnState
-    )
-    {
-        StopRoutines();
-        ChangeCameraFollow(CurrentState, target);
-        Run(
-            Visit(
-                state,
-                betweenTime,
-                easeInOutTime,
-                returnState,
-                () =>
-                {
-                    Tell(OnCameraAtNewFollowTarget);
-                    Tell(OnCameraAtNewState);
-                },
-                () =>
-                {
-                    Tell(OnCameraAtOldFollowTarget);
-                    Tell(OnCameraAtOldState);
-                }
-            )
-        );
-    }
-
-    /// <summary>Looks at something else for a while.</summary>
-    public void ChangeCameraAimForAWhile(
-        VelmorCameraState state,
-        Entity target,
-        float betweenTime,
-        float easeInOutTime,
-        VelmorCameraState returnState
-    )
-    {
-        StopRoutines();
-        ChangeCameraLookAt(CurrentState, target);
-        Run(
-            Visit(
-                state,
-                betweenTime,
-                easeInOutTime,
-                returnState,
-                () =>
-                {
-                    Tell(OnCameraAtNewState);
-                    Tell(OnCameraAtNewAimTarget);
-                },
-                () =>
-                {
-                    Tell(OnCameraAtOldState);
-                    Tell(OnCameraAtOldAimTarget);
-                }
-            )
-        );
-    }
-
-    IEnumerator<Wait?> Visit(
-        VelmorCameraState state,
-        float betweenTime,
-        float easeInOutTime,
-        VelmorCameraState returnState,
-        Action arrived,
-        Action returned
-    )
-    {
-        float before = StateDriven?.BlendSeconds ?? 0;
-        ChangeEaseInOutTime(easeInOutTime);
-        ChangeCameraState(state);
-        yield return Wait.Seconds(easeInOutTime);
-        arrived();
-        yield return Wait.Seconds(betweenTime);
-        ChangeCameraState(returnState);
-        yield return Wait.Seconds(easeInOutTime);
-        returned();
-        ChangeEaseInOutTime(before);
-    }
-
-    /// <summary>Aims the present view at the target, then shows two states one after the other.</summary>
-    public void ChangeCameraStateInTime(
-        VelmorCameraState firstState,
-        VelmorCameraState secondState,
-        float betweenTime,
-        Entity target,
-        float initialEaseInOutTime,
-        float initialWaitTime
-    ) =>
-        Run(
-            ShowInTime(
-                firstState,
-                secondState,
-                betweenTime,
-                target,
-                initialEaseInOutTime,
-                initialWaitTime
-            )
-        );
-
-    IEnumerator<Wait?> ShowInTime(
-        VelmorCameraState firstState,
-        VelmorCameraState secondState,
-        float betweenTime,
-        Entity target,
-        float easeInOutTime,
-        float waitTime
-    )
-    {
-        ChangeCameraFollow(CurrentState, target);
-        ChangeCameraLookAt(CurrentState, target);
-        ChangeEaseInOutTime(easeInOutTime);
-        yield return Wait.Seconds(waitTime);
-        ChangeCameraState(firstState);
-        yield return Wait.Seconds(easeInOutTime);
-        Tell(OnCameraAtNewState);
-        yield return Wait.Seconds(betweenTime);
-        ChangeCameraState(secondState);
-        yield return Wait.Seconds(easeInOutTime);
-        yield return Wait.Seconds(LastWaitSeconds);
-        Tell(OnCameraAtOldState);
-    }
-
-    void Tell(EventHandler? listeners) => listeners?.Invoke(this, EventArgs.Empty);
 }

@@ -1,9 +1,7 @@
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>A list that can be the value of a map in content.</summary>
-public sealed class ListClass<T>
+public sealed partial class ListClass<T>
 {
     public List<T> list = [];
-
-    public List<T> List => list;
 }

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>Turns something on and on.</summary>
-public sealed class RotateLooper : PacedMotion
+public sealed partial class RotateLooper : PacedMotion
 {
     /// <summary>Of the target's own space.</summary>
     public Vector3 axis = Vector3.UnitY;
@@ -19,6 +19,4 @@ public sealed class RotateLooper : PacedMotion
         if (axis != Vector3.Zero)
             (targetTransform ?? Entity).Turn(Vector3.Normalize(axis), rotateAngle * seconds);
     }
-
-    public void ReverseAxis() => axis = -axis;
 }

@@ -5,7 +5,7 @@ namespace Ashbrand.Game.Presentation;
 /// <summary>
 /// Plays every sound of a scene; others ask for them by name. Rows of the same one rise in pitch.
 /// </summary>
-public sealed class AudioManager : ManagerBase
+public sealed partial class AudioManager : ManagerBase
 {
     const string ContinuousClip = "SFX_Melt";
     const float ContinuousSeconds = .2f;
@@ -128,15 +128,6 @@ public sealed class AudioManager : ManagerBase
             PlayPitched(crowd.Next(sfxClip).Clip, clipRow.Next(sfxClip.Name));
     }
 
-    /// <summary>A row that follows starts near there.</summary>
-    public void PlaySfxAudioWithRandomPitch(string sfxClipName)
-    {
-        if (!BeginSfx())
-            return;
-        PlayPitched(Find(SfxClipNameAudioDict, sfxClipName), RandomPitch());
-        namedRow.StartAt(sfxClipName, RandomPitch());
-    }
-
     public void PlaySfxAudioWithCustomPitch(SoundClip sfxClip, float customPitch)
     {
         DebugTool.LogMessage($"customPitch: {customPitch}");
@@ -152,8 +143,6 @@ public sealed class AudioManager : ManagerBase
             FireOnSFXAudioClipStarted();
         return !disableAudio;
     }
-
-    static float RandomPitch() => Dice.Float(LowestRandomPitch, HighestRandomPitch);
 
     void PlayTake(SoundClip clip)
     {
@@ -179,51 +168,13 @@ public sealed class AudioManager : ManagerBase
                 name
             );
 
-    public void StopSfx() => sfxAudioSource?.Stop();
-
     public void ResetPitch()
     {
         namedRow.Reset();
         clipRow.Reset();
     }
 
-    // ---- music and interface ----
-
-    public void PlaySoundTrackAudio(string soundTrackClipName)
-    {
-        if (disableAudio)
-            return;
-        FireOnSoundTrackAudioClipStarted();
-        var clip = Find(SoundTrackClipNameAudioDict, soundTrackClipName);
-        if (soundTrackAudioSource is not { } source)
-            return;
-        source.Clip = clip;
-        source.Play();
-    }
-
-    public void StopSoundTrackAudio() => soundTrackAudioSource?.Stop();
-
-    public void PlayUIAudio(string uiClipName)
-    {
-        if (disableAudio)
-            return;
-        FireOnUIAudioClipStarted();
-        uiAudioSource?.PlayOnce(Find(UIClipNameAudioDict, uiClipName));
-    }
-
     // ---- the continuous sound ----
-
-    /// <summary>Keeps it audible for a moment more.</summary>
-    public void PlayContinuousSound()
-    {
-        if (disableAudio || continuousAudioSourceSample is not { } source)
-            return;
-        if (!source.IsPlaying)
-            source.Play();
-        source.Muted = false;
-        isContinuous = true;
-        continuousTimer = 0;
-    }
 
     public void StopContinuousSound()
     {
@@ -243,8 +194,4 @@ public sealed class AudioManager : ManagerBase
     }
 
     public void FireOnSFXAudioClipStarted() => OnSfxAudioClipStarted.Raise();
-
-    public void FireOnSoundTrackAudioClipStarted() => OnSoundTrackAudioClipStarted.Raise();
-
-    public void FireOnUIAudioClipStarted() => OnUIAudioClipStarted.Raise();
 }

@@ -12,8 +12,6 @@ public static partial class PlayFx
     public static void PlayHaptic(HapticPreset hapticType) =>
         Singleton.Get<HapticManager>()?.GiveHaptic(hapticType);
 
-    public static void PlayHapticOnlySfx(HapticPreset hapticType) => PlayHaptic(hapticType);
-
     /// <summary>As content names sounds. Some numbers are only felt, and some are nothing.</summary>
     public static void PlaySfx(SfxTypes targetType, bool changePitch)
     {
@@ -43,12 +41,6 @@ public static partial class PlayFx
             Audio?.PlaySfxAudioWithPitch(sfxName);
         else
             Audio?.PlaySfxAudio(sfxName);
-    }
-
-    public static void PlaySfxRandomPitch(string sfxName)
-    {
-        if (!string.IsNullOrWhiteSpace(sfxName))
-            Audio?.PlaySfxAudioWithRandomPitch(sfxName);
     }
 
     // ---- by clip ----
@@ -92,6 +84,4 @@ public static partial class PlayFx
         if (sfxClip != null)
             Audio?.PlaySfxAudioWithCustomPitch(sfxClip, customPitch);
     }
-
-    public static void KillSfx() => Audio?.StopSfx();
 }

@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Presentation;
 /// The cross-section of a lane: a height for each place across it, sampled in steps from the left
 /// bound to the right one.
 /// </summary>
-public sealed class CartesianGetter : DataAsset
+public sealed partial class CartesianGetter : DataAsset
 {
     /// <summary>The curve rises to infinity at a quarter turn; it stays at this height beyond.</summary>
     const float SteepestTurn = 1.4f;
@@ -22,10 +22,6 @@ public sealed class CartesianGetter : DataAsset
     public float betweenOffset = .1f;
 
     public int Resolution => resolution;
-    public float DivisionFactor => divisionFactor;
-    public float MultiplierFactor => multiplierFactor;
-    public float OffsetY => offsetY;
-    public float BetweenOffset => betweenOffset;
 
     /// <summary>The point of the lane at a sample; `perDistanceX` lies between two of them.</summary>
     public Vector3 GetXYPos(float perDistanceX, int i, float negativeBound)
@@ -58,9 +54,6 @@ public sealed class CartesianGetter : DataAsset
             ),
             0
         );
-
-    public Vector2 GetBetweenOffsettedYPos(Vector3 current, Vector3 previous) =>
-        GetAlternateBetweenOffsettedYPos(current, previous, betweenOffset);
 
     /// <summary>Lifted square to the step that ends there.</summary>
     public static Vector2 GetAlternateBetweenOffsettedYPos(

@@ -17,7 +17,7 @@ public interface ISwipeActions : ITouchActions
 }
 
 /// <summary>The actions of one map, and who hears them.</summary>
-public abstract class FingerActions<T>(ActionMap map)
+public abstract partial class FingerActions<T>(ActionMap map)
     where T : class, ITouchActions
 {
     readonly List<T> receivers = [];
@@ -25,29 +25,6 @@ public abstract class FingerActions<T>(ActionMap map)
     public InputAction TouchInput { get; } = map.Action("TouchInput");
     public InputAction TouchPress { get; } = map.Action("TouchPress");
     public InputAction TouchPosition { get; } = map.Action("TouchPosition");
-
-    public void AddCallbacks(T? receiver)
-    {
-        if (receiver == null || receivers.Contains(receiver))
-            return;
-        receivers.Add(receiver);
-        Connect(receiver, true);
-    }
-
-    public void RemoveCallbacks(T receiver)
-    {
-        if (receivers.Remove(receiver))
-            Connect(receiver, false);
-    }
-
-    /// <summary>In place of all others.</summary>
-    public void SetCallbacks(T? receiver)
-    {
-        foreach (var other in receivers)
-            Connect(other, false);
-        receivers.Clear();
-        AddCallbacks(receiver);
-    }
 
     protected virtual void Connect(T receiver, bool isOn)
     {

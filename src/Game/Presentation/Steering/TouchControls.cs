@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>The named actions of a finger. Nobody outside of this folder calls it.</summary>
-public sealed class TouchControls : IDisposable
+public sealed partial class TouchControls : IDisposable
 {
     const string Description = """
         {
@@ -49,10 +49,6 @@ public sealed class TouchControls : IDisposable
 
     public TouchActions Touch { get; }
     public SwipeActions Swipe { get; }
-
-    public void Enable() => asset.Enable();
-
-    public void Disable() => asset.Disable();
 
     public void Dispose() => asset.Dispose();
 

@@ -185,21 +185,6 @@ public sealed partial class StartUpgradeManager
             && OfferStar(out shownOffer, kind, saveName, source, onPresentClosed);
     }
 
-    /// <summary>For a kind that the player has chosen.</summary>
-    public bool CheckSwordItemUpgradeById(
-        out PopupOffer? shownOffer,
-        string id,
-        string saveName,
-        string source,
-        Action? onPresentClosed
-    )
-    {
-        shownOffer = null;
-        return Singleton.Get<SliceTargetManager>() is { } targets
-            && targets.TryGetSliceTargetOfferData(out var kind, id)
-            && OfferStar(out shownOffer, kind, saveName, source, onPresentClosed);
-    }
-
     bool OfferStar(
         out PopupOffer? shownOffer,
         SliceTargetShowRoomData kind,

@@ -6,15 +6,13 @@ using Ashbrand.Game.Store;
 namespace Ashbrand.Game.Progression;
 
 /// <summary>What one reward of a quest is, in a small picture.</summary>
-public sealed class QuestRewardCard : Component
+public sealed partial class QuestRewardCard : Component
 {
     public Picture? rewardImage;
     public Label? rewardAmount;
 
     /// <summary>How many of them, when there are several.</summary>
     public Label? rewardCount;
-
-    public Label? RewardAmount => rewardAmount;
 }
 
 /// <summary>Shows one quest of the day and pays it when the player asks.</summary>
@@ -40,14 +38,6 @@ public sealed class QuestCard : Component
 
     public QuestInfo? questInfo;
     public QuestContainer? questContainer;
-
-    public Label? QuestText => questText;
-    public Picture? ProgressBarImage => progressBarImage;
-    public Label? ProgressText => progressText;
-    public Button? GetButton => getButton;
-    public Entity? RewardScrollContentTransform => rewardScrollContentTransform;
-    public Burst? ForgeBurst => forgeBurst;
-    public Burst? MoneyBurst => moneyBurst;
 
     public bool IsWaiting => questInfo is { IsWaiting: true };
 

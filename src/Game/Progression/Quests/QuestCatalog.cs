@@ -43,13 +43,6 @@ public sealed class RandomQuestGenerator : DataAsset
     public List<QuestContainer> questFiveList = [];
     public List<BigRewardBase> rewardList = [];
 
-    public List<QuestContainer> QuestOneList => questOneList;
-    public List<QuestContainer> QuestTwoList => questTwoList;
-    public List<QuestContainer> QuestThreeList => questThreeList;
-    public List<QuestContainer> QuestFourList => questFourList;
-    public List<QuestContainer> QuestFiveList => questFiveList;
-    public List<BigRewardBase> RewardList => rewardList;
-
     public DailyQuestContainerData Draw() =>
         new()
         {

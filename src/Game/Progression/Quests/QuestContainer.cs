@@ -25,7 +25,7 @@ public sealed class QuestReward
 /// A quest: what it counts, how far, and what it pays. A copy of it counts for one day and writes into that
 /// day's record.
 /// </summary>
-public sealed class QuestContainer : DataAsset
+public sealed partial class QuestContainer : DataAsset
 {
     /// <summary>Shown on the card, and reported.</summary>
     public string questName = "";
@@ -50,11 +50,6 @@ public sealed class QuestContainer : DataAsset
     public static int DailyQuestStartLevel => ProgressionRemote.DailyQuestStartLevel;
     public static int DailyQuestLandLevel => ProgressionRemote.DailyQuestLandLevel;
 
-    public string QuestName => questName;
-    public QuestType QuestType => questType;
-    public int QuestTargetValue => questTargetValue;
-    public int QuestCurrentValue => questCurrentValue;
-    public IReadOnlyList<QuestReward> QuestRewardList => questRewardList;
     public QuestInfo? Info { get; private set; }
 
     /// <summary>Once: goes on where the record stands, and counts until the target is reached.</summary>

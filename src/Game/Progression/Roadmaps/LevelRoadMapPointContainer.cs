@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Progression;
 
 /// <summary>One point of the way through the levels, with what stands beside it.</summary>
-public sealed class LevelRoadMapPointContainer
+public sealed partial class LevelRoadMapPointContainer
 {
     const float LockSeconds = .5f;
 
@@ -27,8 +27,6 @@ public sealed class LevelRoadMapPointContainer
     public string dynamicIdleStateName = "";
 
     Sequence? movement;
-
-    public float ZPos => zPos;
 
     /// <summary>Long passed.</summary>
     public void OldCase()
@@ -107,7 +105,7 @@ public sealed class LevelRoadMapPointContainer
 }
 
 /// <summary>A stretch of the way that fills.</summary>
-public sealed class LevelRoadmapSlider
+public sealed partial class LevelRoadmapSlider
 {
     public Renderer? mRenderer;
     public int materialIndex;
@@ -122,8 +120,6 @@ public sealed class LevelRoadmapSlider
     /// <summary>In the shared material, which other stretches may wear.</summary>
     public void SetSlider(float target) =>
         mRenderer?.Shared.ElementAtOrDefault(materialIndex)?.Set(materialKey, target);
-
-    public void SetSlider() => SetSlider(fromToPoint.Y);
 
     public Tween PlaySliderAction() =>
         Tween.Value(

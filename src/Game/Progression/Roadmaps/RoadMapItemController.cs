@@ -29,7 +29,7 @@ public sealed class RoadMapItemController : Component
 }
 
 /// <summary>A weapon as its parts will look from one milestone on.</summary>
-public sealed class RoadmapItem3D : Component
+public sealed partial class RoadmapItem3D : Component
 {
     public string id = "";
 
@@ -45,15 +45,6 @@ public sealed class RoadmapItem3D : Component
     public Listeners onLockedEvent = new();
     public Listeners onUnlockedEvent = new();
     public List<SwordPartBase> swordPartBaseList = [];
-
-    public int MilestoneLevel => milestoneLevel;
-    public Entity? ItemRoot => itemRoot;
-    public string Id => id;
-    public WorldText? MilestoneText => milestoneText;
-
-    public void SetID(string name) => id = name;
-
-    public void SetMilestoneLevel(int level) => milestoneLevel = level;
 
     protected override void OnFirstFrame() => SetMilestoneText();
 

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>One step of a finale. It is cut once, falls and goes.</summary>
-public sealed class HighScoreSegment : Component
+public sealed partial class HighScoreSegment : Component
 {
     const float SecondsOfFall = 10;
     const float TextTilt = -38;
@@ -104,19 +104,9 @@ public sealed class HighScoreSegment : Component
     /// <summary>Turns the number so that who runs above can read it.</summary>
     public void RotateText() => Tilt(TextTilt);
 
-    public void ResetTextRotation() => Tilt(0);
-
     void Tilt(float degrees)
     {
         scoreField?.Tilt = degrees;
         nameField?.Tilt = degrees;
     }
-
-    public void RemoveNumbers()
-    {
-        nameField?.Entity.Shown = false;
-        scoreField?.Entity.Shown = false;
-    }
-
-    public void ShowNumbers() => scoreField?.Entity.Shown = true;
 }

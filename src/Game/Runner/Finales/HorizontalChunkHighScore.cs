@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Runner;
 /// The finale that runs on: a corridor of segments with a sword behind the last one. Whoever cuts
 /// them all wins it, and finds the corridor longer the next time.
 /// </summary>
-public sealed class HorizontalChunkHighScore : HighScoreChunkBase
+public sealed partial class HorizontalChunkHighScore : HighScoreChunkBase
 {
     public const int ValuePerSegment = 7;
     public const int ExtraSegmentCount = 30;
@@ -237,14 +237,6 @@ public sealed class HorizontalChunkHighScore : HighScoreChunkBase
                 : new Vector2(2.113f, .5952f);
         }
         segment.RotateText();
-    }
-
-    /// <summary>Shows the numbers of all segments; the names can be seen already.</summary>
-    public void ShowNumbers()
-    {
-        for (int i = 0; i < firstScoreSegments.Count; i++)
-            if (!IsTenth(i))
-                firstScoreSegments[i].ShowNumbers();
     }
 
     /// <summary>How many segments the heat cuts; a few at least.</summary>

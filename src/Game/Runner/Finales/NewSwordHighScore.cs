@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Runner;
 /// A road of clusters that wear the sword down more and more, with a prize behind the last one. Each
 /// prize makes the next road longer.
 /// </summary>
-public sealed class NewSwordHighScore : ChunkGroupBase
+public sealed partial class NewSwordHighScore : ChunkGroupBase
 {
     const int ClustersPerPrize = 3;
 
@@ -45,10 +45,6 @@ public sealed class NewSwordHighScore : ChunkGroupBase
         part.Entity.LocalPosition = Vector3.UnitZ * (ClusterLength * index + FirstCluster);
         return part;
     }
-
-    public void HideClusters() => (parentRoot ?? Entity).Shown = false;
-
-    public void ShowClusters() => (parentRoot ?? Entity).Shown = true;
 
     protected override void OnSensorBegan(in Contact contact)
     {

@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Runner;
 /// Flies straight ahead until it hits something or is too far from its muzzle. What it hits decides
 /// what happens there.
 /// </summary>
-public sealed class SwordBullet : Component, IPoolable<SwordBullet>
+public sealed partial class SwordBullet : Component, IPoolable<SwordBullet>
 {
     public int damage = 3;
 
@@ -23,8 +23,6 @@ public sealed class SwordBullet : Component, IPoolable<SwordBullet>
 
     /// <summary>Told when the bullet hits. The flag says whether that should be seen.</summary>
     public event Action<Entity, bool>? OnTrigger;
-
-    public int Damage => damage;
 
     protected override void OnFrame()
     {

@@ -4,7 +4,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Fires the cannon's bullets, one by one or in volleys, and shows where they hit.</summary>
-public sealed class SwordBulletCreator : Component
+public sealed partial class SwordBulletCreator : Component
 {
     const int BulletsAtStart = 10;
 
@@ -37,12 +37,6 @@ public sealed class SwordBulletCreator : Component
     float singleRange;
 
     public SwordBulletCreator() => triggerBullet = TriggerBullet;
-
-    public void Initialize(Entity newMuzzle)
-    {
-        muzzle = newMuzzle;
-        Initialize();
-    }
 
     public void Initialize()
     {

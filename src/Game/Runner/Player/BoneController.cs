@@ -100,7 +100,7 @@ public sealed class BoneController : Component
 /// One bone and its three poses, in degrees. The way there is straight on every axis, so the angles
 /// of the poses lie within 180 of each other.
 /// </summary>
-public sealed class BoneData
+public sealed partial class BoneData
 {
     public Entity? target;
     public Vector3 defaultRotation;
@@ -109,8 +109,6 @@ public sealed class BoneData
     public float patternCutDuration = .15f;
     public Vector3 bonusCutRotation;
     public float bonusCutDuration = .15f;
-
-    public bool HaveTransform() => target.IsAlive();
 
     public Tween? PlayDefaultRotation() => Play(defaultRotation, defaultDuration);
 

@@ -1,12 +1,10 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Runner;
 
 /// <summary>
 /// A list that takes its changes only when asked to, so that whoever walks through it is not
 /// disturbed by contacts.
 /// </summary>
-public sealed class FollowList<T>
+public sealed partial class FollowList<T>
 {
     readonly List<T> current = [];
     readonly List<T> toAdd = [];
@@ -21,9 +19,6 @@ public sealed class FollowList<T>
         }
     }
 
-    /// <summary>The list without the changes that are still waiting.</summary>
-    public List<T> PureCurrentList => current;
-
     public void AddObject(T item) => toAdd.Add(item);
 
     public void RemoveObject(T item) => toRemove.Add(item);
@@ -36,6 +31,4 @@ public sealed class FollowList<T>
             current.Remove(item);
         toRemove.Clear();
     }
-
-    public T? GetRandomItem() => CurrentList.Count == 0 ? default : current.VlRandomItem();
 }

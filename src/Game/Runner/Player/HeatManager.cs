@@ -5,7 +5,7 @@ using R3;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>What the run sword is worth in a finale: the segments that it cuts consume its heat.</summary>
-public sealed class HeatManager : ManagerBase
+public sealed partial class HeatManager : ManagerBase
 {
     const int HeatByBladeLevel = 20;
     const int HeatByPartLevel = 4;
@@ -65,10 +65,6 @@ public sealed class HeatManager : ManagerBase
         currentHeat = increasedHeat = 0;
         isInitialized = false;
     }
-
-    public void SetHeat(int count) => currentHeat = count;
-
-    public void AddHeat(int count) => increasedHeat += count;
 
     /// <summary>
     /// The extra heat goes first, whole calls at a time; what it was overdrawn by comes with the next

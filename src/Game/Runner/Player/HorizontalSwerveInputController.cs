@@ -71,12 +71,6 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
     public bool DisableInput { get; set; }
     public bool TouchStarted { get; set; }
 
-    public float XBound
-    {
-        get => xBound;
-        set => xBound = value;
-    }
-
     public float LeftBoundOverride
     {
         get => leftBoundOverride;

@@ -11,7 +11,7 @@ namespace Ashbrand.Game.Runner;
 /// the run sword, unless a stretch, a ramp or a blow says otherwise. `RampRide` and `FinaleRide` take
 /// over where the road rises or ends.
 /// </summary>
-public sealed class InfiniteMainTarget : Component
+public sealed partial class InfiniteMainTarget : Component
 {
     const float SpeedUpRate = 10;
     const float SlowDownRate = -50;
@@ -359,8 +359,6 @@ public sealed class InfiniteMainTarget : Component
     }
 
     // ---- finales ----
-
-    public void CalculateForHorizontalHighScoreSegmentMovement() => finales.RideCorridor();
 
     public void ChangeToHighScoreCamera() =>
         ChangeToSelectedHighScoreCamera(VelmorCameraState.HighScore_2, isHorizontal: false);

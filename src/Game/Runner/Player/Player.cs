@@ -111,9 +111,6 @@ public sealed partial class Player : VelmorObject<Player>
             partLevels.Add((type, level));
     }
 
-    public void RemoveSwordPart(SwordPartsType type) =>
-        partLevels.RemoveAll(part => part.Type == type);
-
     void MeltDefaultSword() => MeltSword(defaultSwordPartContainerData?.swordPartDataList ?? []);
 
     /// <summary>The collected levels come first; `targetParts` are for a player without any.</summary>

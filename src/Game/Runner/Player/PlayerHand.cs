@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Runner;
 /// The hand that swings the run sword. Stretches of the road, ramps and finales each ask for a pose
 /// of their own, which `HandPoses` takes; between them it swings in one of its styles.
 /// </summary>
-public sealed class PlayerHand : Component
+public sealed partial class PlayerHand : Component
 {
     internal const string SwerveSliceLayer = "SwerveSlice";
     const string BareHandLayer = "Hand";
@@ -53,12 +53,7 @@ public sealed class PlayerHand : Component
     HandPoses poses = null!;
 
     public SwingTypes CurrentSwingType { get; set; }
-    public bool PatternCutActive => poses.PatternCutActive;
-    public bool VerticalRotationActive => poses.VerticalRotationActive;
-    public bool SharpenerActive => poses.SharpenerActive;
 
-    public Entity? SwordSpawnRoot => swordSpawnRoot;
-    public Animator? HandAnimator => handAnimator;
     public BoneMotion? MainBones => mainBones;
     public HandCostumeController? HandCostumeController => handCostumeController;
 
@@ -130,15 +125,7 @@ public sealed class PlayerHand : Component
             SetWeight(BareHandLayer, 1);
     }
 
-    public void PlayIdle()
-    {
-        if (!useSwerveSlice)
-            handAnimator?.Trigger("Idle");
-    }
-
     public void StartSwingLoop() => SetSwinging(true);
-
-    public void StopSwingLoop() => SetSwinging(false);
 
     void SetSwinging(bool isSwinging)
     {
@@ -161,19 +148,9 @@ public sealed class PlayerHand : Component
 
     // ---- poses that others ask for ----
 
-    public void OpenPatternCut() => poses.OpenPatternCut();
-
-    public void OpenPatternCutForBonus() => poses.OpenPatternCutForBonus();
-
-    public void ClosePattenCut() => poses.ClosePattenCut();
-
     public void OpenVerticalRotation() => poses.OpenVerticalRotation();
 
     public void CloseVerticalRotation() => poses.CloseVerticalRotation();
-
-    public void OpenSharpener() => poses.OpenSharpener();
-
-    public void CloseSharpener() => poses.CloseSharpener();
 
     public void EnterHandAnimationForMusic() => poses.EnterHandAnimationForMusic();
 

@@ -5,16 +5,13 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The level behind a portal. It brings its own road.</summary>
-public sealed class EpicSlicerChunk : Component
+public sealed partial class EpicSlicerChunk : Component
 {
     public Entity? startPos;
     public List<ChunkGroupBase> chunkGroupList = [];
 
     /// <summary>For the level tools; the game doesn't read it.</summary>
     public List<ChunkGroupEditorContainer> chunkGroupListEditor = [];
-
-    public Entity? StartPos => startPos;
-    public IReadOnlyList<ChunkGroupBase> ChunkGroupList => chunkGroupList;
 
     protected override void OnFirstFrame()
     {

@@ -5,7 +5,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>A portal into a short level with a mighty weapon. Who runs past closes it.</summary>
-public sealed class EpicSlicerDoor : DoorBase
+public sealed partial class EpicSlicerDoor : DoorBase
 {
     const float CloseSeconds = .3f;
     const float MusicBonusSpeed = 8;
@@ -29,8 +29,6 @@ public sealed class EpicSlicerDoor : DoorBase
     public EpicSlicerSkyboxCatalog? skyboxCatalog;
 
     EpicSlicerChunk? level;
-
-    public Entity? GetInsidePos => getInsidePos;
 
     protected override void OnCreated()
     {

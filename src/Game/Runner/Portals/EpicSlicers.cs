@@ -19,7 +19,7 @@ public sealed class Chainsaw : Component
 }
 
 /// <summary>Its blade grows out of the handle.</summary>
-public sealed class LazerSword : Component
+public sealed partial class LazerSword : Component
 {
     const float OpenLength = 1.3f;
     const float Seconds = 1;
@@ -39,8 +39,6 @@ public sealed class LazerSword : Component
         openSfx?.PlaySfx();
         Grow(OpenLength);
     }
-
-    public void Close() => Grow(0);
 
     void Grow(float length)
     {

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Runner;
 
 /// <summary>Where a level tool keeps a stretch.</summary>
-public sealed class ChunkGroupEditorContainer
+public sealed partial class ChunkGroupEditorContainer
 {
     public float roadLenght;
     public float minRoadLenght;
@@ -11,17 +11,6 @@ public sealed class ChunkGroupEditorContainer
     public ChunkGroupEditorContainer() { }
 
     public ChunkGroupEditorContainer(ChunkGroupBase chunkGroup) => this.chunkGroup = chunkGroup;
-
-    /// <summary>Puts the stretch at `position`, or takes the position from where it stands.</summary>
-    public void UpdatePosition(bool useDefaultPosition)
-    {
-        if (chunkGroup == null)
-            return;
-        position = useDefaultPosition
-            ? chunkGroup.Entity.Position.Z
-            : MathF.Max(MathF.Min(position, roadLenght), minRoadLenght);
-        chunkGroup.Entity.Position = new Vector3(0, 0, position);
-    }
 }
 
 /// <summary>What a level tool is to put in the place of a prop.</summary>

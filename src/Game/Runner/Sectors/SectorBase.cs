@@ -4,7 +4,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>One level of the run: stretches of road in a row, and an end.</summary>
-public sealed class SectorBase : Component
+public sealed partial class SectorBase : Component
 {
     /// <summary>Groups are built one by one, so that a long sector never stops a frame.</summary>
     const float SecondsBetweenGroups = .2f;
@@ -27,11 +27,6 @@ public sealed class SectorBase : Component
 
     Sequence? building;
     bool isCovered;
-
-    public IReadOnlyList<ChunkGroupBase> ChunkGroupList => chunkGroupList;
-    public float DistanceToPlayer => distanceToPlayer;
-    public SectorTypes SectorType => sectorType;
-    public bool VerticalSlice => verticalSlice;
 
     protected override void OnSwitchedOff() => building.Stop();
 

@@ -5,7 +5,7 @@ using Ashbrand.Game.Targets;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The door to the next sector. It says what comes and gives the road its colour.</summary>
-public sealed class SectorDoor : DoorBase
+public sealed partial class SectorDoor : DoorBase
 {
     const int LevelDoorIndex = 0;
     const int BonusDoorIndex = 1;
@@ -23,9 +23,6 @@ public sealed class SectorDoor : DoorBase
     public Material? bonusDoorMaterial;
     public Material? bossRoadMaterial;
     public Material? bossDoorMaterial;
-
-    public IReadOnlyList<Material> RoadMaterialList => roadMaterialList;
-    public SectorTypes SectorType => sectorType;
 
     /// <summary>What the sides of the road wear behind this door.</summary>
     public Material? SelectedRoadMaterial { get; set; }

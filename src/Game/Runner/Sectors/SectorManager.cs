@@ -202,12 +202,6 @@ public sealed partial class SectorManager : SectorManagerBase
 
     static void ReportLevelStarted() => PublisherEvents.LevelStarted(Core.ActiveLevelNumber + 1);
 
-    public void LevelUpSector(bool triggerLevelStartedEvent) =>
-        LevelUpSector(CurrentSectorType, triggerLevelStartedEvent);
-
-    public void LevelUpSectorByType() =>
-        LevelUpSector(TypeOf(TotalSectorLevel), triggerLevelStartedEvent: true);
-
     /// <summary>Counts the level as won and goes on to a sector of that type.</summary>
     public void LevelUpSector(SectorTypes targetType, bool triggerLevelStartedEvent)
     {

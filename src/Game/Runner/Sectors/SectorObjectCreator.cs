@@ -13,7 +13,7 @@ public sealed class SectorObjectContainer
 /// Creates what the level text puts on a stretch. Targets come one at a time, so that a stretch full
 /// of them never stops a frame.
 /// </summary>
-public sealed class SectorObjectCreator : Component
+public sealed partial class SectorObjectCreator : Component
 {
     const float SecondsBetweenTargets = .01f;
     const float GrowSeconds = .25f;
@@ -24,12 +24,6 @@ public sealed class SectorObjectCreator : Component
 
     /// <summary>The lines by the entity that their things will stand under.</summary>
     public SerializedDictionary<Entity, SectorObjectContainer> sliceTargetDataToParentDict = [];
-
-    public bool CanGeneration
-    {
-        get => canGeneration;
-        set => canGeneration = value;
-    }
 
     public void Initialize(float delay)
     {

@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>A stretch of the road. What stands on it stays hidden until the player comes near.</summary>
-public abstract class ChunkGroupBase : Component
+public abstract partial class ChunkGroupBase : Component
 {
     const float OpenDistance = 40;
 
@@ -31,9 +31,6 @@ public abstract class ChunkGroupBase : Component
 
     Tween? scaling;
     bool isOpen;
-
-    public float ChunkZSize => chunkZSize;
-    public Collider? BoxCollider => boxCollider;
 
     /// <summary>Nobody sees the road yet: what stands here needn't grow out of it.</summary>
     public bool IsBehindCover { get; set; }

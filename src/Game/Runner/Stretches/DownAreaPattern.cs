@@ -32,7 +32,7 @@ public sealed class PatternPoint
 }
 
 /// <summary>Square cells on the road, on which a pattern is laid out.</summary>
-public sealed class DownAreaPattern : Component
+public sealed partial class DownAreaPattern : Component
 {
     /// <summary>The corner of the first cell.</summary>
     public Entity? startPoint;
@@ -46,20 +46,4 @@ public sealed class DownAreaPattern : Component
     public bool showBoxes;
     public SerializedDictionary<IntTuple, PatternPoint> patternPointDict = [];
     public List<PatternPoint> patternPointList = [];
-
-    Vector3 Start => (startPoint ?? Entity).Position;
-
-    /// <summary>The near left corner of a cell.</summary>
-    public Vector3 GetWorldPosition(int x, int y) => Start + new Vector3(x, 0, y) * size;
-
-    /// <summary>The middle of a cell.</summary>
-    public Vector3 GetInstantiatePosition(int x, int y) =>
-        Start + new Vector3(x + .5f, 0, y + .5f) * size;
-
-    public void GetGridCellPosition(Vector3 world, out int x, out int y)
-    {
-        var way = (world - Start) / size;
-        x = (int)MathF.Floor(way.X);
-        y = (int)MathF.Floor(way.Z);
-    }
 }

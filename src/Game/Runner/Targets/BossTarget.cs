@@ -9,7 +9,7 @@ namespace Ashbrand.Game.Targets;
 /// A boss on the road. The fight begins when the player is near; his attacks are only seen, his weapon
 /// strikes by a `Stunner` of its own.
 /// </summary>
-public sealed class BossTarget : SliceTargetComponentBase
+public sealed partial class BossTarget : SliceTargetComponentBase
 {
     const float LookInterval = .01f;
     const float HighestStep = 5;
@@ -124,8 +124,6 @@ public sealed class BossTarget : SliceTargetComponentBase
         ReactiveMessageHelper.Publish(new BossMetREvent());
         Cancel(IsPlayerNearby);
     }
-
-    public void OnBossBattleStarted() => StartAttack();
 
     public void StartAttack()
     {

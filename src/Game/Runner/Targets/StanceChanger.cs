@@ -3,14 +3,12 @@ using Ashbrand.Game.Runner;
 namespace Ashbrand.Game.Targets;
 
 /// <summary>The hand swings in another style once the player has come through here.</summary>
-public sealed class StanceChanger : Component
+public sealed partial class StanceChanger : Component
 {
     /// <summary>For so long no other gate changes it again.</summary>
     const float ProtectedSeconds = 1;
 
     public SwingTypes targetSwingType;
-
-    public void ChangeTargetStance(SwingTypes targetSwing) => targetSwingType = targetSwing;
 
     protected override void OnSensorBegan(in Contact contact)
     {

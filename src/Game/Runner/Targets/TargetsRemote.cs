@@ -16,13 +16,13 @@ static class TargetsRemote
         0
     );
 
-    /// <summary>Who takes many rewards meets stronger targets.</summary>
+    /// <summary>Who takes many rewards meets stronger targets. `ShippedValues` has another.</summary>
     public static readonly RemoteBool EnableRewardedBasedSliceTargetHardness = new(
         "v22_enable_rewarded_based_slice_target_hardness",
         false
     );
 
-    /// <summary>Percents of strength and health for each level of rewards.</summary>
+    /// <summary>Percents of strength and health for each level of rewards. `ShippedValues` has another.</summary>
     public static readonly RemoteText RewardedBasedSliceTargetHardnessSettings = new(
         "v22_rewarded_based_slice_target_hardness_settings",
         "10#10"

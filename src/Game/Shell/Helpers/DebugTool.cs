@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Ashbrand.Game.Shell;
 
 /// <summary>The log of the framework, for developers who switch it on in the source.</summary>
-public static class DebugTool
+public static partial class DebugTool
 {
     const bool IsEnabled = false;
 
@@ -13,28 +13,6 @@ public static class DebugTool
     {
         if (CheckEnableDebug())
             Log.Info(DebugHelpers.GetMessage(message));
-    }
-
-    public static void LogColoredMessage(string message, Colour colour)
-    {
-        if (CheckEnableDebug())
-            Log.Info(DebugHelpers.GetMessage(message, colour));
-    }
-
-    public static void LogColoredValue(object value, Colour colour) =>
-        LogColoredMessage($"{value}", colour);
-
-    public static void LogColoredMessageWithType(string message, Colour colour, LogKind kind)
-    {
-        if (!CheckEnableDebug())
-            return;
-        string text = DebugHelpers.GetMessage(message, colour);
-        if (kind == LogKind.Error)
-            Log.Error(text);
-        else if (kind == LogKind.Warning)
-            Log.Warning(text);
-        else
-            Log.Info(text);
     }
 }
 
@@ -56,9 +34,6 @@ public static partial class DebugHelpers
 
     public static string GetPureMessage(string message, Colour colour) =>
         $"<color=#{GetColor(colour)}>{message}</color>";
-
-    public static string GetMessage(string message, Colour colour) =>
-        Prefix + GetPureMessage(message, colour);
 
     public static string GetMessage(string message) => $"{Prefix} {GetColoredMessage(message)}";
 

@@ -1,6 +1,6 @@
 namespace Ashbrand.Game.Shell;
 
-public static class ListExtensions
+public static partial class ListExtensions
 {
     /// <summary>The list must not be empty.</summary>
     public static T VlRandomItem<T>(this IReadOnlyList<T> list) => list[Dice.Int(0, list.Count)];
@@ -11,23 +11,4 @@ public static class ListExtensions
         list.Remove(item);
         return item;
     }
-
-    public static void VlShuffle<T>(this IList<T> list)
-    {
-        for (int i = 0; i < list.Count - 1; i++)
-        {
-            int other = i + Dice.Int(0, list.Count - i);
-            (list[i], list[other]) = (list[other], list[i]);
-        }
-    }
-
-    public static void VlAddToFront<T>(this IList<T> list, T item) => list.Insert(0, item);
-
-    /// <summary>The first `item` must be in the list.</summary>
-    public static void VlAddBeforeOf<T>(this IList<T> list, T item, T newItem) =>
-        list.Insert(list.IndexOf(item), newItem);
-
-    /// <summary>At the front when `item` is not in the list.</summary>
-    public static void VlAddAfterOf<T>(this IList<T> list, T item, T newItem) =>
-        list.Insert(list.IndexOf(item) + 1, newItem);
 }

@@ -17,7 +17,7 @@ public interface IPoolable<T>
 /// Copies of a template that wait hidden until they are needed again. Each pull is matched by one
 /// push.
 /// </summary>
-public sealed class ObjectPool<T> : IPool<T>
+public sealed partial class ObjectPool<T> : IPool<T>
     where T : Component, IPoolable<T>
 {
     readonly Stack<T> idle = [];
@@ -55,8 +55,6 @@ public sealed class ObjectPool<T> : IPool<T>
         Spawn(numToSpawn);
     }
 
-    public int PooledCount => idle.Count;
-
     public void Spawn(int numToSpawn)
     {
         for (int i = 0; i < numToSpawn; i++)
@@ -87,25 +85,6 @@ public sealed class ObjectPool<T> : IPool<T>
                 return pooled;
         return null;
     }
-
-    public T Pull(Vector3 position, Quaternion? rotation = null, Vector3? scale = null)
-    {
-        var pooled = Pull();
-        pooled.Entity.Position = position;
-        if (rotation is { } turn)
-            pooled.Entity.Rotation = turn;
-        if (scale is { } size)
-            pooled.Entity.LocalScale = size;
-        return pooled;
-    }
-
-    public Entity PullEngineObject() => Pull().Entity;
-
-    public Entity PullEngineObject(
-        Vector3 position,
-        Quaternion? rotation = null,
-        Vector3? scale = null
-    ) => Pull(position, rotation, scale).Entity;
 
     public void Push(T t)
     {

@@ -3,7 +3,7 @@ namespace Ashbrand.Game.Shell;
 /// <summary>
 /// Counts game time up to a target and tells about it. It runs on a component and ends with it.
 /// </summary>
-public sealed class VelmorTimer
+public sealed partial class VelmorTimer
 {
     const float UsualTickRate = .1f;
 
@@ -59,42 +59,5 @@ public sealed class VelmorTimer
             OnTickingEndAction?.Invoke();
     }
 
-    public void ResetTargetTime(int seconds)
-    {
-        startTime = Clock.Now;
-        CurrentTime = 0;
-        TargetTime = seconds;
-    }
-
-    public void Pause(bool status) => IsPaused = status;
-
-    /// <summary>Ends the count early; its end is still told.</summary>
-    public void StopTimer() => IsStopped = true;
-
     public void Kill() => IsKilled = IsStopped = true;
-
-    public void SetTickRate(float tick) => TickRate = tick;
-
-    public void IncreaseTargetTime(int seconds) => TargetTime += seconds;
-
-    public void DecreaseTargetTime(int seconds) => TargetTime = Math.Max(TargetTime - seconds, 0);
-
-    /// <summary>Gives the player more time: less of it counts as gone.</summary>
-    public void IncreaseCurrentTime(int seconds)
-    {
-        MoveStart(seconds);
-        OnTimeIncreasedAction?.Invoke();
-    }
-
-    public void DecreaseCurrentTime(int seconds)
-    {
-        MoveStart(-seconds);
-        OnTimeDecreasedAction?.Invoke();
-    }
-
-    void MoveStart(int seconds)
-    {
-        startTime += seconds;
-        CurrentTime = Clock.Now - startTime;
-    }
 }

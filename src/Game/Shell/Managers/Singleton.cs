@@ -4,7 +4,7 @@ namespace Ashbrand.Game.Shell;
 /// Hands out the one instance of a type. Managers register themselves; every other component is
 /// found in the scene when somebody first asks for it. Plain objects are made on demand.
 /// </summary>
-public static class Singleton
+public static partial class Singleton
 {
     static readonly Dictionary<Type, object> engineObjects = [];
     static readonly Dictionary<Type, object> plainObjects = [];
@@ -47,28 +47,11 @@ public static class Singleton
         return made;
     }
 
-    /// <summary>One instance of every class that can stand for a `T`.</summary>
-    public static IEnumerable<T> GetImplementationsOf<T>()
-        where T : class
-    {
-        if (implementations.TryGetValue(typeof(T), out var known))
-            return (List<T>)known;
-        var made = ReflectionHelper
-            .GetImplementationTypesOf(typeof(T))
-            .Select(type => (T)Activator.CreateInstance(type)!)
-            .ToList();
-        implementations.Add(typeof(T), made);
-        return made;
-    }
-
     /// <summary>Who registered first stays; remove first to take over.</summary>
     public static void AddEngineObject<T>(object engineObject)
         where T : class => engineObjects.TryAdd(typeof(T), engineObject);
 
     public static void RemoveEngineObject<T>()
-        where T : class => engineObjects.Remove(typeof(T));
-
-    public static void Remove<T>()
         where T : class => engineObjects.Remove(typeof(T));
 
     /// <summary>Forgets everyone; nobody is removed from the scene.</summary>

@@ -12,7 +12,7 @@ public interface IVelmorObject
 /// Turns the entity of a contact into the player, the ore or the target that lives on it, without a
 /// search. Everybody registers under a class of its choice while switched on.
 /// </summary>
-public static class VelmorObjectHelper
+public static partial class VelmorObjectHelper
 {
     static readonly Dictionary<Type, Dictionary<int, IVelmorObject>> tables = [];
 
@@ -48,22 +48,6 @@ public static class VelmorObjectHelper
             return false;
         target = (T)found;
         return true;
-    }
-
-    /// <summary>True when the class ever had somebody in this scene.</summary>
-    public static bool TryToGetObjCount<T>(out int count)
-        where T : class, IVelmorObject
-    {
-        bool isKnown = tables.TryGetValue(typeof(T), out var table);
-        count = table?.Count ?? 0;
-        return isKnown;
-    }
-
-    public static bool TryToGetObjList<T>([NotNullWhen(true)] out List<T>? list)
-        where T : class, IVelmorObject
-    {
-        list = tables.TryGetValue(typeof(T), out var table) ? [.. table.Values.Cast<T>()] : null;
-        return list != null;
     }
 
     /// <summary>Forgets every object; who listens goes on listening.</summary>

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Shell;
 
 /// <summary>What this install has earned its publisher, in dollars.</summary>
-public sealed class LtvManager
+public sealed partial class LtvManager
 {
     const string Tag = "LtvManager";
     const string RevenueKey = Tag + "ltv_storage_key";
@@ -35,13 +35,6 @@ public sealed class LtvManager
         IsBuyer = true;
         IapLifetimeRevenue += (float)rev;
         Preferences.Set(PurchaseKey, IapLifetimeRevenue);
-        Preferences.Flush();
-    }
-
-    public void UpdateConversionValue(int conversionValue)
-    {
-        ConversionValue = conversionValue;
-        Preferences.Set(ConversionKey, conversionValue);
         Preferences.Flush();
     }
 

@@ -1,12 +1,9 @@
 namespace Ashbrand.Game.Shell;
 
 /// <summary>Lets the SDK core hand revenue over to the store of lifetime values.</summary>
-public sealed class TamselQuendalManager : ISdkAdapter
+public sealed partial class TamselQuendalManager : ISdkAdapter
 {
     public void OnLevelEvent(string name, int level) { }
-
-    /// <summary>Dollars from advertisements.</summary>
-    public static void LogLtv(float revenue) => LtvManager.GetInstance().UpdateRevenue(revenue);
 
     /// <summary>Dollars from purchases.</summary>
     public static void LogIapLtv(float revenue) =>

@@ -7,7 +7,7 @@ using System.Text;
 namespace Ashbrand.Game.Shell;
 
 /// <summary>Time, signatures and small files of the SDK.</summary>
-public static class Utils
+public static partial class Utils
 {
     /// <summary>Milliseconds since 1970.</summary>
     public static long Timestamp() => new DateTimeOffset(Clock.Utc).ToUnixTimeMilliseconds();
@@ -26,8 +26,6 @@ public static class Utils
         var member = typeof(T).GetField(name)?.GetCustomAttribute<EnumMemberAttribute>();
         return member?.Value ?? name;
     }
-
-    public static string GetFullPath(string filename) => Path.Join(Files.Folder, filename);
 
     public static bool IsFileExists(string filename) => Files.Exists(filename);
 

@@ -1,12 +1,10 @@
 namespace Ashbrand.Game.Shell;
 
 /// <summary>Reads and writes one record as one file.</summary>
-public sealed class LocalDiskSaveManager(string path)
+public sealed partial class LocalDiskSaveManager(string path)
 {
     /// <summary>An unreadable file that could not be moved away: it may still be rescued by hand.</summary>
     bool isLocked;
-
-    public string GetInGameSaveDataPath() => Files.Folder + path;
 
     /// <summary>
     /// None when there is no file, or none that can be read. In the place of a broken one there may be an

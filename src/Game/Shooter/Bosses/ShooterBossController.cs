@@ -14,7 +14,7 @@ public enum ShooterBossState
 /// Wakes as the player comes near, then shoots at him. Its components show what it does; `MagicButton`
 /// brings them together when the template is made.
 /// </summary>
-public sealed class ShooterBossController : BaseInteractable
+public sealed partial class ShooterBossController : BaseInteractable
 {
     /// <summary>What the number above it says.</summary>
     public int hitCount = 5;
@@ -39,7 +39,6 @@ public sealed class ShooterBossController : BaseInteractable
     ShooterBossState state = ShooterBossState.Close;
 
     public int MaxHitCount { get; private set; }
-    public int HitCount => hitCount;
     public int MoveDirection => moveDirection;
     public float MoveSpeed => moveSpeed;
 
@@ -83,13 +82,11 @@ public sealed class ShooterBossController : BaseInteractable
     }
 }
 
-public sealed class ShooterBossGun
+public sealed partial class ShooterBossGun
 {
     public Entity? muzzle;
     public WeaponHolder? weaponHolder;
     public WeaponController? weaponController;
-
-    public WeaponHolder? Holder => weaponHolder;
 
     public void Initialize(GunSettings gunSettings)
     {

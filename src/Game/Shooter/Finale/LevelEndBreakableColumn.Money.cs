@@ -1,4 +1,3 @@
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Shooter;
@@ -10,15 +9,4 @@ public sealed partial class LevelEndBreakableColumn
 
     public Entity? money;
     public Entity? moneyTargetPos;
-
-    /// <summary>Both stay when the column goes.</summary>
-    public void DownMoney()
-    {
-        if (money == null || moneyTargetPos == null)
-            return;
-        var level = Singleton.Get<Level>()?.Entity;
-        money.SetParent(level);
-        moneyTargetPos.SetParent(level);
-        Tween.Move(money, moneyTargetPos.Position, FallingSeconds);
-    }
 }

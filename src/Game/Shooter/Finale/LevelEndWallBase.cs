@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>One numbered wall of the finale: what stands in it is up to its kind.</summary>
-public abstract class LevelEndWallBase : Component
+public abstract partial class LevelEndWallBase : Component
 {
     public List<Particles> highScoreParticleList = [];
 
@@ -36,8 +36,6 @@ public abstract class LevelEndWallBase : Component
 
     /// <summary>The finale is over.</summary>
     public virtual void JobDone() => IsWallActive = false;
-
-    public void SuccessfulMigration() => onPlayerHit.Raise(this, true);
 
     public void FailedMigration() => onPlayerHit.Raise(this, false);
 

@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Shooter;
 /// How a gun shoots. What gates and ores change lives on the asset too, so everybody who takes it up
 /// clears it first.
 /// </summary>
-public sealed class GunSettings : DataAsset
+public sealed partial class GunSettings : DataAsset
 {
     const float HighestDamage = 21;
     const int HighestPowerLevel = 24;
@@ -61,10 +61,6 @@ public sealed class GunSettings : DataAsset
     public float AuxiliaryUpgradeBulletDamage { get; set; }
     public float AuxiliaryUpgradeBulletRange { get; set; }
     public float AuxiliaryUpgradeBulletSpeed { get; set; }
-
-    public float DefaultFireRate => fireRate;
-    public float DefaultBulletDamage => bulletDamage;
-    public float DefaultBulletRange => bulletRange;
 
     // ---- what it comes to ----
 
@@ -145,15 +141,6 @@ public sealed class GunSettings : DataAsset
     public void UpgradeBulletDamage(float upgradeLevel)
     {
         AuxiliaryBulletDamage = Math.Clamp(upgradeLevel, 0, HighestPowerLevel);
-        TellDamage();
-    }
-
-    public void UpgradePermanentBulletPower(float upgradeLevel, int maxLevel)
-    {
-        AuxiliaryUpgradeBulletDamage =
-            maxLevel == 0
-                ? HighestPowerLevel
-                : (float)Mathc.Map(upgradeLevel, 0, maxLevel, 0, HighestPowerLevel);
         TellDamage();
     }
 

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>The model of a gun: open or closed, shown or hidden. It tells of every shot.</summary>
-public sealed class WeaponController : Component
+public sealed partial class WeaponController : Component
 {
     public const string Open = "Open";
     public const string Close = "Close";
@@ -31,10 +31,7 @@ public sealed class WeaponController : Component
     /// <summary>With whether it may fire now.</summary>
     public event Action<bool>? OnShootActivate;
 
-    public Entity? BulletBlueprint => bulletBlueprint;
-    public Entity? MuzzlePoint => muzzlePoint;
     public bool IsLeft => isLeft;
-    public bool IsActive => isActive;
 
     protected override void OnCreated() => meshRoot?.Shown = isActive;
 

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>Carries one gun and lets it fire.</summary>
-public sealed class WeaponHolder : Component
+public sealed partial class WeaponHolder : Component
 {
     public BulletCreator? bulletCreator;
     public Entity? weaponParent;
@@ -62,8 +62,6 @@ public sealed class WeaponHolder : Component
     }
 
     public void DisableFireBullet() => bulletCreator?.SetStatusFireBullet(false);
-
-    public void EnableFireBullet() => bulletCreator?.BackToDefaultFireBulletStatus();
 
     public void SetBulletXOffset(float bulletXOffset) =>
         bulletCreator?.SetBulletXOffset(bulletXOffset);

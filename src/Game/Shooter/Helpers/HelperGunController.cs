@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>A second gun beside the player's own. It fires by itself while it is switched on.</summary>
-public sealed class HelperGunController : Component
+public sealed partial class HelperGunController : Component
 {
     const string ShootAnimation = "Ballista_Shoot";
 
@@ -10,8 +10,6 @@ public sealed class HelperGunController : Component
     public WeaponController? weaponController;
     public Animator? myAnimator;
 
-    public GunSettings? GunSettings => gunSettings;
-    public WeaponHolder? WeaponHolder => weaponHolder;
     public bool IsInitialized { get; private set; }
 
     protected override void OnSwitchedOn()

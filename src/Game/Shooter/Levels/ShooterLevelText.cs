@@ -32,27 +32,6 @@ public sealed record ShooterSliceTargetLevelData(
 {
     const int SpawnFields = 10;
 
-    /// <summary>Of something that was placed by hand.</summary>
-    public static ShooterSliceTargetLevelData Of(Entity placed, string resourcePath) =>
-        new(resourcePath, TransformData.Of(placed), SpawnOf(placed.Get<SliceTargetBase>()));
-
-    static ShooterSliceTargetSpawnData SpawnOf(SliceTargetBase? target) =>
-        target == null
-            ? new()
-            : new()
-            {
-                IsSliceTarget = true,
-                Health = target.Health,
-                Strength = target.strength,
-                RewardValue = target.rewardValue,
-                ShowRewardText = target.showRewardText,
-                HaveOneStun = target.haveOneStun,
-                LevelEndBonusSliceTarget = target.levelEndBonusSliceTarget,
-                HaveDecreasePowerNumberEffect = target.haveDecreasePowerNumberEffect,
-                HaveObstacle = target.haveObstacle,
-                HaveHitShake = target.haveHitShake,
-            };
-
     // ---- writing ----
 
     public string Encode() =>

@@ -16,13 +16,10 @@ public sealed class ThrowerWeaponBulletData : DataAsset
 }
 
 /// <summary>One look of a bullet: what shines, and what it leaves behind.</summary>
-public sealed class ThrowerWeaponBulletContainer : Component
+public sealed partial class ThrowerWeaponBulletContainer : Component
 {
     public List<Trail> trailList = [];
     public List<Renderer> rendererList = [];
-
-    public List<Trail> TrailList => trailList;
-    public List<Renderer> RendererList => rendererList;
 }
 
 /// <summary>Dresses a bullet of the player, also while it waits in its pool.</summary>

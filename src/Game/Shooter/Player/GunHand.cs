@@ -11,7 +11,7 @@ public sealed class MuzzleOffsetPoint(Entity target)
 /// <summary>
 /// One hand of the player: two arms, and guns in pairs from the middle to the sides. He may have two.
 /// </summary>
-sealed class GunHand(Entity? gyro, Entity? leftArmParent, Entity? rightArmParent)
+sealed partial class GunHand(Entity? gyro, Entity? leftArmParent, Entity? rightArmParent)
 {
     const float FirstOffset = .1f;
     const float OffsetOfAPair = .15f;
@@ -112,18 +112,6 @@ sealed class GunHand(Entity? gyro, Entity? leftArmParent, Entity? rightArmParent
             return false;
         holders[first].EnableWeapon();
         holders[first + 1].EnableWeapon();
-        SpreadLanes(first + 1);
-        return true;
-    }
-
-    /// <summary>True when there is such a pair.</summary>
-    public bool ClosePair(int pair)
-    {
-        int first = 2 * pair;
-        if (first < 0 || holders.Count < first + 2)
-            return false;
-        holders[first].DisableWeapon();
-        holders[first + 1].DisableWeapon();
         SpreadLanes(first + 1);
         return true;
     }

@@ -3,16 +3,13 @@ using Ashbrand.Game.Store;
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>Where the player's costume comes from.</summary>
-public sealed class PlayerData : DataAsset
+public sealed partial class PlayerData : DataAsset
 {
     /// <summary>What the player wears in the store, else always the same.</summary>
     public bool haveStore;
 
     /// <summary>The second hand always wears it.</summary>
     public CostumeObject? defaultCostumeObject;
-
-    public bool HaveStore => haveStore;
-    public CostumeObject? DefaultCostumeObject => defaultCostumeObject;
 }
 
 /// <summary>Dresses the player of the gun run, and gives him a second hand when he earned one.</summary>

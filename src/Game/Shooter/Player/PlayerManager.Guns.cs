@@ -181,15 +181,6 @@ public sealed partial class PlayerManager
         return true;
     }
 
-    public void CloseWeapon()
-    {
-        if (!hand.IsReady || !hand.ClosePair(weaponLevel - 1))
-            return;
-        weaponLevel--;
-        armDistance -= ArmWayOfAPair;
-        ShowWeapons();
-    }
-
     // ---- boosts ----
 
     public void StartFireOffer()

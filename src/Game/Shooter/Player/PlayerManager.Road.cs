@@ -74,8 +74,6 @@ public sealed partial class PlayerManager
 
     public void Collect(float collectValue) { }
 
-    public void CloseText() { }
-
     // ---- hops ----
 
     public void Bump() => unitManager?.Bump();

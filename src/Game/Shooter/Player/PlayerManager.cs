@@ -92,7 +92,6 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
     public bool IsFall => unitManager?.IsFall ?? false;
     public UnitManager? UnitManager => unitManager;
     public HelperGunBuilder? HelperGunBuilder => helperGunBuilder;
-    public ThrowerWeaponUpgradeData? ThrowerWeaponUpgradeData => throwerWeaponUpgradeData;
     public HelperGunController? HelperGunController { get; set; }
 
     /// <summary>What ammunition and width add to the power at the start.</summary>

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>Lets a value of a material follow the damage: cracks, or heat.</summary>
-public sealed class SliceTargetShaderSetter : Component
+public sealed partial class SliceTargetShaderSetter : Component
 {
     const float SecondsOfOneTime = 1;
 
@@ -27,8 +27,6 @@ public sealed class SliceTargetShaderSetter : Component
         currentHealth = MathF.Max(currentHealth - damage, 0);
         Set(health == 0 ? endValue : Mix.Of(endValue, startValue, currentHealth / health));
     }
-
-    public void Hit() => Tween.Value(startValue, endValue, SecondsOfOneTime, Set);
 
     void Set(float value) => objRenderer?.Own[0].Set(shaderKey, value);
 }

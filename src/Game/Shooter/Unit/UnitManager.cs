@@ -5,7 +5,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>What rolls down the road, the player's ball for one. It moves in the states of a run.</summary>
-public sealed class UnitManager : VelmorObject<UnitManager>
+public sealed partial class UnitManager : VelmorObject<UnitManager>
 {
     public UnitSettings? unitSettings;
     public UnitLocomotion? unitLocomotion;
@@ -62,13 +62,6 @@ public sealed class UnitManager : VelmorObject<UnitManager>
     {
         isMoving = false;
         isStopped = true;
-    }
-
-    public void OpenMovement()
-    {
-        isStopped = false;
-        if (gameState != null)
-            FireOnGameStateChanged(gameState.CurrentState);
     }
 
     public void InGameUpdate()

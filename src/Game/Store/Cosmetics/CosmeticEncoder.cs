@@ -8,7 +8,7 @@ public readonly record struct LevelReward(bool IsEnabled, int Level);
 /// what is sold ("name,allowed,eventBased,available,free,rewarded,priced,cost/") and which levels bring a
 /// look ("name,enabled,level/"). Both may be written by strangers, so what makes no sense is left out.
 /// </summary>
-public static class CosmeticEncoder
+public static partial class CosmeticEncoder
 {
     public const char ValueSeparator = ',';
     public const char VariationSeparator = '/';
@@ -30,8 +30,6 @@ public static class CosmeticEncoder
             BoolToString(flags.showed),
             BoolToString(flags.unlocked)
         );
-
-    public static string GetVariationName(string entry) => entry.Split(ValueSeparator)[0];
 
     public static Dictionary<string, CosmeticFlags> GetCosmeticFlags(string text) =>
         Read(text, SavedFields)

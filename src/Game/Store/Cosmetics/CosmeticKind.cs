@@ -108,9 +108,6 @@ public abstract class CosmeticKind
         }
     }
 
-    internal bool IsOpenInSave(string name) =>
-        SavedFlags.TryGetValue(name, out var saved) && (saved.purchased || saved.unlocked);
-
     // ---- the store ----
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Store;
 /// Knows which offer is open, and lets those that wait come one by one, some seconds after another one
 /// was closed. Offers that the player asked for never wait.
 /// </summary>
-public sealed class OfferManager : ManagerBase
+public sealed partial class OfferManager : ManagerBase
 {
     /// <summary>Offers that follow a closed one stand here.</summary>
     public Entity? cooldownOfferSpawnRoot;
@@ -65,15 +65,5 @@ public sealed class OfferManager : ManagerBase
             isQueueFilled = false;
             open();
         };
-    }
-
-    public void StopQueue() => isQueueStopped = true;
-
-    public void StartQueue()
-    {
-        isQueueStopped = false;
-        if (isRequestAttempt)
-            ShowQueuePop();
-        isRequestAttempt = false;
     }
 }

@@ -14,7 +14,7 @@ public static class OfferRemote
     /// <summary>One of the `RewardedBasedOfferModeTypes`.</summary>
     public static readonly RemoteInt RewardedBaseOfferMode = new("v22_rewarded_base_offer_mode", 0);
 
-    /// <summary>Watched advertisements for each step.</summary>
+    /// <summary>Watched advertisements for each step. `ShippedValues` has another.</summary>
     public static readonly RemoteLevels RewardedBaseOfferRewardCounts = new(
         "v22_rewarded_base_offer_reward_counts",
         "10,20,30,40"

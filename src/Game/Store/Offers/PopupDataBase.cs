@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Store;
 
 /// <summary>Defines a popup: what it is made from and how it opens.</summary>
-public abstract class PopupDataBase<T> : DataAsset
+public abstract partial class PopupDataBase<T> : DataAsset
     where T : PopupBase
 {
     /// <summary>Its name in reports.</summary>
@@ -11,18 +11,12 @@ public abstract class PopupDataBase<T> : DataAsset
     /// <summary>Without it the popup is there at once.</summary>
     public PopupOpeningDataBase? popupOpeningData;
 
-    public string PopupID => popupID;
-    public T? PopupTemplate => popupTemplate;
-    public PopupOpeningDataBase? PopupOpeningData => popupOpeningData;
-
     /// <summary>
     /// Below no parent it stands on the whole screen. One without a template is never shown.
     /// </summary>
     public abstract T? OpenPopup(Entity? parent);
 
     public void DirectOpen() => OpenPopup(null);
-
-    public void DirectOpen(Entity spawnTransform) => OpenPopup(spawnTransform);
 }
 
 /// <summary>One that fills itself.</summary>

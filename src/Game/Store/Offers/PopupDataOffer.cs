@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Store;
 /// Defines an offer. One without a template is never shown. Its runtime values belong to the popup that
 /// it opened last.
 /// </summary>
-public class PopupDataOffer : PopupDataBase<PopupOffer>
+public partial class PopupDataOffer : PopupDataBase<PopupOffer>
 {
     public string title = "";
     public string description = "";
@@ -52,8 +52,6 @@ public class PopupDataOffer : PopupDataBase<PopupOffer>
     public RewardedAdCategoryTypes rewardedAdCategory;
 
     public bool DontShowWhenQueued => dontShowWhenQueued;
-    public RewardedAdSourceTypes RewardedAdSource => rewardedAdSource;
-    public RewardedAdCategoryTypes RewardedAdCategory => rewardedAdCategory;
 
     // What is reported with a claim.
     public VelmorParams DirectClaimVelmorParams { get; private set; } = VelmorParams.New();

@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Store;
 /// A small offer at the edge of the screen: it comes, runs down while its effect lasts, hides for a while
 /// and returns. A large one may announce it.
 /// </summary>
-public sealed class PopupMiniOfferData : PopupDataOffer
+public sealed partial class PopupMiniOfferData : PopupDataOffer
 {
     const float Tick = .01f;
 
@@ -196,49 +196,4 @@ public sealed class PopupMiniOfferData : PopupDataOffer
         popup.rewardedButton?.SetEnable(hasButton);
         popup.rewardedButton?.SetLayout(isOut);
     }
-
-    // ---- set from afar: "0,30,50" and the like; what a list leaves out stays ----
-
-    public void SetGeneralSettings(string key)
-    {
-        var values = Read(key);
-        ignoreFilling = IsOn(values, 0, ignoreFilling);
-        duration = Seconds(values, 1, duration);
-        incrementalRate = values.GetValueOrDefault(2, incrementalRate * 100) / 100;
-    }
-
-    public void SetFadeRemote(string key)
-    {
-        var values = Read(key);
-        enableFade = IsOn(values, 0, enableFade);
-        fadeMin = Seconds(values, 1, fadeMin);
-        fadeMax = Seconds(values, 2, fadeMax);
-    }
-
-    public void SetRespawnRemote(string key)
-    {
-        var values = Read(key);
-        enableRespawn = IsOn(values, 0, enableRespawn);
-        respawnDurationMin = Seconds(values, 1, respawnDurationMin);
-        respawnDurationMax = Seconds(values, 2, respawnDurationMax);
-        presentWithPopup = IsOn(values, 3, presentWithPopup);
-        presentAtRespawn = IsOn(values, 4, presentAtRespawn);
-    }
-
-    public void SetStartDelayRemote(string key)
-    {
-        var values = Read(key);
-        enableStartDelay = IsOn(values, 0, enableStartDelay);
-        startDelayMin = Seconds(values, 1, startDelayMin);
-        startDelayMax = Seconds(values, 2, startDelayMax);
-    }
-
-    static Dictionary<int, float> Read(string key) => GeneralHelper.SetRemoteVariables(key, 5);
-
-    static bool IsOn(Dictionary<int, float> values, int place, bool before) =>
-        values.TryGetValue(place, out float value) ? GeneralHelper.ConvertToBool(value) : before;
-
-    /// <summary>Up to an hour.</summary>
-    static int Seconds(Dictionary<int, float> values, int place, int before) =>
-        (int)Math.Clamp(values.GetValueOrDefault(place, before), 0, 3600);
 }

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Store;
 
 /// <summary>A window that opens over the game and is closed once. It never opens itself.</summary>
-public class PopupBase : Component
+public partial class PopupBase : Component
 {
     public Button? closeButton;
 
@@ -26,9 +26,6 @@ public class PopupBase : Component
     public Action? OnRefreshAction { get; set; }
     public Action? OnPopupOpeningEndAction { get; set; }
     public Action? OnPopupClosedAction { get; set; }
-
-    public Entity? MidGroundRoot => midGroundRoot;
-    public Button? CloseButton => closeButton;
 
     protected override void OnCreated()
     {
@@ -113,8 +110,6 @@ public class PopupBase : Component
         else
             Hide();
     }
-
-    public void FadeClose(float duration) => Later(duration, ClosePopup);
 
     /// <summary>The world behind it is clear again.</summary>
     public void Hide()

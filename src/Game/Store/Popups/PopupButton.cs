@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Store;
 
 /// <summary>A button of a popup.</summary>
-public sealed class PopupButton : Component
+public sealed partial class PopupButton : Component
 {
     public Label? buttonText;
     public Picture? buttonImage;
@@ -18,9 +18,6 @@ public sealed class PopupButton : Component
     public Animator? animator;
 
     bool isLocked;
-
-    public Button? MyButton => myButton;
-    public Label? ButtonText => buttonText;
 
     /// <summary>A permanent state can't be changed any more.</summary>
     public void SetInteractable(bool status, bool isPermanent = false)
@@ -53,17 +50,5 @@ public sealed class PopupButton : Component
             SetButtonText(text);
         if (sprite != null)
             SetButtonImage(sprite);
-    }
-
-    public void AppendClaimButtonText(string replaceText, string identifier)
-    {
-        if (!string.IsNullOrWhiteSpace(replaceText) && buttonText is { } label)
-            label.Text = label.Text.Replace(identifier, replaceText);
-    }
-
-    public void DisableAnimator()
-    {
-        animator?.Reset();
-        animator?.On = false;
     }
 }

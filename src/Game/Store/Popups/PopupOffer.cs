@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Store;
 /// An offer on the screen. Whoever opens it hangs the reward on its actions. Its `OfferView` names
 /// what stands in the numbered places of its template.
 /// </summary>
-public sealed class PopupOffer : PopupBase
+public sealed partial class PopupOffer : PopupBase
 {
     /// <summary>After the opening, so that a finger that was still playing takes nothing.</summary>
     const float RewardedButtonDelay = .25f;
@@ -94,38 +94,8 @@ public sealed class PopupOffer : PopupBase
     public Label? GetAdditionalTextField(int index) =>
         additionalDescriptionTextFieldList.ElementAtOrDefault(index);
 
-    public void SetAdditionalTextField(string text, int index) =>
-        GetAdditionalTextField(index)?.Text = text;
-
-    public Picture? GetAdditionalImage(int index) => additionalImageList.ElementAtOrDefault(index);
-
-    public void SetAdditionalImage(object? sprite, int index) =>
-        GetAdditionalImage(index)?.Image = sprite;
-
-    public Entity? GetAdditionalRoot(int index) => additionalRootList.ElementAtOrDefault(index);
-
-    public Button? GetAdditionalButton(int index) => additionalButtonList.ElementAtOrDefault(index);
-
     public void SetAdditionalAction(Action action, string key) =>
         AdditionalActionDict[key] = action;
-
-    public Action? GetAdditionalAction(string key) => AdditionalActionDict.GetValueOrDefault(key);
-
-    /// <summary>
-    /// Puts the panel where something in the world is seen. It hangs on the same share of its width as
-    /// that point of the screen's, so it stays inside.
-    /// </summary>
-    public void SetPanelPos(Vector3 worldPosition)
-    {
-        if (World.Camera is not { } eye || midGroundRoot is not { } panel)
-            return;
-        var point = eye.ScreenPoint(worldPosition);
-        panel.Position = new Vector3(point.X, point.Y, 0);
-        if (panel.Get<Area>() is not { } area)
-            return;
-        area.Pivot = area.Pivot with { X = point.X / Interface.Size.X };
-        panel.Position = new Vector3(point.X, point.Y, 0);
-    }
 
     // ---- buttons ----
 
@@ -162,28 +132,6 @@ public sealed class PopupOffer : PopupBase
         directClaimButton?.Set(text, sprite);
 
     public void SetRewardedButton(string text, object? sprite) => rewardedButton?.Set(text, sprite);
-
-    public void SetPriceButton(string text, object? sprite) => priceButton?.Set(text, sprite);
-
-    public void ReplaceDirectClaimButtonText(string value, string identifier) =>
-        directClaimButton?.AppendClaimButtonText(value, identifier);
-
-    public void ReplaceNoAdsButtonText(string value, string identifier) =>
-        rewardedButton?.AppendClaimButtonText(value, identifier);
-
-    public void ReplacePriceButtonText(string value, string identifier) =>
-        priceButton?.AppendClaimButtonText(value, identifier);
-
-    public void SetPriceText(decimal price) => SetPriceButton($"{price:0}$", null);
-
-    /// <summary>Whether there is enough; only then the button can be pressed.</summary>
-    public bool CheckPrice(decimal current, decimal target)
-    {
-        LastPrice = target;
-        bool isEnough = current >= target;
-        priceButton?.SetInteractable(isEnough);
-        return isEnough;
-    }
 
     // ---- claims ----
 

@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Store;
 /// Leads to the platform's store. Without one nothing can be bought, and what was bought before is known
 /// from the preferences.
 /// </summary>
-public static class IAPProductManagerConnector
+public static partial class IAPProductManagerConnector
 {
     static bool isOpening;
 
@@ -92,9 +92,6 @@ public static class IAPProductManagerConnector
             }
         );
     }
-
-    public static bool IsSubscribed(IAPProductBase? product) =>
-        product != null && Services.Store is { } store && store.IsSubscribed(product.storeKey);
 
     /// <summary>The last day of a subscription that runs.</summary>
     public static DateTime? EndOf(IAPProductBase? product) =>

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Store;
 
 /// <summary>The card of one look. Its ground tells how near the player is to it.</summary>
-public sealed class StoreItemButton : Component
+public sealed partial class StoreItemButton : Component
 {
     public Button? itemButton;
     public Picture? backgroundImage;
@@ -26,7 +26,6 @@ public sealed class StoreItemButton : Component
     CosmeticData item = null!;
     StoreUIManager store = null!;
 
-    public CosmeticData Item => item;
     public bool IsWorn => kind.Current == item;
 
     bool IsOwned => item.flags.purchased || kind.IsDefault(item);

@@ -9,7 +9,7 @@ namespace Ashbrand.Game.Sword;
 /// The buttons of the melt board. They only say what was pressed; ores, slots and the bowl do the
 /// work. A button that content leaves out is one that the game doesn't have.
 /// </summary>
-public sealed class MergeUI : Component
+public sealed partial class MergeUI : Component
 {
     const float PanelDelay = .65f;
     const float SuperOreDelay = 3;
@@ -192,9 +192,6 @@ public sealed class MergeUI : Component
         ReactiveMessageHelper.Publish(
             new OnBuyOreButtonClickedREvent(buyOreButton, orePriceTextField, ignoreOre)
         );
-
-    /// <summary>Pays and raises the price; the ore comes from elsewhere.</summary>
-    public void PurchaseOreWithoutOre() => Buy(ignoreOre: true);
 
     static bool CanBuy => Ores is { } ores && ores.CanBuy(ores.CurrentButtonPrice);
 

@@ -3,7 +3,7 @@ using Ashbrand.Game.Flow;
 namespace Ashbrand.Game.Sword;
 
 /// <summary>Chooses a weapon.</summary>
-public sealed class SwordModeButton : Component
+public sealed partial class SwordModeButton : Component
 {
     public SwordModeTypes targetSwordMode;
 
@@ -18,12 +18,5 @@ public sealed class SwordModeButton : Component
     {
         swordModeButton?.Usable = !status;
         selectedRoot?.Shown = status;
-    }
-
-    /// <summary>For content that chooses the weapon without the row of buttons.</summary>
-    public void ChangeButtonMode()
-    {
-        GameModeHelper.ChangeTargetGameMode(targetGameMode);
-        SwordModeHelper.ChangeSwordMode(targetSwordMode);
     }
 }

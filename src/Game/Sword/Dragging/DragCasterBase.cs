@@ -7,7 +7,7 @@ namespace Ashbrand.Game.Sword;
 /// Picks up what lies below the finger, pulls it along while the finger is down, and lets it go, with a
 /// throw when the finger was moving.
 /// </summary>
-public abstract class DragCasterBase : Component
+public abstract partial class DragCasterBase : Component
 {
     const float MaxDistance = 400;
 
@@ -202,8 +202,6 @@ public abstract class DragCasterBase : Component
         var direction = -Vector3.Normalize(new Vector3(-way.X, 1, -way.Y));
         Singleton.Get<DragAndDropManager>()?.Throw(item, direction, way.Length(), Push.Force);
     }
-
-    public void DropCurrentDraggable() => Release();
 
     protected virtual void Release()
     {

@@ -36,7 +36,7 @@ public sealed class ThrowerWeaponMaterialData : DataAsset
 }
 
 /// <summary>Dresses a part of the gun in the skin that the player has unlocked.</summary>
-public sealed class ThrowerWeaponMaterialBuilder : Component
+public sealed partial class ThrowerWeaponMaterialBuilder : Component
 {
     public ThrowerWeaponPartType partType;
 
@@ -61,6 +61,4 @@ public sealed class ThrowerWeaponMaterialBuilder : Component
             )
                 renderer.Own[assignment.materialIndex] = material;
     }
-
-    public void UpgradeMaterial() => looks.Upgrade?.Upgrade();
 }

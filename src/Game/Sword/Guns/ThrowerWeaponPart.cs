@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Sword;
 
 /// <summary>The model of one part of the gun. Its blend shapes make it grow, and melt.</summary>
-public sealed class ThrowerWeaponPart : Component
+public sealed partial class ThrowerWeaponPart : Component
 {
     public ThrowerWeaponPartType partType;
     public List<Renderer> targetRendererList = [];
@@ -22,8 +22,6 @@ public sealed class ThrowerWeaponPart : Component
     // Locked and off, until the gun falls apart.
     public Body? rb;
     public Collider? col;
-
-    public bool IsMuzzle() => partType == ThrowerWeaponPartType.PowerMuzzle;
 
     public void SetMaterial(Material mat)
     {

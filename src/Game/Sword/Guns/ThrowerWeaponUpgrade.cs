@@ -42,7 +42,7 @@ public sealed class LevelExp
 /// A ladder of levels, one for each level of ore. Ores set where a run begins on it; gates fill its rungs
 /// and drain them.
 /// </summary>
-public sealed class ThrowerWeaponUpgrade
+public sealed partial class ThrowerWeaponUpgrade
 {
     public ThrowerWeaponPartType type;
 
@@ -67,8 +67,6 @@ public sealed class ThrowerWeaponUpgrade
     public float CurrentExp => CurrentLevelExp?.CurrentExp ?? 0;
 
     public int GetLevel() => CurrentLevelExp?.level ?? 0;
-
-    public int GetMaxLevel() => MaxLevel;
 
     public float GetPercent() => CurrentLevelExp?.GetPercent() ?? 0;
 

@@ -1,17 +1,11 @@
 namespace Ashbrand.Game.Sword;
 
 /// <summary>The five tracks of the gun. They keep their state between scenes until a run begins them.</summary>
-public sealed class ThrowerWeaponUpgradeData : DataAsset
+public sealed partial class ThrowerWeaponUpgradeData : DataAsset
 {
     public ThrowerWeaponUpgrade ammoUpgrade = new() { type = ThrowerWeaponPartType.Ammo };
     public ThrowerWeaponUpgrade rangeUpgrade = new() { type = ThrowerWeaponPartType.Range };
     public ThrowerWeaponUpgrade rateUpgrade = new() { type = ThrowerWeaponPartType.Rate };
     public ThrowerWeaponUpgrade powerUpgrade = new() { type = ThrowerWeaponPartType.Power };
     public ThrowerWeaponUpgrade widthUpgrade = new() { type = ThrowerWeaponPartType.Width };
-
-    public ThrowerWeaponUpgrade AmmoUpgrade => ammoUpgrade;
-    public ThrowerWeaponUpgrade RangeUpgrade => rangeUpgrade;
-    public ThrowerWeaponUpgrade RateUpgrade => rateUpgrade;
-    public ThrowerWeaponUpgrade PowerUpgrade => powerUpgrade;
-    public ThrowerWeaponUpgrade WidthUpgrade => widthUpgrade;
 }

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Sword;
 
 /// <summary>Something with levels that the player keeps. Scenes work on copies of the shipped asset.</summary>
-public sealed class UpgradeData : DataAsset
+public sealed partial class UpgradeData : DataAsset
 {
     /// <summary>Its key, also in the save.</summary>
     public string upgradeName = "";
@@ -18,8 +18,6 @@ public sealed class UpgradeData : DataAsset
 
     /// <summary>With the new level.</summary>
     public event Action<int>? OnUpgrade;
-
-    public float Cost => beginCost + costIncreaseValue * level;
 
     /// <summary>One level more, up to the last.</summary>
     public void Upgrade()

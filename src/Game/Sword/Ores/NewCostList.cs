@@ -27,7 +27,7 @@ public sealed class MinMaxMultiplier
 /// What each level of something costs. The publisher may replace the prices from afar; the game then
 /// works on a copy, and the authored list stays what it is.
 /// </summary>
-public sealed class NewCostList : DataAsset
+public sealed partial class NewCostList : DataAsset
 {
     const char PieceSeparator = '-';
     const char PriceSeparator = ':';
@@ -50,7 +50,6 @@ public sealed class NewCostList : DataAsset
 
     NewCostList? copy;
 
-    public IReadOnlyList<MinMaxMultiplier> MinMaxMultipliers => minMaxMultipliers;
     public bool IsInitialized => copy != null;
 
     /// <summary>Only the first call of the process counts. Prices that make no table are dropped.</summary>
@@ -138,13 +137,6 @@ public sealed class NewCostList : DataAsset
 
     public MinMaxMultiplier GetCopyRelevantMultiplier(int level) =>
         (copy ?? this).GetRelevantMultiplier(level);
-
-    /// <summary>Levels beyond the table cost what its last one does.</summary>
-    public int GetCost(int level)
-    {
-        var costs = (copy ?? this).allCosts;
-        return costs[Math.Clamp(level - 1, 0, costs.Count - 1)];
-    }
 
     /// <summary>The place of the first price near this one, or -1.</summary>
     public int GetClosestCostLevel(int cost) =>

@@ -3,7 +3,7 @@ using Ashbrand.Game.Flow;
 namespace Ashbrand.Game.Sword;
 
 /// <summary>A catalogue of parts. Of equal entries the first one counts.</summary>
-public sealed class SwordPartsContainerData : DataAsset
+public sealed partial class SwordPartsContainerData : DataAsset
 {
     const int LevelsPerRound = 28;
     const int FirstLevelOfRound = 8;
@@ -14,8 +14,6 @@ public sealed class SwordPartsContainerData : DataAsset
     public bool hasSuper;
 
     readonly Dictionary<SwordPartsType, int> maxLevels = [];
-
-    public IReadOnlyList<SwordPartDataBase> SwordPartDataList => swordPartDataList;
 
     /// <summary>
     /// Levels above the highest go round: 37 looks and counts like 17. An equipped super ore stands

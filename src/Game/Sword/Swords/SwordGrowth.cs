@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Sword;
 /// Lets the parts of a sword grow and jump when they get better, as on the melt board. Stands beside the
 /// `SwordBase`.
 /// </summary>
-public sealed class SwordGrowth : Component
+public sealed partial class SwordGrowth : Component
 {
     const float PunchSeconds = .5f;
 
@@ -64,24 +64,5 @@ public sealed class SwordGrowth : Component
             return;
         growths.GetValueOrDefault(type).Stop();
         growths[type] = part.BlendBlendLevels(share, template.CachedBlendsList);
-    }
-
-    /// <summary>Lets all three models grow at once.</summary>
-    public void UpgradeEpic(int nextPartLevel, float moddedBlend, bool isEpic)
-    {
-        foreach (var part in Sword.Parts)
-        {
-            var goal = Sword.allSwordPartsContainerData?.GetPart(
-                part.swordPartType,
-                nextPartLevel,
-                isEpic,
-                false
-            );
-            Grow(part.swordPartType, goal, moddedBlend);
-            var look =
-                part.swordPartType == SwordPartsType.Power ? epicSwordMaterial : epicHandleMaterial;
-            if (isEpic && look != null)
-                part.ChangeElementalMaterials(look);
-        }
     }
 }

@@ -110,20 +110,4 @@ public sealed partial class SwordPartBase
         foreach (var root in implantRootList)
             root.Entity.Shown = false;
     }
-
-    /// <summary>They come out one after another.</summary>
-    public void ShowImplants()
-    {
-        implantOpening.Stop();
-        var opening = Sequence.New();
-        for (int i = 0; i < implantRootList.Count; i++)
-        {
-            var implant = implantRootList[i].Entity;
-            var size = implant.LocalScale;
-            implant.Shown = true;
-            implant.LocalScale = Vector3.Zero;
-            opening.With(Tween.Scale(implant, size, i * OpeningStep));
-        }
-        implantOpening = opening;
-    }
 }

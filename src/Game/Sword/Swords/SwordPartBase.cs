@@ -101,14 +101,6 @@ public sealed partial class SwordPartBase : Component
             Get<BattleDiamondPlacer>()?.Init();
     }
 
-    public List<Collider>? GetPartCollider()
-    {
-        if (colList.Count > 0)
-            return colList;
-        DebugTool.LogColoredMessage("Collider not found", new Colour(1, 0, 0));
-        return null;
-    }
-
     public void DisableColliders() => SwitchColliders(false);
 
     public void EnableColliders() => SwitchColliders(true);

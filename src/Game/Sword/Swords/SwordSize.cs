@@ -4,7 +4,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Sword;
 
 /// <summary>Stretches a sword as wide and long as its parts make it. Stands beside the `SwordBase`.</summary>
-public sealed class SwordSize : Component
+public sealed partial class SwordSize : Component
 {
     const float ChangeSeconds = .5f;
 
@@ -58,13 +58,5 @@ public sealed class SwordSize : Component
         var now = root.LocalScale;
         var goal = new Vector3(x ?? now.X, y ?? now.Y, z ?? now.Z);
         root.LocalScale = Mix.Of(now, goal, share);
-    }
-
-    /// <summary>On top of the size that it has; its width and length stay what they are.</summary>
-    public void IncreaseSwordScale(float width, float length)
-    {
-        handleRoot?.LocalScale += width * Vector3.UnitX;
-        WidthRoot?.LocalScale += width * Vector3.UnitX;
-        LengthRoot?.LocalScale += length * Vector3.UnitZ;
     }
 }

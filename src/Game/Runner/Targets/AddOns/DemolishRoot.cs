@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Targets;
 /// <summary>
 /// Loose pieces of a target that are knocked off: some with each hit, or in step with its health.
 /// </summary>
-public sealed class DemolishRoot : SliceTargetHealthChecker
+public sealed partial class DemolishRoot : SliceTargetHealthChecker
 {
     const float PieceSeconds = 6;
     const float SecondsBetweenPains = 5;
@@ -57,8 +57,6 @@ public sealed class DemolishRoot : SliceTargetHealthChecker
         if (registerOnKilled)
             OnHit(1);
     }
-
-    public void OnHit() => OnHit(1);
 
     public void OnHit(int hitCount)
     {

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Targets;
 
 /// <summary>An add-on of a target. It finds the target that it serves, unless content names one.</summary>
-public abstract class SliceTargetComponentBase : Component
+public abstract partial class SliceTargetComponentBase : Component
 {
     public SliceTargetDefault? sliceTarget;
 
@@ -18,7 +18,4 @@ public abstract class SliceTargetComponentBase : Component
                 ?? Below<SliceTargetDefault>()
                 ?? Get<SliceTargetDefault>();
     }
-
-    /// <summary>Who listens to the old one goes on doing so.</summary>
-    public void SetSliceTarget(SliceTargetDefault? target) => sliceTarget = target;
 }

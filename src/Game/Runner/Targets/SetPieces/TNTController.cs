@@ -140,7 +140,7 @@ public sealed class FuseInfo(float distance, int index, Vector3 vectorA, Vector3
 }
 
 /// <summary>The bomb of a fuse and what its blast does.</summary>
-public sealed class TntBombContainer
+public sealed partial class TntBombContainer
 {
     /// <summary>Where the blast begins; at its edge there is none left.</summary>
     public float damage;
@@ -155,6 +155,4 @@ public sealed class TntBombContainer
     public Entity? tntParent;
 
     public void Init() => bomb?.Init(0, damage, blastRadius, blastExpandDuration);
-
-    public void ScaleTnt() => tntParent?.LocalScale = new Vector3(tntSize);
 }

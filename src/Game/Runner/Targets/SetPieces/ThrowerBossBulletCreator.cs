@@ -3,7 +3,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Targets;
 
 /// <summary>Makes what a boss throws, and knows which places are taken.</summary>
-public sealed class ThrowerBossBulletCreator : Component
+public sealed partial class ThrowerBossBulletCreator : Component
 {
     public ThrowerBossBullet bossBullet = null!;
 
@@ -20,8 +20,6 @@ public sealed class ThrowerBossBulletCreator : Component
     public int maxCount = 3;
 
     readonly Dictionary<ThrowerBossBullet, Entity> places = [];
-
-    public bool CheckEnableStatic() => enableStaticPoint;
 
     public bool HaveEmptyPoint() => places.Count < maxCount;
 

@@ -50,7 +50,7 @@ public sealed class ThrowerBossController : Component
 }
 
 /// <summary>Shows the throws.</summary>
-public sealed class ThrowerBossAnimationController : Component
+public sealed partial class ThrowerBossAnimationController : Component
 {
     public Animator? mAnimator;
     public string shootAnimKey = "";
@@ -58,10 +58,6 @@ public sealed class ThrowerBossAnimationController : Component
     public void PlayShootAnim() => PlayAnim(shootAnimKey);
 
     public void PlayAnim(string stateName) => mAnimator?.Play(stateName);
-
-    public void CloseAnimator() => mAnimator?.On = false;
-
-    public void OpenAnimator() => mAnimator?.On = true;
 }
 
 /// <summary>The range, a sensor on the same entity.</summary>

@@ -4,7 +4,7 @@ namespace Ashbrand.Game.Shell;
 /// Tuning values that the publisher may override from afar. The first answer to a key stays for the
 /// whole process, a default included, so that no rule changes while it is being played.
 /// </summary>
-public static class PublisherExtension
+public static partial class PublisherExtension
 {
     static readonly Dictionary<string, string> texts = [];
     static readonly Dictionary<string, float> floats = [];
@@ -33,11 +33,6 @@ public static class PublisherExtension
         bools.TryGetValue(key, out bool known)
             ? known
             : Keep(bools, key, Config.GetBool(key, defaultValue));
-
-    public static long GetRemoteLong(string key, long defaultValue) =>
-        longs.TryGetValue(key, out long known)
-            ? known
-            : Keep(longs, key, Config.GetLong(key, defaultValue));
 
     /// <summary>The empty key belongs to nobody: it answers, but is not kept.</summary>
     static T Keep<T>(Dictionary<string, T> cache, string key, T value)

@@ -6,7 +6,7 @@ namespace Ashbrand.Game.Shell;
 /// <summary>
 /// The values that came from afar, all as text. Who reads one says its type and its default.
 /// </summary>
-public sealed class RemoteConfig
+public sealed partial class RemoteConfig
 {
     sealed record Parameters(List<string>? keys, List<string?>? values);
 
@@ -69,8 +69,6 @@ public sealed class RemoteConfig
 
     public int GetInt(string key, int def) => int.TryParse(Get(key, ""), out int v) ? v : def;
 
-    public long GetLong(string key, long def) => long.TryParse(Get(key, ""), out long v) ? v : def;
-
     public float GetFloat(string key, float def)
     {
         double value = GetDouble(key, def);
@@ -90,14 +88,9 @@ public sealed class RemoteConfig
             ? value
             : def;
 
-    /// <summary>No configuration was cached when the application started.</summary>
-    public bool IsFirstOpen() => isFirstOpen;
-
     public void SetFirstOpen(bool isFirst) => isFirstOpen = isFirst;
 
     public string GetTag() => userTag;
-
-    public void SetTag(string tag) => userTag = tag;
 
     [OnReset]
     static void Clear() => instance = null;
