@@ -98,12 +98,12 @@ public sealed class BestDistanceText : Component
     {
         best = Records.Core.HighDistance;
         start = Entity.Position.Z - best;
-        Text?.Text = $"BEST {Numbers.Text(best, "0")}";
+        Text?.Text = $"BEST {Numbers.Text(best, "0")} m";
     }
 
     protected override void OnFrame()
     {
-        if (isPassed || Entity.Position.Z <= start + best + .01f)
+        if (isPassed || !IsBetter(Entity.Position.Z - Ahead - start))
             return;
         isPassed = true;
         Text?.Text = "NEW BEST!";
@@ -119,14 +119,22 @@ public sealed class BestDistanceText : Component
                 .After(SecondsToCelebrate);
     }
 
-    /// <summary>The run is over: a new best stands up once more, with the old one below it.</summary>
-    public void ShowEnd()
+    /// <summary>Metres that the sign is pushed ahead of the gun.</summary>
+    float Ahead => Get<LevelEndHighScore>()?.offset ?? 0;
+
+    /// <summary>By a metre that can be read.</summary>
+    bool IsBetter(float metres) => Numbers.Round(metres) > Numbers.Round(best);
+
+    /// <summary>The run is over: the sign stands up behind the distance, a new best with the old one below.</summary>
+    public void ShowEnd(float metres)
     {
-        if (!isPassed || Look is not { } look)
+        if (Look is not { } look)
             return;
+        On = false;
         moving.Stop();
-        if (best > 0)
+        if (IsBetter(metres) && best > 0)
             Before?.Text = $"Before: {Numbers.Text(best, "0")} m";
+        Entity.Position = Entity.Position with { Z = start + metres + Ahead };
         // What is shown last is written over the numbers of the walls behind it.
         look.Shown = false;
         look.Shown = true;

@@ -38,14 +38,15 @@ public sealed class RunDistance : Component
         if (isThrough || isShown || PlayerManager.Instance is not { } player)
             return;
         isShown = true;
-        Sign?.ShowEnd();
+        float metres = player.CurrentDistance - Entity.Position.Z;
+        Sign?.ShowEnd(metres);
         var root = Entity.New("Distance", Entity);
         // The view comes to rest between the gun and the middle of the road.
         float x = Engine.World.Camera!.Entity.Position.X / 2;
         root.Position = new Vector3(x, place.Y, player.CurrentDistance + place.Z);
         SinkWallsBehind(wall);
         root.LocalAngles = new Vector3(Lean, 0, 0);
-        Count(root, player.CurrentDistance - Entity.Position.Z);
+        Count(root, metres);
     }
 
     /// <summary>Their numbers would stand behind the letters.</summary>
