@@ -168,6 +168,12 @@ public sealed partial class GameManager : GameManagerBase
 
     // ---- what a finished level leaves behind ----
 
+    public void CalculateScoreForSave()
+    {
+        CoreSaveData.ActiveScore = gameScore.Value;
+        CoreSaveData.ActivePermanentScore = permanentScore.Value;
+    }
+
     public override void ExecuteWinCaseSaveActions()
     {
         if (Levels != null)

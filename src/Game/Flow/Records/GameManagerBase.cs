@@ -24,10 +24,4 @@ public abstract class GameManagerBase : ManagerBase
     public int OfferLevel { get; protected set; }
 
     public abstract void ExecuteWinCaseSaveActions();
-
-    public void CalculateScoreForSave()
-    {
-        Records.Core.ActiveScore = gameScore.Value;
-        Records.Core.ActivePermanentScore = permanentScore.Value;
-    }
 }

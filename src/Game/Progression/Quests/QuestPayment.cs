@@ -10,8 +10,6 @@ namespace Ashbrand.Game.Progression;
 /// </summary>
 public static class QuestPayment
 {
-    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
-
     /// <summary>A quest that was reached, and all of it that could be paid.</summary>
     public static List<QuestReward> Collect(QuestInfo info, QuestContainer quest)
     {
@@ -50,7 +48,6 @@ public static class QuestPayment
         if (Singleton.Get<ScoreManager>() is not { } scores)
             return false;
         scores.IncreaseScore(amount);
-        Game?.CalculateScoreForSave();
         Records.Core.Save();
         return true;
     }

@@ -11,7 +11,7 @@ public abstract class IAPProductActionBase : DataAsset
     /// <summary>Reported when there is no game to give it to.</summary>
     protected virtual string FailureEvent => "";
 
-    protected static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
+    static GameManagerBase? Game => Singleton.Get<GameManagerBase>();
 
     /// <summary>Bought right now.</summary>
     public void ApplyProduct() => InGame(Apply);

@@ -120,7 +120,6 @@ public sealed class IAPProductActionEarnMoney : IAPProductActionBase
         if (Singleton.Get<ScoreManager>() is not { } scores)
             return;
         scores.IncreaseScore(moneyAmount);
-        Game?.CalculateScoreForSave();
         Records.Core.Save();
     }
 }

@@ -30,7 +30,6 @@ public sealed class StoreUIManager : ManagerBase
     public Button? openButton;
     public Button? closeButton;
 
-    GameManagerBase game = null!;
     StateDrivenCameraManager? cameras;
     VelmorCameraState oldCameraState;
     float oldBlendSeconds;
@@ -64,7 +63,6 @@ public sealed class StoreUIManager : ManagerBase
 
     public override void StartInitialization()
     {
-        game = Singleton.Get<GameManagerBase>()!;
         cameras = Singleton.Get<StateDrivenCameraManager>();
         GameStateHandler.Instance?.OnGameStateChanged += CheckState;
         selectedButton?.Usable = false;
@@ -237,7 +235,6 @@ public sealed class StoreUIManager : ManagerBase
         if (Chosen is not { } item || Records.Core.ActiveScore < item.cost)
             return;
         Singleton.Get<ScoreManager>()?.DecreaseScore(item.cost);
-        game.CalculateScoreForSave();
         Records.Core.Save();
         FreeGetSelected();
     }

@@ -22,7 +22,6 @@ public sealed class OreShop : Component
 
     public int CurrentButtonPrice { get; private set; }
 
-    static GameManagerBase Game => Singleton.Get<GameManagerBase>()!;
     static OreSaveData Saved => Records.Ore;
     static ScoreManager? Scores => Singleton.Get<ScoreManager>();
 
@@ -149,7 +148,6 @@ public sealed class OreShop : Component
         );
         IncreaseCurrentButtonPrice();
         // In the same step as the ores: who is cut off here has paid for what he owns.
-        Game.CalculateScoreForSave();
         Records.Core.Save();
         message.PriceTextField?.Text = $"{CurrentButtonPrice}$";
         message.TargetButton?.Usable = CanBuy(CurrentButtonPrice);
