@@ -3,7 +3,7 @@ using Ashbrand.LongEvening;
 
 // Plays for hours of the game's time in an open window, faster than real time, through all rooms. Before and after it
 // photographs every screen of the same saved games, and says how much of each picture differs:
-// dotnet run -c Release --project tools/LongEvening -- 2 /tmp/evening
+// dotnet run -c Release --project tools/LongEvening -- 2 evening
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is not [var hours, var folder] || !float.TryParse(hours, out float length))
