@@ -188,6 +188,8 @@ sealed class RoadPlayer
                 Strike(seen, ball);
             foreach (var barrel in Ahead<BreakTargetBase>(sector, hero))
                 Strike(seen, barrel);
+            foreach (var gift in Ahead<DisplayPoint>(sector, hero))
+                Add(seen, gift, -1, .3f, .9f, 6, rows: 3);
             foreach (var gate in Ahead<StanceChanger>(sector, hero))
                 if (gate.targetSwingType != SwingTypes.Default)
                     Add(seen, gate, -1, .3f, .9f, 4, rows: 3);

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Moments;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
@@ -22,11 +23,14 @@ static class GrindingLane
     const float AxleHeight = 1.35f;
     const float NumberX = .8f;
 
+    /// <summary>Where the hand is led, and stays if nobody steers.</summary>
+    const float MiddleHalfWidth = .12f;
+
     /// <summary>Speed of the blade's circle on the wheel, in degrees a second.</summary>
     const float Pace = 420;
 
     /// <summary>Share of the sword that the wheel mends.</summary>
-    const float Mended = .25f;
+    const float Mended = .4f;
 
     static readonly (float X, float Z)[] places = [(WheelX, 3.2f), (-WheelX, 6.2f)];
 
@@ -81,8 +85,9 @@ static class GrindingLane
             it.axis = Vector3.UnitZ;
             it.rotateAngle = x > 0 ? Pace : -Pace;
         });
-        // Whoever leans to this side at all is helped.
-        place.AddSensor(new Vector3(3.8f, 2.6f, 1.6f), aside);
+        // Whoever leans to this side at all is helped, and nobody else.
+        var stone = place.AddSensor(new Vector3(3.8f, 2.6f, 1.6f), aside);
+        place.Add<StruckFromNear>(it => (it.Struck, it.Reach) = (stone, NumberX - MiddleHalfWidth));
         var sparks = BuildSparks(place, x, aside);
         return place.Add<SharpenerObject>(it =>
         {

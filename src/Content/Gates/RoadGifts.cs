@@ -16,6 +16,9 @@ static class RoadGifts
     const float Length = 3;
     const float PlinthHeight = .34f;
 
+    /// <summary>A gift also mends the sword; the second one wants to be fetched.</summary>
+    const float HandX = 1.6f;
+
     public static void Register()
     {
         MadeOnce.Add("Models/Gift plinth", () => Plinth().ToMesh("plinth"));
@@ -30,7 +33,7 @@ static class RoadGifts
     {
         var root = Entity.New("Gift");
         var point = Entity.New("Point", root);
-        point.LocalPosition = Vector3.UnitZ;
+        point.LocalPosition = new Vector3(isHelper ? 0 : HandX, 0, 1);
         point.AddSensor(new Vector3(2.2f, 2, 1.2f));
         var look = Entity.New("Look", point);
         look.Show("Plinth", Catalog.Load<Mesh>("Models/Gift plinth")!);

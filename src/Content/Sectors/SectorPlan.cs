@@ -46,7 +46,7 @@ public sealed record SectorPlan(
         Workshop   Level 6      180  32   13   3    1     9    L25,D20 3   0    wheel          2.2  Line,Pairs,Stairs,Fork             bowling           -
         Bakery     Level 7      168  28   12   5    1     8    P25,D25 3   0    wheel,heart    2    Pairs,Stairs,Line,Weave            catapult          -
         Harbour    Level 8      165  28   15   5    1     10   W30,D25 3   0    wheel,portal12 2.4  Weave,Pairs,Line,Stairs            thrower           -
-        Orchard    Level 9      185  30   16   7    1     12   P30,D25 3   0    wheel,hand     1.8  Stairs,Drum,Pairs,Arrow            crossbow          -
+        Orchard    Level 9      185  30   16   7    1     12   P30,D25 3   0    wheel,hand     1.8  Stairs,Arrow,Pairs,Drum            crossbow          -
         Boss       Boss  10     130  16   8    2    1     7    D30     3   0    boss           2.2  Line,Pairs,Stairs                  -                 -
         Carnival   Level 11     190  34   16   7    2     14   L20,D30 3   0    wheel,turns    2    Weave,Pairs,Drum,Stairs,Arrow      ramp              -
         Quarry     Level 12     143  24   16   8    1     11   P40,D25 3   0    wheel          2.4  Drum,Stairs,Pairs,Fork             knives,sweets     -

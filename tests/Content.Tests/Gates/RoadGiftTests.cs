@@ -17,7 +17,7 @@ public class RoadGiftTests
     [Fact]
     public void ASecondHandIsGivenOnce()
     {
-        var run = new MomentRun(0, "Gates/Hand gift");
+        var run = new MomentRun(aside: -1.5f, "Gates/Hand gift");
         RunThrough(run);
         Assert.True(run.Hero.ClonePlayerHand.IsAlive());
         Assert.True(Singleton.Get<GameManager>()!.OfferSaveData.FreeDualHandClaimed);

@@ -9,13 +9,13 @@ namespace Ashbrand.Content.Moments;
 /// </summary>
 public sealed class StruckFromNear : Component
 {
-    /// <summary>Metres across the road.</summary>
-    const float Reach = 1.2f;
-
     /// <summary>Where no blade comes. Whether the collider is on is up to the thing itself.</summary>
     static readonly Vector3 away = new(0, -40, 0);
 
     public Collider Struck = null!;
+
+    /// <summary>Metres across the road.</summary>
+    public float Reach = 1.2f;
 
     Player? player;
     Vector3 home;
