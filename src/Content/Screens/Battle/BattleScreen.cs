@@ -52,6 +52,7 @@ sealed class BattleScreen
         battle.playerBattleSlider = Bars("Player", ButtonColour.Green, -1);
         battle.bossBattleSlider = Bars("Boss", ButtonColour.Red, 1);
         AddNames(battle);
+        AddVictory();
         battle.skillButtonHolder = Kit.Part(Fight, "Skills", Spot.BottomStrip(172, SkillSize, 40));
         battle.skillButtonHolder.Add<Stack>(stack =>
         {
@@ -139,6 +140,21 @@ sealed class BattleScreen
         var bar = Kit.Bar(call, "Back", ButtonColour.Orange, Spot.Middle(0, -46, 560, 64));
         call.Shown = false;
         breath.Entity.Add<CallsToBreathe>(it => (it.Call, it.Back) = (call, bar));
+    }
+
+    /// <summary>Where the bars were.</summary>
+    void AddVictory()
+    {
+        var words = Kit.Bold(
+            Fight,
+            "YOU WIN!",
+            190,
+            Spot.Top(BarsDown + 40, 1000, 240),
+            ButtonColour.Orange.Letters
+        );
+        (words.Colour, words.Foot) = (Colour.Of(0xFFF6B8), Colour.Of(0xFFB81F));
+        words.Entity.Shown = false;
+        Fight.Add<SaysVictory>(it => it.Words = words.Entity);
     }
 
     /// <summary>A bar in the colour of its picture.</summary>

@@ -1,4 +1,6 @@
+using Ashbrand.Game.Battle;
 using Ashbrand.Game.Presentation;
+using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Screens;
 
@@ -56,7 +58,6 @@ public sealed class CallsToBreathe : Component
 {
     const float Dry = .08f;
     const float Enough = .4f;
-    const float PopSeconds = .22f;
 
     public Entity? Call;
     public Picture? Back;
@@ -65,14 +66,36 @@ public sealed class CallsToBreathe : Component
     {
         if (Call == null || Get<Picture>() is not { } breath)
             return;
-        bool isShort = breath.Filled < (Call.Shown ? Enough : Dry);
-        if (isShort && !Call.Shown)
-        {
-            Call.LocalScale = new Vector3(.6f, .6f, 1);
-            Tween.Scale(Call, 1, PopSeconds).With(Ease.OutBack);
-        }
-        Call.Shown = isShort;
+        Call.Say(breath.Filled < (Call.Shown ? Enough : Dry));
         Back?.Fill = Math.Clamp(breath.Filled / Enough, 0, 1);
+    }
+
+    /// <summary>With the bars, when somebody has fallen.</summary>
+    protected override void OnSwitchedOff() => Call?.Shown = false;
+}
+
+/// <summary>Says who has won before anything else opens.</summary>
+public sealed class SaysVictory : Component
+{
+    public Entity? Words;
+
+    protected override void OnFrame() =>
+        Words?.Say(Singleton.Get<BattleManager>() is { Player.HasWon: true });
+}
+
+static class FightWords
+{
+    const float PopSeconds = .22f;
+
+    /// <summary>Words that jump out when they are first true.</summary>
+    public static void Say(this Entity words, bool isTrue)
+    {
+        if (isTrue && !words.Shown)
+        {
+            words.LocalScale = new Vector3(.6f, .6f, 1);
+            Tween.Scale(words, 1, PopSeconds).With(Ease.OutBack);
+        }
+        words.Shown = isTrue;
     }
 }
 
