@@ -57,6 +57,7 @@ public static class IconLibrary
         ["crown"] = new(OfferModels.Crown, 1.08f, new(0, .3f, 0), .2f, .34f, Detail: 2),
         ["no ads"] = new(OfferModels.NoAds, 1, default, -.3f, .12f, Detail: 2),
         ["fire sword"] = new(OfferModels.FireSword, 1.75f, default, 0, 0, Detail: 2),
+        ["ice sword"] = new(OfferModels.IceSword, 1.75f, default, 0, 0, Detail: 2),
         ["sword"] = Sword(() => Swords.Whole(SwordColours.Blue, Leaning), 1.75f),
         ["axe"] = new(Axe, 1.7f, Yaw: 0, Pitch: 0),
         ["gun"] = new(Gun, 1.62f, new(.24f, -.16f, 0), .25f, .1f, Detail: 2),

@@ -22,10 +22,16 @@ static class OfferModels
     }
 
     /// <summary>A red sword with flames that lick upwards from both edges.</summary>
-    public static MeshBuilder FireSword()
+    public static MeshBuilder FireSword() =>
+        SwordIn(SignModels.Flame, -.3f, new SwordColours(0xE0284F, 0xFFE9B8, 0xFFE23D, 0xFFB52E));
+
+    public static MeshBuilder IceSword() =>
+        SwordIn(SkillSigns.Ice, -1.7f, new SwordColours(0x2E9BEA, 0xF2FCFF, 0xBDF2FF, 0xA9C4F5));
+
+    /// <summary>Pieces of its element grow along both edges. Flames rise; ice stands off the lower one.</summary>
+    static MeshBuilder SwordIn(Func<MeshBuilder> element, float lowerLean, SwordColours steel)
     {
         const float Lean = -.78f;
-        var steel = new SwordColours(0xE0284F, 0xFFE9B8, 0xFFE23D, 0xFFB52E);
         var along = new Vector3(-MathF.Sin(Lean), MathF.Cos(Lean), 0);
         var across = new Vector3(along.Y, -along.X, 0);
         var sword = Swords.Whole(steel, Lean);
@@ -35,11 +41,8 @@ static class OfferModels
             float way = -.34f + .42f * (i / 2) + (side > 0 ? .1f : 0);
             float size = .62f - .06f * (i / 2) + (side < 0 ? .1f : 0);
             var place = along * way + across * side * .42f + new Vector3(0, .2f, -.6f - .05f * i);
-            float lean = side < 0 ? .12f : -.3f;
-            sword.Append(
-                SignModels.Flame(),
-                Placing.At(place.X, place.Y, place.Z, 0, 0, lean, size)
-            );
+            float lean = side < 0 ? .12f : lowerLean;
+            sword.Append(element(), Placing.At(place.X, place.Y, place.Z, 0, 0, lean, size));
         }
         return sword;
     }

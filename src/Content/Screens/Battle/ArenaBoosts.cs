@@ -47,7 +47,7 @@ static class ArenaBoosts
             boost.upgradeButton = button;
             boost.eventName = $"Battle_{word}";
             boost.displayName = $"{word} SWORD";
-            boost.displaySprite = icon;
+            boost.displaySprite = Icons.Of($"{word.ToLowerInvariant()} sword");
             boost.displayDesc = "For this fight";
             boost.onActivated.Wire(BoostButtons.Hear);
             boost.onActivated.Wire(() => root.Shown = false);
