@@ -23,6 +23,9 @@ sealed class MeshBatch(CardMesh mesh, int kind, int firstIndex, int indexCount)
     public CardMesh Mesh => mesh;
     public MeshLook Look => (MeshLook)(kind / 2);
     public bool IsMirrored => kind % 2 == 1;
+
+    /// <summary>Of the nearest copy, squared.</summary>
+    public float Distance { get; set; }
     public int FirstIndex => firstIndex;
     public int IndexCount => indexCount;
     public int Count { get; private set; }

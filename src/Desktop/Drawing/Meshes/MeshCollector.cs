@@ -44,6 +44,7 @@ sealed class MeshCollector(MeshStore store, MeshList meshes)
         lit = new Frustum(sunView ?? Matrix4x4.Identity);
         distanceFactor = reach / UsualReach * (isCoarse ? CoarseFactor : 1);
         meshes.Clear();
+        meshes.Eye = viewer.Eye;
     }
 
     public void Add(Renderer renderer)

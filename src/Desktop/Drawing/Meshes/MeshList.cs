@@ -17,11 +17,17 @@ sealed unsafe class MeshList
     /// </summary>
     const int TrianglesAtOnce = 20_000;
 
+    /// <summary>What is hidden behind them then costs no light.</summary>
+    static readonly Comparison<MeshBatch> nearestFirst = static (a, b) =>
+        a.Distance.CompareTo(b.Distance);
+
     readonly List<MeshBatch> batches = [];
     MeshCopy[] all = new MeshCopy[1024];
     uint buffer;
     int room;
     int total;
+
+    public Vector3 Eye { get; set; }
 
     public void Clear()
     {
@@ -44,8 +50,13 @@ sealed unsafe class MeshList
             look = MeshLook.Stone;
         bool isMirrored = place.GetDeterminant() < 0;
         var batch = mesh.BatchOf(part, MeshBatch.KindOf(look, isMirrored), slotStarts);
+        float distance = Vector3.DistanceSquared(place.Translation, Eye);
         if (batch.Count == 0)
+        {
             batches.Add(batch);
+            batch.Distance = distance;
+        }
+        batch.Distance = MathF.Min(batch.Distance, distance);
         total++;
         return ref batch.Add();
     }
@@ -55,6 +66,7 @@ sealed unsafe class MeshList
     {
         if (total > all.Length)
             Array.Resize(ref all, total * 2);
+        batches.Sort(nearestFirst);
         int start = 0;
         foreach (var batch in batches)
         {
