@@ -20,6 +20,9 @@ static class LevelRoadmap
     const float SignX = 2.02f;
     const float BossSize = .74f;
 
+    /// <summary>The camera comes no nearer than 15 metres.</summary>
+    const float Detail = .7f;
+
     /// <summary>Points that are seen of the rounds before and after.</summary>
     const int Behind = 2;
     const int Beyond = 4;
@@ -77,9 +80,17 @@ static class LevelRoadmap
     }
 
     static void Add(string name, Func<MeshBuilder> shape) =>
-        MadeOnce.Add(Folder + name, () => Meshes.Near(name, shape));
+        MadeOnce.Add(Folder + name, () => Meshes.Near(name, shape, Detail));
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
+
+    /// <summary>What lies flat, or over nothing but the sky: nobody would see its shadow.</summary>
+    static Renderer ShowFlat(Entity under, string part, string model)
+    {
+        var renderer = under.Show(part, Model(model));
+        renderer.CastsShadow = false;
+        return renderer;
+    }
 
     /// <summary>The round that begins with this point.</summary>
     static Entity Build(int first)
@@ -125,14 +136,14 @@ static class LevelRoadmap
 
     static Fills Way(Entity root, int point)
     {
-        root.Show("Road", Model($"Road {point}"));
-        root.Show("Groove", Model($"Groove {point}"));
+        ShowFlat(root, "Road", $"Road {point}");
+        ShowFlat(root, "Groove", $"Groove {point}");
         return new(Fill(passed, passedFill), Fill(ahead, aheadFill));
 
         SliderCompletedRoad Fill(Colour colour, Vector2 fill) =>
             new()
             {
-                mRenderer = Filled(root.Show("Way", Model($"Way {point}")), colour, fill),
+                mRenderer = Filled(ShowFlat(root, "Way", $"Way {point}"), colour, fill),
                 target = fill.X,
             };
     }
@@ -171,7 +182,7 @@ static class LevelRoadmap
     {
         var place = Entity.New($"Point {point}", round);
         place.LocalPosition = At(InRound(point));
-        place.Show("Place", Model($"Place {InRound(point)}"));
+        ShowFlat(place, "Place", $"Place {InRound(point)}");
         var built = new LevelRoadMapPointContainer
         {
             zPos = ZOf(point - first),
@@ -203,16 +214,16 @@ static class LevelRoadmap
         var dots = Entity.New("Dots", place);
         dots.LocalPosition = new Vector3(0, RoadmapDots.Height, 0);
         // It lies below the others, which are a little larger.
-        var ground = dots.Show("Closed", Model($"{RoadmapState.Locked}")).Entity;
+        var ground = ShowFlat(dots, "Closed", $"{RoadmapState.Locked}").Entity;
         ground.LocalScale = new Vector3(.97f, .8f, .97f);
         // A point that was just reached still shows the star of the next one, which has no lock.
         var padlock = dots.Show("Padlock", Model("Padlock")).Entity;
         padlock.Shown = false;
-        var next = dots.Show("Next", Model($"{RoadmapState.Next}")).Entity;
+        var next = ShowFlat(dots, "Next", $"{RoadmapState.Next}").Entity;
         next.Add<Beats>();
         return dots.Add<LevelRoadmapDot>(dot =>
         {
-            dot.yellowDot = dots.Show("Passed", Model($"{RoadmapState.Passed}")).Entity;
+            dot.yellowDot = ShowFlat(dots, "Passed", $"{RoadmapState.Passed}").Entity;
             dot.greenDot = next;
             dot.lockDot = padlock;
         });
@@ -248,6 +259,8 @@ static class LevelRoadmap
                 .Copy(scene);
             boss.LocalPosition = RoadmapScenery.Stage.InGame();
             boss.LocalScale = new Vector3(BossSize);
+            foreach (var part in boss.AllBelow<Renderer>(hidden: true))
+                part.CastsShadow = false;
         }
         root.Add<CloudCover>(cover =>
         {
@@ -263,6 +276,7 @@ static class LevelRoadmap
         for (int puff = 0; puff < 3; puff++)
         {
             var cloud = clouds.Show("Cloud", RunThemes.Cloud(puff % Scenery.CloudModels));
+            cloud.CastsShadow = false;
             cloud.Shared =
             [
                 new Material { Colour = Colour.Of(RoadmapTrack.ThemeOf(InRound(point)).Cloud) },
