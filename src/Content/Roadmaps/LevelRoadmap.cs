@@ -23,6 +23,10 @@ static class LevelRoadmap
     /// <summary>The camera comes no nearer than 15 metres.</summary>
     const float Detail = .7f;
 
+    /// <summary>Of clouds over what is still closed.</summary>
+    const int Puffs = 3;
+    const float CloudDetail = .45f;
+
     /// <summary>Points that are seen of the rounds before and after.</summary>
     const int Behind = 2;
     const int Beyond = 4;
@@ -71,6 +75,11 @@ static class LevelRoadmap
             Add($"Way {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Passed));
             Add($"Place {i}", () => RoadmapDots.Place(RoadmapTrack.ThemeOf(point)));
             Add($"Island {i}", () => RoadmapScenery.Build(point));
+        }
+        for (int i = 0; i < Puffs; i++)
+        {
+            int puff = i;
+            Add($"Cloud {i}", () => Meshes.AtDetail(CloudDetail, () => CloudModel.Build(puff + 1)));
         }
         foreach (var state in Enum.GetValues<RoadmapState>())
             Add($"{state}", () => RoadmapDots.Make(state));
@@ -273,9 +282,9 @@ static class LevelRoadmap
     static Entity AddClouds(Entity root, int point)
     {
         var clouds = Entity.New("Clouds", root);
-        for (int puff = 0; puff < 3; puff++)
+        for (int puff = 0; puff < Puffs; puff++)
         {
-            var cloud = clouds.Show("Cloud", RunThemes.Cloud(puff % Scenery.CloudModels));
+            var cloud = clouds.Show("Cloud", Model($"Cloud {puff}"));
             cloud.CastsShadow = false;
             cloud.Shared =
             [

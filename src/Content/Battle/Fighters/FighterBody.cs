@@ -62,7 +62,7 @@ public sealed record FighterBody(
     const float CoarseFrom = 10;
 
     /// <summary>Also for the shadow.</summary>
-    const float CoarseDetail = .36f;
+    const float CoarseDetail = .24f;
 
     void AddMeshes()
     {

@@ -2,7 +2,7 @@ namespace Ashbrand.Desktop.Drawing;
 
 /// <summary>
 /// Smooths the edges of a picture with one sample a pixel: where the brightness jumps, it mixes along
-/// the edge. The glow in the opacity stays as it is.
+/// the edge. The glow in the opacity stays as it is; that of a picture for the interface is smoothed, too.
 /// </summary>
 static class EdgeShader
 {
@@ -12,6 +12,7 @@ static class EdgeShader
         out vec4 result;
         uniform sampler2D picture;
         uniform vec2 texel;
+        uniform float isPicture;
 
         float brightness(vec3 colour)
         {
@@ -23,9 +24,9 @@ static class EdgeShader
             return brightness(texture(picture, place + texel * step).rgb);
         }
 
-        vec3 along(vec2 way)
+        vec4 along(vec2 way)
         {
-            return texture(picture, place + way).rgb + texture(picture, place - way).rgb;
+            return texture(picture, place + way) + texture(picture, place - way);
         }
 
         void main()
@@ -39,12 +40,12 @@ static class EdgeShader
             vec2 way = vec2(c + d - a - b, a + c - b - d);
             float least = max((a + b + c + d) * .03, .008);
             way = clamp(way / (min(abs(way.x), abs(way.y)) + least), -8., 8.) * texel;
-            vec3 close = along(way / 6.) * .5;
-            vec3 wide = close * .5 + along(way * .5) * .25;
-            float mean = brightness(wide);
-            vec3 mixed = mean < darkest || mean > brightest ? close : wide;
+            vec4 close = along(way / 6.) * .5;
+            vec4 wide = close * .5 + along(way * .5) * .25;
+            float mean = brightness(wide.rgb);
+            vec4 mixed = mean < darkest || mean > brightest ? close : wide;
             bool isEdge = brightest - darkest > max(.04, brightest * .1);
-            result = vec4(isEdge ? mixed : own.rgb, own.a);
+            result = isEdge ? vec4(mixed.rgb, isPicture > .5 ? mixed.a : own.a) : own;
         }
         """;
 }

@@ -28,12 +28,12 @@ sealed class PreviewFrame(Preview preview)
     /// While a panel grows, its picture keeps the size it had and is stretched: new targets in every
     /// frame would make the panel stumble.
     /// </summary>
-    public void Resize(int width, int height)
+    public void Resize(int width, int height, Quality quality)
     {
         bool isAtRest = asked == (width, height);
         asked = (width, height);
         if (isAtRest || Target.Width == 0)
-            Target.Resize(width, height, Quality.Full.Samples);
+            Target.Resize(width, height, quality.Samples, smooths: quality.Samples == 1);
     }
 
     /// <summary>

@@ -163,7 +163,7 @@ sealed class SceneTarget : IDisposable
     }
 
     /// <summary>To be called when all is there that has hard edges.</summary>
-    public void Smooth()
+    public void Smooth(bool isPicture = false)
     {
         if (smoother.Id == 0)
             return;
@@ -175,6 +175,7 @@ sealed class SceneTarget : IDisposable
         var edges = passes.Value.Edges;
         edges.Use();
         edges.Set("texel", new Vector2(1f / width, 1f / height));
+        edges.Set("isPicture", isPicture ? 1 : 0);
         edges.SetTexture("picture", 0, smoother.Texture.Id);
         passes.Value.FullTriangle.Draw();
         Rlgl.DisableTexture();

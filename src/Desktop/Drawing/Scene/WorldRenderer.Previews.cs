@@ -29,7 +29,7 @@ sealed partial class WorldRenderer
         if (!frame.Fit())
             return;
         var viewer = frame.Look(area.Width / (float)area.Height);
-        frame.Resize(area.Width, area.Height);
+        frame.Resize(area.Width, area.Height, Quality);
         DrawModels(preview.Entity, viewer, frame.Target);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(window.X, window.Y, window.Width, window.Height);
@@ -72,6 +72,7 @@ sealed partial class WorldRenderer
         meshes.Send();
         into.Begin(Colour.Clear);
         painter.Draw(meshes, viewer, SceneLight.Studio, null, isPicture: true);
+        into.Smooth(isPicture: true);
         painter.DrawClear(meshes, viewer, SceneLight.Studio, null, isPicture: true);
         FlushEffects();
         into.Resolve();
