@@ -21,6 +21,10 @@ sealed unsafe class ShaderProgram(string vertexSource, string fragmentSource)
         }
         """;
 
+    /// <summary>Added to a colour it hides the steps between neighbouring ones.</summary>
+    public const string Grain =
+        "(fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - .5) / 255.";
+
     readonly Dictionary<string, int> places = [];
 
     public uint Id { get; } = Compile(vertexSource, fragmentSource);

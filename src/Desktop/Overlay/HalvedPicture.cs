@@ -8,7 +8,8 @@ namespace Ashbrand.Desktop.Overlay;
 /// </summary>
 sealed class HalvedPicture(int steps)
 {
-    const string Soften = """
+    /// <summary>Without grain the steps between colours would grow with the picture, into streaks.</summary>
+    const string Soften = $$"""
         #version 330
         in vec2 place;
         out vec4 result;
@@ -21,7 +22,7 @@ sealed class HalvedPicture(int steps)
             sum += texture(picture, place + texel * vec2(1, -1));
             sum += texture(picture, place + texel * vec2(-1, 1));
             sum += texture(picture, place + texel * vec2(1, 1));
-            result = vec4(sum.rgb * .25, 1.);
+            result = vec4(sum.rgb * .25 + {{ShaderProgram.Grain}}, 1.);
         }
         """;
 

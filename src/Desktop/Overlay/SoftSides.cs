@@ -9,7 +9,7 @@ namespace Ashbrand.Desktop.Overlay;
 /// </summary>
 sealed class SoftSides
 {
-    const string Mirror = """
+    const string Mirror = $$"""
         #version 330
         in vec2 place;
         out vec4 result;
@@ -26,7 +26,7 @@ sealed class SoftSides
             colour = mix(vec3(dot(colour, vec3(.33))), colour, 1.25);
             // The game stands before it and throws a soft shadow.
             colour *= 1. - vec3(.3, .34, .16) * exp(-away / shade);
-            result = vec4(colour, 1.);
+            result = vec4(colour + {{ShaderProgram.Grain}}, 1.);
         }
         """;
 

@@ -268,8 +268,7 @@ static class SceneShaders
         }
         """;
 
-    /// <summary>A little noise hides the steps between neighbouring blues.</summary>
-    public const string SkyFragment = """
+    public const string SkyFragment = $$"""
         #version 330
         in vec2 place;
         out vec4 result;
@@ -284,8 +283,7 @@ static class SceneShaders
             vec3 colour = direction.y > 0.
                 ? mix(horizon, top, 1. - pow(1. - direction.y, curve))
                 : mix(horizon, below, smoothstep(0., -.45, direction.y));
-            float noise = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453);
-            result = vec4(colour + (noise - .5) / 255., 0.);
+            result = vec4(colour + {{ShaderProgram.Grain}}, 0.);
         }
         """;
 
