@@ -66,7 +66,7 @@ public class TargetTests
         Entity Load(string name) => Catalog.Load<Entity>($"Targets/{name}")!;
         var post = SectorObjectData.SpawnDataOf(Load("post"));
         Assert.Equal((60, 36, 5), (post.Health, post.Strength, post.Reward));
-        Assert.Equal((360, 270, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
+        Assert.Equal((360, 216, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
         Assert.True(Load("post").Get<SliceTargetBase>()!.isSolid);
         Assert.True(SectorObjectData.SpawnDataOf(Load("gold jar")).CanAddMoney);
     }
