@@ -12,9 +12,6 @@ namespace Ashbrand.Content.Sectors;
 /// <summary>Every sector of the game, built from its plan when it is first needed.</summary>
 public static class SectorTemplates
 {
-    const float FirstGate = .1f;
-    const float SecondGate = .5f;
-
     /// <summary>
     /// Metres before a gate where players still change sides, and behind it what it hides from them.
     /// </summary>
@@ -104,11 +101,9 @@ public static class SectorTemplates
         {
             Road = planned.Road + planned.Moments.Length * RoomOfMoment,
         };
-        var places = plan.Places.Select(name => PlaceOf(name, plan.Road)).ToList();
+        var places = plan.Places.Select(name => PlaceOf(name, plan)).ToList();
         var gates = plan
-            .Gates.Select(
-                (_, i) => new Place("gate", plan.Road * (i == 0 ? FirstGate : SecondGate), 4, 4)
-            )
+            .Gates.Select((_, i) => new Place("gate", PlaceOfGate(plan, i), 4, 4))
             .ToList();
         for (int i = 0; i < plan.Moments.Length; i++)
             places.Add(RoomForMoment(plan, i, [.. places, .. gates]));
@@ -165,20 +160,29 @@ public static class SectorTemplates
         : drawings.TryGetValue(place, out string? drawing) ? drawing.Count(cell => cell == 'x')
         : 0;
 
-    static Place PlaceOf(string name, float road) =>
-        name switch
-        {
-            "wheel" => new(name, road * 2 / 3, 2, GrindingLane.Length + 2),
-            "gift" => new(name, road * .32f, 3, 4),
-            // In the room before the wheel.
-            "hand" => new(name, road * 2 / 3 - 1.9f, 0, 1),
-            "boss" => new(name, road - 3, 9, 3),
-            "heart" or "diamond" or "turns" => new(name, road * .27f, 3, LengthOf(name) + 2),
-            _ => new(name, road * .78f, 5, 4),
-        };
+    static float PlaceOfGate(SectorPlan plan, int gate) =>
+        plan.Road * (gate == 0 ? plan.Course.FirstGate : plan.Course.SecondGate);
 
-    /// <summary>Shares of the road near which the big moments stand.</summary>
-    static readonly float[] momentShares = [.36f, .84f];
+    static Place PlaceOf(string name, SectorPlan plan)
+    {
+        float road = plan.Road;
+        var course = plan.Course;
+        return name switch
+        {
+            "wheel" => new(name, road * course.Wheel, 2, GrindingLane.Length + 2),
+            "gift" => new(name, road * (course.Drawing + .05f), 3, 4),
+            // In the room before the wheel.
+            "hand" => new(name, road * course.Wheel - 1.9f, 0, 1),
+            "boss" => new(name, road - 3, 9, 3),
+            "heart" or "diamond" or "turns" => new(
+                name,
+                road * course.Drawing,
+                3,
+                LengthOf(name) + 2
+            ),
+            _ => new(name, road * course.Portal, 5, 4),
+        };
+    }
 
     static bool IsMoment(string place) => Array.Exists(Moment.All, it => it.Name == place);
 
@@ -192,8 +196,10 @@ public static class SectorTemplates
     static Place RoomForMoment(SectorPlan plan, int index, List<Place> taken)
     {
         float road = plan.Road;
-        float first = road * FirstGate + GateShadow;
-        float wanted = road * momentShares[index] - RoomOfMoment / 2f;
+        var course = plan.Course;
+        float first = road * course.FirstGate + GateShadow;
+        float share = index == 0 ? course.FirstMoment : course.SecondMoment;
+        float wanted = road * share - RoomOfMoment / 2f;
         for (int shift = 0; shift < road; shift++)
             foreach (float at in new[] { wanted - shift, wanted + shift })
                 if (
@@ -220,7 +226,7 @@ public static class SectorTemplates
     {
         for (int i = 0; i < plan.Gates.Length; i++)
         {
-            float at = plan.Road * (i == 0 ? FirstGate : SecondGate) - SkillGates.Depth;
+            float at = PlaceOfGate(plan, i) - SkillGates.Depth;
             sector.Place(SkillGates.PathOf(plan.Gates[i], IsBetterLeft(plan, i)), at);
         }
     }
