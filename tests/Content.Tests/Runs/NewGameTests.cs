@@ -38,6 +38,9 @@ public class NewGameTests(ITestOutputHelper output)
             if (Playthrough.Level == Levels)
                 break;
             play.Melt();
+            // The axe, taken at the forge, begins at level 1 of its own.
+            if (Playthrough.Game.UpgradeSaveData.IsAxeUnlocked)
+                break;
             CheckFiles();
             play.AwaitRun();
             if (runs % RunsAtATime != 0)
