@@ -23,6 +23,9 @@ static class LevelRoadmap
     /// <summary>The camera comes no nearer than 15 metres.</summary>
     const float Detail = .7f;
 
+    /// <summary>Of the way itself, which bends gently.</summary>
+    const float WayDetail = .5f;
+
     /// <summary>Of clouds over what is still closed.</summary>
     const int Puffs = 3;
     const float CloudDetail = .45f;
@@ -70,9 +73,17 @@ static class LevelRoadmap
         for (int i = 0; i < RoadmapTrack.Points; i++)
         {
             int point = i;
-            Add($"Road {i}", () => RoadmapTrack.Road(point - 1));
-            Add($"Groove {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Locked));
-            Add($"Way {i}", () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Passed));
+            Add($"Road {i}", () => RoadmapTrack.Road(point - 1), WayDetail);
+            Add(
+                $"Groove {i}",
+                () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Locked),
+                WayDetail
+            );
+            Add(
+                $"Way {i}",
+                () => RoadmapTrack.Fill(point - 1, point, RoadmapState.Passed),
+                WayDetail
+            );
             Add($"Place {i}", () => RoadmapDots.Place(RoadmapTrack.ThemeOf(point)));
             Add($"Island {i}", () => RoadmapScenery.Build(point));
         }
@@ -88,8 +99,8 @@ static class LevelRoadmap
         Add("Boss sign", () => RoadmapDots.LevelSign(0xF23A5C));
     }
 
-    static void Add(string name, Func<MeshBuilder> shape) =>
-        MadeOnce.Add(Folder + name, () => Meshes.Near(name, shape, Detail));
+    static void Add(string name, Func<MeshBuilder> shape, float detail = Detail) =>
+        MadeOnce.Add(Folder + name, () => Meshes.Near(name, shape, detail));
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
 
@@ -226,7 +237,7 @@ static class LevelRoadmap
         var ground = ShowFlat(dots, "Closed", $"{RoadmapState.Locked}").Entity;
         ground.LocalScale = new Vector3(.97f, .8f, .97f);
         // A point that was just reached still shows the star of the next one, which has no lock.
-        var padlock = dots.Show("Padlock", Model("Padlock")).Entity;
+        var padlock = ShowFlat(dots, "Padlock", "Padlock").Entity;
         padlock.Shown = false;
         var next = ShowFlat(dots, "Next", $"{RoadmapState.Next}").Entity;
         next.Add<Beats>();

@@ -16,11 +16,14 @@ public static class HeroBody
     /// <summary>With it a body is simpler, but its hands have all their corners.</summary>
     public const float DetailWithFineHands = .8f;
 
+    /// <summary>Its many spikes are small.</summary>
+    const float HairDetail = .6f;
+
     public static FigureBody Build() =>
         new()
         {
             Plan = BodyPlan.Hero,
-            HeadTop = HairAndBand().Cast(),
+            HeadTop = Meshes.AtDetail(MeshBuilder.Detail * HairDetail, () => HairAndBand().Cast()),
             [Joint.Hips] = Hips().Cast(),
             [Joint.Chest] = Chest().Cast(),
             [Joint.Head] = Head().Cast(),
