@@ -15,7 +15,7 @@ static class Arena
     const int Tongues = 4;
 
     /// <summary>Most of it lies behind the fight.</summary>
-    const float Detail = .7f;
+    const float Detail = .55f;
     const float ShadowDetail = .35f;
 
     internal static BattleArenaCatalog All => Catalog.Load<BattleArenaCatalog>(AllPath)!;

@@ -11,7 +11,7 @@ public sealed class Crowd : Component
     const float Height = .22f;
 
     /// <summary>They never come near.</summary>
-    const float Detail = .36f;
+    const float Detail = .26f;
 
     readonly List<float> floors = [];
 
