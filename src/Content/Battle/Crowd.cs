@@ -11,7 +11,7 @@ public sealed class Crowd : Component
     const float Height = .22f;
 
     /// <summary>They never come near.</summary>
-    const float Detail = .26f;
+    const float Detail = .36f;
 
     readonly List<float> floors = [];
 
@@ -23,21 +23,9 @@ public sealed class Crowd : Component
             MadeOnce.Add(
                 PathOf(kind),
                 () =>
-                {
-                    var toy = Meshes.AtDetail(Detail, () => ArenaModel.Spectators()[kind]);
-                    return Meshes.Near("spectator", toy, ShadowOf(toy));
-                }
+                    Meshes.AtDetail(Detail, () => ArenaModel.Spectators()[kind]).ToMesh("spectator")
             );
         }
-    }
-
-    /// <summary>A plain egg inside the toy: nobody sees more of the shadow than that it is there.</summary>
-    static MeshBuilder ShadowOf(MeshBuilder toy)
-    {
-        var (low, high) = toy.Bounds();
-        var reach = (high - low) / 2 * new Vector3(.65f, .95f, .65f);
-        var place = Matrix4x4.CreateScale(reach) * Matrix4x4.CreateTranslation((low + high) / 2);
-        return new MeshBuilder().At(place).Sphere(1, 10, 6);
     }
 
     static string PathOf(int kind) => $"Models/Arena/Spectator {kind}";
@@ -51,7 +39,10 @@ public sealed class Crowd : Component
             Matrix4x4.Decompose(seat.InGame(), out var size, out var turn, out var place);
             // By threes, so that neighbours differ.
             var mesh = Catalog.Load<Mesh>(PathOf(number++ * 3 % Kinds))!;
-            var toy = crowd.Show("Spectator", mesh, place).Entity;
+            var renderer = crowd.Show("Spectator", mesh, place);
+            // It would fall behind the row in front.
+            renderer.CastsShadow = false;
+            var toy = renderer.Entity;
             toy.LocalRotation = turn;
             toy.LocalScale = size;
         }

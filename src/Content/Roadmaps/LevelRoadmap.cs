@@ -104,14 +104,6 @@ static class LevelRoadmap
 
     static Mesh Model(string name) => Catalog.Load<Mesh>(Folder + name)!;
 
-    /// <summary>What lies flat, or over nothing but the sky: nobody would see its shadow.</summary>
-    static Renderer ShowFlat(Entity under, string part, string model)
-    {
-        var renderer = under.Show(part, Model(model));
-        renderer.CastsShadow = false;
-        return renderer;
-    }
-
     /// <summary>The round that begins with this point.</summary>
     static Entity Build(int first)
     {
@@ -156,14 +148,14 @@ static class LevelRoadmap
 
     static Fills Way(Entity root, int point)
     {
-        ShowFlat(root, "Road", $"Road {point}");
-        ShowFlat(root, "Groove", $"Groove {point}");
+        root.Show("Road", Model($"Road {point}"));
+        root.Show("Groove", Model($"Groove {point}"));
         return new(Fill(passed, passedFill), Fill(ahead, aheadFill));
 
         SliderCompletedRoad Fill(Colour colour, Vector2 fill) =>
             new()
             {
-                mRenderer = Filled(ShowFlat(root, "Way", $"Way {point}"), colour, fill),
+                mRenderer = Filled(root.Show("Way", Model($"Way {point}")), colour, fill),
                 target = fill.X,
             };
     }
@@ -202,7 +194,7 @@ static class LevelRoadmap
     {
         var place = Entity.New($"Point {point}", round);
         place.LocalPosition = At(InRound(point));
-        ShowFlat(place, "Place", $"Place {InRound(point)}");
+        place.Show("Place", Model($"Place {InRound(point)}"));
         var built = new LevelRoadMapPointContainer
         {
             zPos = ZOf(point - first),
@@ -234,16 +226,16 @@ static class LevelRoadmap
         var dots = Entity.New("Dots", place);
         dots.LocalPosition = new Vector3(0, RoadmapDots.Height, 0);
         // It lies below the others, which are a little larger.
-        var ground = ShowFlat(dots, "Closed", $"{RoadmapState.Locked}").Entity;
+        var ground = dots.Show("Closed", Model($"{RoadmapState.Locked}")).Entity;
         ground.LocalScale = new Vector3(.97f, .8f, .97f);
         // A point that was just reached still shows the star of the next one, which has no lock.
-        var padlock = ShowFlat(dots, "Padlock", "Padlock").Entity;
+        var padlock = dots.Show("Padlock", Model("Padlock")).Entity;
         padlock.Shown = false;
-        var next = ShowFlat(dots, "Next", $"{RoadmapState.Next}").Entity;
+        var next = dots.Show("Next", Model($"{RoadmapState.Next}")).Entity;
         next.Add<Beats>();
         return dots.Add<LevelRoadmapDot>(dot =>
         {
-            dot.yellowDot = ShowFlat(dots, "Passed", $"{RoadmapState.Passed}").Entity;
+            dot.yellowDot = dots.Show("Passed", Model($"{RoadmapState.Passed}")).Entity;
             dot.greenDot = next;
             dot.lockDot = padlock;
         });
@@ -279,8 +271,6 @@ static class LevelRoadmap
                 .Copy(scene);
             boss.LocalPosition = RoadmapScenery.Stage.InGame();
             boss.LocalScale = new Vector3(BossSize);
-            foreach (var part in boss.AllBelow<Renderer>(hidden: true))
-                part.CastsShadow = false;
         }
         root.Add<CloudCover>(cover =>
         {
@@ -296,7 +286,6 @@ static class LevelRoadmap
         for (int puff = 0; puff < Puffs; puff++)
         {
             var cloud = clouds.Show("Cloud", Model($"Cloud {puff}"));
-            cloud.CastsShadow = false;
             cloud.Shared =
             [
                 new Material { Colour = Colour.Of(RoadmapTrack.ThemeOf(InRound(point)).Cloud) },

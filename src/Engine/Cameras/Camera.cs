@@ -14,6 +14,7 @@ public sealed class Camera : Component
 
     /// <summary>
     /// Shadows fall in a box ahead of the camera: half its width, and half its length along the road.
+    /// Without any length there are none.
     /// </summary>
     public float ShadowWidth = 9;
     public float ShadowLength = 22;

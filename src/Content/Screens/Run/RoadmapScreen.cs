@@ -74,7 +74,7 @@ static class RoadmapScreen
                 it.levelRoadmapButton = openLevels;
                 it.closeLevelRoadmapButton = closeLevels;
                 it.levelRoadMapParent = map;
-                it.levelRoadMapCamera = Eye(map, 49, 20.6f, 34, .55f);
+                it.levelRoadMapCamera = Eye(map, 49, 20.6f, 34, .55f, hasShadows: false);
                 it.maxMinZLevelRoadMap = LevelRoadmap.Ends;
                 it.levelRoadmapTemplate = () =>
                     LevelRoadmap.TemplateAt(Records.Core.ActiveLevelNumber);
@@ -104,8 +104,18 @@ static class RoadmapScreen
             Kit.SideButton(under, name, Icons.Of(icon), ButtonColour.White, spot).Clicks();
     }
 
-    /// <summary>What moves along the way; the camera hangs above and before it.</summary>
-    static Entity Eye(Entity room, float down, float away, float field, float beyond)
+    /// <summary>
+    /// What moves along the way; the camera hangs above and before it. Over the sky there is hardly
+    /// anything that shadows could fall on.
+    /// </summary>
+    static Entity Eye(
+        Entity room,
+        float down,
+        float away,
+        float field,
+        float beyond,
+        bool hasShadows = true
+    )
     {
         var lead = Entity.New("Lead", room);
         var eye = Entity.New("Eye", lead);
@@ -118,7 +128,7 @@ static class RoadmapScreen
             camera.Near = 4;
             camera.Far = 90;
             camera.ShadowWidth = 6;
-            camera.ShadowLength = 14;
+            camera.ShadowLength = hasShadows ? 14 : 0;
         });
         return lead;
     }

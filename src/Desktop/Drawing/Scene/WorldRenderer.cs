@@ -50,7 +50,7 @@ sealed partial class WorldRenderer
         float scale = Quality.Scale;
         var (width, height) = ((int)(area.Width * scale), (int)(area.Height * scale));
         target.Resize(width, height, Quality.Samples, Quality.SmoothEdges);
-        DrawLayers(camera, target, Quality.Shadows);
+        DrawLayers(camera, target, Quality.Shadows && camera.ShadowLength > 0);
         target.Finish(area, 0, Quality.Bloom && camera.Effects);
     }
 
