@@ -4,8 +4,7 @@ namespace Ashbrand.Bench;
 
 /// <summary>
 /// Ten days of a usual player, and three of one who watches every advertisement: nothing stops them, the
-/// sword gets better each day, and neither could have done without his thumb. A few roads still carry a hand
-/// at rest: two late ones, and in the first hour those that a revive helps over.
+/// sword gets better each day, and no road would have carried a hand at rest.
 /// </summary>
 static class FirstDays
 {
@@ -13,9 +12,7 @@ static class FirstDays
 
     public static IEnumerable<Figure> Measure()
     {
-        foreach (
-            var (habits, count, carried) in new[] { (Habits.Normal, 10, 3), (Habits.Watcher, 3, 6) }
-        )
+        foreach (var (habits, count) in new[] { (Habits.Normal, 10), (Habits.Watcher, 3) })
         {
             var life = new Life(habits, number: 1, Step, triesIdle: true);
             var days = Enumerable.Range(0, count).Select(_ => life.NextDay()).ToList();
@@ -24,9 +21,9 @@ static class FirstDays
             int idle = days.Sum(day => day.IdleWins.Count);
             yield return new Figure(
                 $"{habits.Name}, {count} days: lost, better, idle",
-                $"4-, {count}, {carried}-",
+                $"4-, {count}, 0",
                 $"{lost}, {better}, {idle}",
-                lost <= 4 && better == count && idle <= carried
+                lost <= 4 && better == count && idle == 0
             );
         }
     }
