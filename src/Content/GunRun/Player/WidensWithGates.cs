@@ -12,13 +12,15 @@ public sealed class WidensWithGates : Component
     public Entity? Look;
 
     float size = 1;
+    int begun;
+
+    protected override void OnCreated() => begun = ShooterRoadRules.OreLevel(SwordPartsType.Width);
 
     /// <summary>With each launch.</summary>
     protected override void OnSwitchedOn()
     {
         var track = GunValues.Tracks.widthUpgrade;
-        float won = track.GetLevel() + track.GetPercent();
-        won -= ShooterRoadRules.OreLevel(SwordPartsType.Width);
+        float won = track.GetLevel() + track.GetPercent() - begun;
         float now = Math.Clamp(1 + WiderPerLevel * won, 1, Widest);
         if (now == size)
             return;
