@@ -8,10 +8,10 @@ namespace Ashbrand.Content;
 /// </summary>
 public static class ShippedValues
 {
-    /// <summary>Levels that open with an invitation to a fight: 9, 12, 15 and so on to 300.</summary>
+    /// <summary>Levels that open with an invitation to a fight: 9, 12, 15 and so on to 1,500.</summary>
     static readonly string battleLevels = string.Join(
         ',',
-        Enumerable.Range(3, 98).Select(step => step * 3)
+        Enumerable.Range(3, 498).Select(step => step * 3)
     );
 
     public static readonly IReadOnlyDictionary<string, string> All = new Dictionary<string, string>
