@@ -50,13 +50,15 @@ public sealed class GameSounds : Component
         var target = hit.TargetBase;
         if (target.IgnoreDefaultSfx || !hit.PlayAudio)
             return;
-        bool isSilentDeath = target.CurrentHealth <= 0 && target.ignoreHitSfxOnDeath;
-        // It drowns the sound of death too, so the last hit must be heard.
         if (hasLazerSword)
+        {
+            // It drowns the sound of death too, so the last hit must be heard.
             PlayFx.LazerSwordCut();
-        else if (isSilentDeath)
             return;
-        else if (hasChainsaw)
+        }
+        if (target.CurrentHealth <= 0 && target.ignoreHitSfxOnDeath)
+            return;
+        if (hasChainsaw)
             PlayFx.ChainsawCut();
         else
             PlayFx.PlaySfx(target.hitSfx, target.changePitch);

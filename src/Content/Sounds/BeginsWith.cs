@@ -9,15 +9,3 @@ public sealed class BeginsWith : Component
 
     protected override void OnFirstFrame() => PlayFx.Play(Sound, false);
 }
-
-/// <summary>Something that counts up: quick steps that rise.</summary>
-static class Counting
-{
-    const int Steps = 5;
-
-    public static void BeHeard(float seconds)
-    {
-        for (int i = 0; i < Steps; i++)
-            Tween.Delay(seconds * i / Steps, () => PlayFx.Play("SFX_RoadmapPop", true));
-    }
-}

@@ -5,7 +5,8 @@ namespace Ashbrand.Content.Battle;
 /// <summary>Who is out of breath puffs and sweats until he can strike again.</summary>
 public sealed class Pants : Component
 {
-    const float Enough = .4f;
+    /// <summary>Share of the whole breath at which he has caught it again.</summary>
+    public const float Enough = .4f;
 
     public BattleCharacter? Fighter;
     public Entity? Head;

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Shell;
@@ -57,7 +58,6 @@ public sealed class WarnsOfBreath : Component
 public sealed class CallsToBreathe : Component
 {
     const float Dry = .08f;
-    const float Enough = .4f;
 
     public Entity? Call;
     public Picture? Back;
@@ -66,8 +66,8 @@ public sealed class CallsToBreathe : Component
     {
         if (Call == null || Get<Picture>() is not { } breath)
             return;
-        Call.Say(breath.Filled < (Call.Shown ? Enough : Dry));
-        Back?.Fill = Math.Clamp(breath.Filled / Enough, 0, 1);
+        Call.Say(breath.Filled < (Call.Shown ? Pants.Enough : Dry));
+        Back?.Fill = Math.Clamp(breath.Filled / Pants.Enough, 0, 1);
     }
 
     /// <summary>With the bars, when somebody has fallen.</summary>
