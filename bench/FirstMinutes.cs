@@ -1,3 +1,4 @@
+using System.Runtime;
 using Ashbrand.Content;
 using Ashbrand.Desktop;
 using Ashbrand.Game.Flow;
@@ -23,6 +24,7 @@ sealed class FirstMinutes
     readonly GameHost host;
     double seconds;
     double worst;
+    double standing;
     int frames;
     int entries;
     int sinceEntry;
@@ -84,6 +86,8 @@ sealed class FirstMinutes
     void Note()
     {
         double last = host.FrameSeconds;
+        double stood = Standing - standing;
+        standing += stood;
         seconds += last;
         if (entries != Scenes.Entries)
             (entries, sinceEntry) = (Scenes.Entries, 0);
@@ -93,6 +97,14 @@ sealed class FirstMinutes
         frames++;
         worst = Math.Max(worst, last);
         if (last > Late)
-            late.Add($"{seconds:0.0} s, {Scenes.Active}: {last * 1000:0} ms");
+            late.Add(
+                $"{seconds:0.0} s, {Scenes.Active}: {last * 1000:0} ms, {stood:0} compiling or collecting"
+            );
     }
+
+    /// <summary>Milliseconds so far in which the game waited for the runtime.</summary>
+    static double Standing =>
+        (
+            JitInfo.GetCompilationTime(currentThread: true) + GC.GetTotalPauseDuration()
+        ).TotalMilliseconds;
 }

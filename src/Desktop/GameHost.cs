@@ -21,7 +21,7 @@ sealed class GameHost : IDisposable
     static readonly TimeSpan longestSaving = TimeSpan.FromSeconds(1);
 
     readonly FrameClock clock = new();
-    readonly QualityKeeper quality = new();
+    readonly QualityKeeper quality;
     readonly DrawingPace pace = new();
     readonly GameWindow window;
     readonly SoundDevice sound;
@@ -80,7 +80,8 @@ sealed class GameHost : IDisposable
         this.window = window;
         this.sound = sound;
         pointer = new PointerFeed(window);
-        picture = new GamePicture(font);
+        quality = new QualityKeeper(hasCard: !OpenGl.IsWithoutCard);
+        picture = new GamePicture(font) { Quality = quality.Now };
     }
 
     /// <summary>

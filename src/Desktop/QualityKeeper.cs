@@ -6,7 +6,7 @@ namespace Ashbrand.Desktop;
 /// Steps the quality of the picture down while frames take too long, and up again when there is
 /// room. A step up that doesn't hold is tried again later and later.
 /// </summary>
-sealed class QualityKeeper
+sealed class QualityKeeper(bool hasCard = true)
 {
     /// <summary>Of a screen that shows 50 pictures a second none comes late.</summary>
     const double TooLong = .021;
@@ -21,12 +21,17 @@ sealed class QualityKeeper
     const double LongestPatience = 320;
     const int Disappointment = 4;
 
-    /// <summary>Below the best, which takes a graphics card: whoever has one sees it after the first seconds.</summary>
+    /// <summary>The best one takes a graphics card. Without one even trying it would be felt.</summary>
+    readonly int best = hasCard ? 0 : 1;
+
+    /// <summary>Whoever has a card sees the best after the first seconds.</summary>
     int step = 1;
     int lateFrames;
     double calm;
     double sinceStepUp = double.MaxValue;
     double patience = FirstPatience;
+
+    public Quality Now => Quality.Steps[step];
 
     public Quality After(double frameSeconds)
     {
@@ -38,9 +43,9 @@ sealed class QualityKeeper
             lateFrames--;
         if (lateFrames > (IsOnTrial ? LateFramesOnTrial : LateFramesAllowed))
             StepDown();
-        else if (calm > patience && step > 0 && lateFrames == 0)
+        else if (calm > patience && step > best && lateFrames == 0)
             StepUp();
-        return Quality.Steps[step];
+        return Now;
     }
 
     bool IsOnTrial => sinceStepUp < TrialSeconds;

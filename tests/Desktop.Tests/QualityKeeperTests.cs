@@ -34,6 +34,14 @@ public class QualityKeeperTests
     }
 
     [Fact]
+    public void WithoutAGraphicsCardTheBestPictureIsNeverTried()
+    {
+        var keeper = new QualityKeeper(hasCard: false);
+
+        Assert.Equal(Quality.Steps[1], After(keeper, 30, 1 / 60.0));
+    }
+
+    [Fact]
     public void OneLateFrameChangesNothing()
     {
         var keeper = new QualityKeeper();

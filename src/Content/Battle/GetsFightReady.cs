@@ -43,6 +43,6 @@ public sealed class GetsFightReady : Component
         foreach (var renderer in template?.AllBelow<Renderer>(hidden: true) ?? [])
             if (renderer.Mesh is { } mesh)
                 meshes.Add(mesh);
-        Task.Run(() => meshes.ForEach(mesh => _ = mesh.Levels));
+        Background.Run(() => meshes.ForEach(mesh => _ = mesh.Levels));
     }
 }

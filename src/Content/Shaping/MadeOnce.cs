@@ -28,7 +28,7 @@ static class MadeOnce
     public static void PrepareQuietly(IEnumerable<string> paths)
     {
         var meshes = paths.Select(path => Catalog.Load<Mesh>(path)!).ToArray();
-        Task.Run(() =>
+        Background.Run(() =>
         {
             foreach (var mesh in meshes)
                 _ = mesh.Levels;
@@ -44,5 +44,5 @@ static class MadeOnce
                 Prepare(mesh);
     }
 
-    public static void Prepare(Mesh mesh) => Task.Run(() => _ = mesh.Levels);
+    public static void Prepare(Mesh mesh) => Background.Run(() => _ = mesh.Levels);
 }

@@ -78,6 +78,6 @@ public sealed class BeginsMusic : Component
         yield return null;
         yield return null;
         var clips = SoundBank.Recipes.Select(recipe => SceneSound.Load(recipe.Name)).ToList();
-        Task.Run(() => clips.ForEach(clip => _ = clip.Samples));
+        Background.Run(() => clips.ForEach(clip => _ = clip.Samples));
     }
 }

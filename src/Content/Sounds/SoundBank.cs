@@ -241,7 +241,7 @@ public static class SoundBank
             ),
         ];
         SoundClip[] clips = [.. names.Select(name => Catalog.Load<SoundClip>($"Sounds/{name}")!)];
-        return Task.Run(() =>
+        return Background.Run(() =>
         {
             foreach (var clip in clips)
                 _ = clip.Samples;

@@ -20,6 +20,7 @@ using unsafe CopyCall = delegate* unmanaged<
     uint,
     void>;
 using unsafe StorageCall = delegate* unmanaged<uint, int, uint, int, int, void>;
+using unsafe TextCall = delegate* unmanaged<uint, byte*>;
 using unsafe TextureCall = delegate* unmanaged<uint, uint, int, void>;
 
 namespace Ashbrand.Desktop.Drawing;
@@ -54,8 +55,19 @@ static unsafe class OpenGl
     const uint ColourFormat = 0x8058;
     const uint DepthFormat = 0x81A6;
 
+    /// <summary>Parts of the names under which they are known.</summary>
+    static readonly string[] driversWithoutCard =
+    [
+        "llvmpipe",
+        "softpipe",
+        "swiftshader",
+        "software",
+        "basic render",
+    ];
+
     static readonly nint library = LoadLibrary();
 
+    static readonly TextCall getText = (TextCall)Find("glGetString");
     static readonly CallWithCode enable = (CallWithCode)Find("glEnable");
     static readonly CallWithCode disable = (CallWithCode)Find("glDisable");
     static readonly Call flush = (Call)Find("glFlush");
@@ -113,6 +125,20 @@ static unsafe class OpenGl
         var call = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(library, finder);
         fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0'))
             return call(text);
+    }
+
+    /// <summary>The driver draws by itself, without a graphics card.</summary>
+    public static bool IsWithoutCard
+    {
+        get
+        {
+            const uint Renderer = 0x1F01;
+            string name = Marshal.PtrToStringUTF8((nint)getText(Renderer)) ?? "";
+            return Array.Exists(
+                driversWithoutCard,
+                it => name.Contains(it, StringComparison.OrdinalIgnoreCase)
+            );
+        }
     }
 
     public static void Enable(uint feature) => enable(feature);

@@ -70,6 +70,7 @@ sealed class InterfaceRenderer
         foreach (var shape in ShapeShaders.Shapes)
             DrawShapes(run with { Shape = shape }, ScreenView);
         EndShapes();
+        softWorld.Rehearse(area);
     }
 
     /// <summary>

@@ -50,6 +50,14 @@ sealed class SoftWorld
             Lay(gone, dusk.Share, area);
     }
 
+    /// <summary>Does what a panel asks for, where nobody sees it: the first one would come late.</summary>
+    public void Rehearse(PictureArea area)
+    {
+        Take(area);
+        picture.MakeSoft(halvings: 1);
+        Lay(new Backdrop(), 0, area);
+    }
+
     /// <summary>Copies what the window shows.</summary>
     public void Take(PictureArea area) => picture.Take(area);
 

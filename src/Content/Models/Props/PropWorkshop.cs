@@ -53,7 +53,7 @@ public static class PropWorkshop
     public static void Prepare(IEnumerable<(Prop Prop, CutStyle Cut)> props)
     {
         foreach (var (prop, cut) in props)
-            Task.Run(() =>
+            Background.Run(() =>
             {
                 Whole(prop);
                 Pieces(prop, cut);
