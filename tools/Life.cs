@@ -82,6 +82,9 @@ sealed class Life
     int lostInARow;
     int revives;
 
+    /// <summary>Runs that were played past the first levels, and those that were lost, by the road's name.</summary>
+    public SortedDictionary<string, (int Played, int Lost)> Roads { get; } = [];
+
     readonly record struct Outcome(
         bool IsBonus,
         bool IsWon,
@@ -160,6 +163,11 @@ sealed class Life
         day.Played++;
         day.Lost += run.IsWon ? 0 : 1;
         lostInARow = run.IsWon ? 0 : lostInARow + 1;
+        if (level > AllPlayedTo)
+        {
+            var road = Roads.GetValueOrDefault(run.Sector);
+            Roads[run.Sector] = (road.Played + 1, road.Lost + (run.IsWon ? 0 : 1));
+        }
         if (lostInARow > day.MostLostInARow)
             (day.MostLostInARow, day.HardestRoad) = (lostInARow, $"{run.Sector} {level}");
         if (lostInARow >= MostTries)

@@ -37,6 +37,9 @@ foreach (var habits in lives)
     var life = new Life(habits, Number(3, 1), step, args.Contains("idle"), values);
     for (int day = 1; day <= days; day++)
         Print(day, life.NextDay());
+    Console.WriteLine("lost of played, the worst road first:");
+    foreach (var (road, it) in life.Roads.OrderByDescending(it => (float)it.Value.Lost / it.Value.Played))
+        Console.WriteLine($"    {road, -12} {it.Lost, 3} of {it.Played}");
 }
 return 0;
 
