@@ -27,8 +27,9 @@ sealed class LivedDay
     /// <summary>Counted from 1, in the evening, as all that isn't a sum.</summary>
     public int Level { get; set; }
 
-    /// <summary>The mean level of the sword's parts.</summary>
+    /// <summary>The mean level of the sword's parts, and of the axe's.</summary>
     public float Part { get; set; }
+    public float AxePart { get; set; }
     public int Forge { get; set; }
     public int Finale { get; set; }
     public int Runs { get; set; }
@@ -41,7 +42,7 @@ sealed class LivedDay
     public float Money { get; set; }
     public int Bought { get; set; }
 
-    /// <summary>Visits at the forge that made the sword better.</summary>
+    /// <summary>Visits at the forge that made the sword or the axe better.</summary>
     public int Raises { get; set; }
 
     /// <summary>Runs of somebody who never steers, with the same sword and the same help.</summary>
@@ -52,6 +53,7 @@ sealed class LivedDay
 /// <summary>
 /// Lives with the game from the first run on: forty minutes a day, with a visit at the forge after each run. Of the
 /// later levels only every `step`th is played, with the sword that he has by then; the others end as those did.
+/// From the day on which the sword hardly gets better the second half of each is the axe's.
 /// </summary>
 sealed class Life
 {
@@ -72,15 +74,27 @@ sealed class Life
     const int QuestOres = 16;
     const int QuestForgeLevels = 3;
 
+    /// <summary>Of the sword, on a day.</summary>
+    const int FewRaises = 2;
+
     readonly Habits habits;
     readonly int number;
     readonly int step;
     readonly bool triesIdle;
     readonly Random chance;
-    readonly List<Outcome> last = [];
+    readonly Track sword = new();
+    readonly Track axe = new();
+    int raisesOfSword = int.MaxValue;
+    bool takesAxe;
     int runs;
-    int lostInARow;
     int revives;
+
+    /// <summary>Sword and axe have levels, ores and money of their own.</summary>
+    sealed class Track
+    {
+        public List<Outcome> Last { get; } = [];
+        public int LostInARow { get; set; }
+    }
 
     /// <summary>Runs that were played past the first levels, and those that were lost, by the road's name.</summary>
     public SortedDictionary<string, (int Played, int Lost)> Roads { get; } = [];
@@ -96,6 +110,7 @@ sealed class Life
 
     static CoreSaveData Core => Records.Core;
     static int Level => Core.ActiveLevelNumber + 1;
+    Track Now => SessionStatic.IsAxeProgressActive ? axe : sword;
     static int OwnedOres => Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.Count;
 
     public Life(Habits habits, int number, int step, bool triesIdle, string remote = "{}")
@@ -121,24 +136,42 @@ sealed class Life
             );
             Records.Upgrade.ForgeLevel += QuestForgeLevels;
         }
+        takesAxe |=
+            raisesOfSword <= FewRaises && SwordModeManager.LevelOfLock(SwordModeTypes.Axe) == 0;
+        raisesOfSword = 0;
         for (float seconds = 0; seconds < SecondsADay; seconds += SecondsBetweenRuns)
         {
-            bool isPlayed = Level <= AllPlayedTo || Level % step == 0 || lostInARow > 0;
+            if (takesAxe && seconds > SecondsADay / 2)
+                Take(SwordModeTypes.Axe);
+            bool isPlayed = Level <= AllPlayedTo || Level % step == 0 || Now.LostInARow > 0;
             seconds += isPlayed ? Play(day) : Skip(day);
             // The first sword is melted with the finger, as the tutorial wants it.
             if (!Core.IsTutorialComplete)
                 Melt();
             var smith = new QuickSmith(habits.Watches);
             if (smith.Work())
+            {
                 day.Raises++;
+                raisesOfSword += Now == sword ? 1 : 0;
+            }
             day.Bought += smith.Bought;
             day.Runs++;
         }
+        day.AxePart = takesAxe ? QuickSmith.MeanPart : 0;
+        Take(SwordModeTypes.Sword);
         day.Level = Level;
         day.Part = QuickSmith.MeanPart;
         day.Forge = Records.Upgrade.ForgeLevel;
         day.Finale = Core.ActiveHorizontalHighScoreSegment;
         return day;
+    }
+
+    static void Take(SwordModeTypes weapon)
+    {
+        if (SwordModeHelper.IsCurrentSwordMode(weapon))
+            return;
+        SwordModeHelper.ChangeSwordMode(weapon);
+        Open(GameModeHelper.MeltSceneName);
     }
 
     static void Melt()
@@ -152,7 +185,8 @@ sealed class Life
 
     float Play(LivedDay day)
     {
-        if (triesIdle && Level > 5 && lostInARow == 0)
+        var track = Now;
+        if (triesIdle && Level > 5 && track.LostInARow == 0)
             TryIdle(day);
         int level = Level;
         int ores = OwnedOres;
@@ -162,24 +196,24 @@ sealed class Life
         day.Money += money;
         day.Played++;
         day.Lost += run.IsWon ? 0 : 1;
-        lostInARow = run.IsWon ? 0 : lostInARow + 1;
+        track.LostInARow = run.IsWon ? 0 : track.LostInARow + 1;
         if (level > AllPlayedTo)
         {
             var road = Roads.GetValueOrDefault(run.Sector);
             Roads[run.Sector] = (road.Played + 1, road.Lost + (run.IsWon ? 0 : 1));
         }
-        if (lostInARow > day.MostLostInARow)
-            (day.MostLostInARow, day.HardestRoad) = (lostInARow, $"{run.Sector} {level}");
-        if (lostInARow >= MostTries)
+        if (track.LostInARow > day.MostLostInARow)
+            (day.MostLostInARow, day.HardestRoad) = (track.LostInARow, $"{run.Sector} {level}");
+        if (track.LostInARow >= MostTries)
         {
             LevelUp();
-            lostInARow = 0;
+            track.LostInARow = 0;
         }
-        last.Add(
+        track.Last.Add(
             new(IsBonus(level), run.IsWon, money, seconds, run.Cut, Math.Max(OwnedOres - ores, 0))
         );
-        if (last.Count > Remembered)
-            last.RemoveAt(0);
+        if (track.Last.Count > Remembered)
+            track.Last.RemoveAt(0);
         return seconds;
     }
 
@@ -253,6 +287,7 @@ sealed class Life
 
     float Skip(LivedDay day)
     {
+        var last = Now.Last;
         var alike = last.FindAll(it => it.IsBonus == IsBonus(Level));
         var run = alike.Count > 0 ? alike[chance.Next(alike.Count)] : last[^1];
         day.Money += run.Money;
@@ -269,8 +304,7 @@ sealed class Life
     {
         bool isBoss = Level % 10 == 0;
         Core.ActiveBonusSectorLevel += IsBonus(Level) ? 1 : 0;
-        Core.ActiveBossSectorLevel += isBoss ? 1 : 0;
-        Core.BossLevel += isBoss ? 1 : 0;
+        Core.ActiveBossLevel += isBoss ? 1 : 0;
         Core.ActiveTotalSectorLevel++;
         Core.ActiveSectorLevel++;
         Core.ActiveLevelNumber++;

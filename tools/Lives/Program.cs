@@ -32,13 +32,15 @@ int step = Number(2, 7);
 foreach (var habits in lives)
 {
     Console.WriteLine(
-        $"{habits!.Name, -8} day level  parts forge finale  runs  lost %  in a row          money ores raises  won idle"
+        $"{habits!.Name, -8} day level  parts   axe forge finale  runs  lost %  in a row          money ores raises  won idle"
     );
     var life = new Life(habits, Number(3, 1), step, args.Contains("idle"), values);
     for (int day = 1; day <= days; day++)
         Print(day, life.NextDay());
     Console.WriteLine("lost of played, the worst road first:");
-    foreach (var (road, it) in life.Roads.OrderByDescending(it => (float)it.Value.Lost / it.Value.Played))
+    foreach (
+        var (road, it) in life.Roads.OrderByDescending(it => (float)it.Value.Lost / it.Value.Played)
+    )
         Console.WriteLine($"    {road, -12} {it.Lost, 3} of {it.Played}");
 }
 return 0;
@@ -53,7 +55,7 @@ int Number(int place, int otherwise) =>
 
 static void Print(int day, LivedDay it) =>
     Console.WriteLine(
-        $"{day, 12} {it.Level, 5} {it.Part, 6:0.0} {it.Forge, 5} {it.Finale, 6} {it.Runs, 5}"
+        $"{day, 12} {it.Level, 5} {it.Part, 6:0.0} {it.AxePart, 5:0.0} {it.Forge, 5} {it.Finale, 6} {it.Runs, 5}"
             + $" {100 * it.Lost / Math.Max(it.Played, 1), 7} {it.MostLostInARow, 3} {it.HardestRoad, -13}"
             + $" {it.Money / it.Runs, 6:0} {it.Bought / (float)it.Runs, 4:0.0} {it.Raises, 6}"
             + $"  {it.IdleWins.Count} of {it.IdleRuns} {string.Join(", ", it.IdleWins)}"

@@ -41,8 +41,15 @@ sealed class SectorLayout
     /// <summary>Rows between two posts: a moment's slip costs one of them.</summary>
     const int RowsApart = 6;
 
+    /// <summary>From that level on blades reach over more than half of the road.</summary>
+    const int LevelOfLongBlades = 13;
+
     /// <summary>One post in so many stands nearer to the edge.</summary>
     const int OuterPosts = 4;
+
+    static readonly int[] edges = [0, 6];
+    static readonly int[] sides = [1, 5];
+    static readonly int[] middle = [2, 3, 4];
 
     readonly SectorPlan plan;
     readonly Random random;
@@ -71,8 +78,16 @@ sealed class SectorLayout
     public int Groups { get; }
     public float RowLength { get; }
 
-    /// <summary>Lanes between the sword's way and a post.</summary>
+    bool IsForLongBlades => plan.FromLevel >= LevelOfLongBlades;
+
+    /// <summary>Lanes between the sword's way and a post, where there is room.</summary>
     int LanesAside => plan.FromLevel < 9 ? 3 : 4;
+
+    /// <summary>Everywhere. A long blade that comes nearer can't be steered past.</summary>
+    int LeastLanesAside => IsForLongBlades ? 3 : 1;
+
+    /// <summary>Rows between two posts where there is too little room for more.</summary>
+    int FewRowsApart => IsForLongBlades ? 3 : 0;
 
     /// <summary>
     /// `rooms` are kept free, `shadows` only of what hurts, and where the hand is `led`, posts stand last;
@@ -296,7 +311,7 @@ sealed class SectorLayout
     (int Row, int Lane) PlaceOfPost(int wanted)
     {
         var groups = LanesOfPosts(isOuter: random.Next(OuterPosts) == 0);
-        for (int distance = LanesAside; distance > 0; distance--)
+        for (int distance = LanesAside; distance >= LeastLanesAside; distance--)
             foreach (int[] lanes in groups)
                 if (PlaceOfPost(wanted, distance, lanes) is { } place)
                     return place;
@@ -306,7 +321,7 @@ sealed class SectorLayout
     /// <summary>The nearest one in these lanes that is so far away from the sword's way.</summary>
     (int Row, int Lane)? PlaceOfPost(int wanted, int distance, int[] lanes)
     {
-        int reach = distance > 2 ? PhraseLength * 3 / 2 : PhraseLength * 2;
+        int reach = IsTight(distance) ? Road.Rows : PhraseLength * 3 / 2;
         var rows = Around(wanted, reach).Where(row => MayHoldPost(row, distance)).ToList();
         // Beside the line first: in its rests the thumb changes sides.
         return distance == LanesAside
@@ -328,29 +343,14 @@ sealed class SectorLayout
     }
 
     /// <summary>
-    /// Posts stand where somebody is who doesn't steer; the first ones only warn, from the edge.
+    /// Posts stand where somebody is who doesn't steer; the first ones only warn, from the edge. A long blade in
+    /// the middle meets them nearly everywhere, and gets past them best when they are to one side.
     /// </summary>
     int[][] LanesOfPosts(bool isOuter) =>
-        plan.FromLevel < 6
-            ?
-            [
-                [0, 6],
-                [1, 5],
-                [2, 3, 4],
-            ]
-        : isOuter
-            ?
-            [
-                [1, 5],
-                [2, 3, 4],
-                [0, 6],
-            ]
-        :
-        [
-            [2, 3, 4],
-            [1, 5],
-            [0, 6],
-        ];
+        plan.FromLevel < 6 ? [edges, sides, middle]
+        : IsForLongBlades ? [sides, middle]
+        : isOuter ? [sides, middle, edges]
+        : [middle, sides, edges];
 
     bool MayHoldPost(int row, int distance) =>
         row >= (int)MathF.Ceiling(FirstPost * Road.Rows)
@@ -358,7 +358,11 @@ sealed class SectorLayout
         && !isTaken[row]
         && !isHidden[row]
         && (distance == 1 || !isLed[row])
-        && (distance < 3 || !posts.Exists(post => Math.Abs(post - row) < RowsApart));
+        && !posts.Exists(post =>
+            Math.Abs(post - row) < (IsTight(distance) ? FewRowsApart : RowsApart)
+        );
+
+    bool IsTight(int distance) => distance < (IsForLongBlades ? 4 : 3);
 
     bool IsBesideLine(int row) =>
         slots.Exists(slot => row - slot.Row is >= 0 and < 4)

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Targets;
 using static Ashbrand.Game.Tests.Targets.Orchard;
@@ -54,6 +55,19 @@ public class BossTests
         Play(1 * FrameSeconds);
         Assert.Equal((next, 0), (orchard.Game.CoreSaveData.BossLevel, boss.GetCurrentHealth()));
         Assert.Equal(name == "First" ? 240 : 300, boss.GetBossMaxHealth());
+    }
+
+    /// <summary>Those of the sword may have become far too strong for it.</summary>
+    [Fact]
+    public void ANewAxeMeetsTheFirstBoss()
+    {
+        var orchard = new Orchard(game => game.CoreSaveData.BossLevel = 7);
+        SwordModeHelper.ChangeSwordModeForEditor(SwordModeTypes.Axe);
+        var boss = Meet(new Vector3(0, 0, 100));
+        Assert.Equal("First", boss.BossName);
+        boss.SliceTarget!.Kill();
+        var core = orchard.Game.CoreSaveData;
+        Assert.Equal((7, 1), (core.BossLevel, core.BossSectorLevelAxe));
     }
 
     [Theory]

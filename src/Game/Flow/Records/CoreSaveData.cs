@@ -97,6 +97,10 @@ public sealed partial class CoreSaveData : BaseSaveData
             ref HorizontalHighScoreSegmentHolderIndexAxe
         );
 
+    /// <summary>Otherwise a new axe would meet bosses that have grown with the sword.</summary>
+    public ref int ActiveBossLevel =>
+        ref SessionStatic.Active(ref BossLevel, ref BossSectorLevelAxe);
+
     /// <summary>Files can be edited, but nobody comes before the first level.</summary>
     public void DropNonsense()
     {

@@ -68,7 +68,7 @@ public sealed partial class BossTarget : SliceTargetComponentBase
 
     void Choose()
     {
-        BossLevel = Math.Max(0, Records.Core.BossLevel);
+        BossLevel = Math.Max(0, Records.Core.ActiveBossLevel);
         for (int i = 0; i < bossList.Count; i++)
             bossList[i].Entity.Shown = i == BossLevel % bossList.Count;
         if (bossList.Count > 0)
@@ -153,7 +153,7 @@ public sealed partial class BossTarget : SliceTargetComponentBase
     public void OnDeath()
     {
         Singleton.Get<InfiniteMainTarget>()?.StartMove();
-        Records.Core.BossLevel = Math.Max(0, Records.Core.BossLevel) + 1;
+        Records.Core.ActiveBossLevel = BossLevel + 1;
         Records.Core.Save();
         PlayFx.Confetti(false);
         foreach (var particles in particleList)
