@@ -123,8 +123,6 @@ sealed class ForgePlayer
     static bool CanMove(OreBase ore) =>
         !ore.IgnoreMerge && ore.IsReachable() && ore.Col is { On: true };
 
-    static bool CanGrow(OreBase ore) => ore.oreLevel < SessionStatic.MaxSwordPartLevel;
-
     static IEnumerable<SwordPartOreSlot> Slots =>
         (Singleton.Get<MergeController>()?.oreSlotList ?? []).Where(slot => !slot.IsLocked);
 
@@ -134,7 +132,7 @@ sealed class ForgePlayer
 
     bool Merge()
     {
-        var free = Free.FindAll(CanGrow);
+        var free = Free;
         foreach (var ore in free)
         foreach (var other in free)
             if (ore != other && AreAlike(ore, other) && Carry(ore, other, other.Entity))
@@ -146,7 +144,7 @@ sealed class ForgePlayer
     bool Improve()
     {
         foreach (var slot in Slots)
-        foreach (var ore in Free.FindAll(CanGrow))
+        foreach (var ore in Free)
             if (
                 slot.CurrentOre is { } own
                 && AreAlike(own, ore)

@@ -161,9 +161,7 @@ public sealed partial class GameManager : GameManagerBase
         if (!UpgradeSaveData.SkipRewardedDaily || UpgradeSaveData.LastDailySkipRewardedDay == today)
             return;
         UpgradeSaveData.LastDailySkipRewardedDay = today;
-        UpgradeSaveData.SkipRewardedCount += DailySkipTokens;
-        SaveUpgrade();
-        ReactiveMessageHelper.Publish(new SkipRewardedEarnedREvent());
+        SkipTokens.Earn(DailySkipTokens);
     }
 
     // ---- what a finished level leaves behind ----

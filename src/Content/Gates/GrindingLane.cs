@@ -1,5 +1,4 @@
 using Ashbrand.Content.Models;
-using Ashbrand.Content.Moments;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
@@ -86,8 +85,7 @@ static class GrindingLane
             it.rotateAngle = x > 0 ? Pace : -Pace;
         });
         // Whoever leans to this side at all is helped, and nobody else.
-        var stone = place.AddSensor(new Vector3(3.8f, 2.6f, 1.6f), aside);
-        place.Add<StruckFromNear>(it => (it.Struck, it.Reach) = (stone, NumberX - MiddleHalfWidth));
+        place.AddStruckSide(new Vector3(3.8f, 2.6f, 1.6f), aside, NumberX - MiddleHalfWidth);
         var sparks = BuildSparks(place, x, aside);
         return place.Add<SharpenerObject>(it =>
         {

@@ -3,14 +3,6 @@ namespace Ashbrand.Content.Moments;
 /// <summary>What big moments are put together from.</summary>
 static class MomentParts
 {
-    /// <summary>At the outer side of a thing: the blade has to be steered here, however long it is.</summary>
-    public static Collider AddStruckSide(this Entity entity, Vector3 size, float x)
-    {
-        var struck = entity.AddSensor(size, x);
-        entity.Add<StruckFromNear>(it => it.Struck = struck);
-        return struck;
-    }
-
     /// <summary>In one colour, as on a label.</summary>
     public static WorldText Label(
         this Entity under,

@@ -21,6 +21,19 @@ static class GateParts
             it.IsSensor = true;
         });
 
+    /// <summary>The blade has to be steered here, however long it is.</summary>
+    public static Collider AddStruckSide(
+        this Entity entity,
+        Vector3 size,
+        float x,
+        float reach = StruckFromNear.UsualReach
+    )
+    {
+        var struck = entity.AddSensor(size, x);
+        entity.Add<StruckFromNear>(it => (it.Struck, it.Reach) = (struck, reach));
+        return struck;
+    }
+
     public static WorldText Write(
         this Entity under,
         string text,

@@ -17,7 +17,7 @@ static class MadeOnce
             () => made.GetOrAdd(path, static (path, make) => new Mesh(path, make), make)
         );
 
-    /// <summary>Makes the things in this order, on as many cores as there are.</summary>
+    /// <summary>Makes the things in this order, several at once.</summary>
     public static void Prepare(params IEnumerable<string> paths)
     {
         foreach (string path in paths)

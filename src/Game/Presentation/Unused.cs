@@ -243,16 +243,8 @@ public sealed partial class StateDrivenCameraManager
                 betweenTime,
                 easeInOutTime,
                 returnState,
-                () =>
-                {
-                    Tell(OnCameraAtNewFollowTarget);
-                    Tell(OnCameraAtNewState);
-                },
-                () =>
-                {
-                    Tell(OnCameraAtOldFollowTarget);
-                    Tell(OnCameraAtOldState);
-                }
+                () => Tell(OnCameraAtNewFollowTarget, OnCameraAtNewState),
+                () => Tell(OnCameraAtOldFollowTarget, OnCameraAtOldState)
             )
         );
     }
@@ -274,16 +266,8 @@ public sealed partial class StateDrivenCameraManager
                 betweenTime,
                 easeInOutTime,
                 returnState,
-                () =>
-                {
-                    Tell(OnCameraAtNewState);
-                    Tell(OnCameraAtNewAimTarget);
-                },
-                () =>
-                {
-                    Tell(OnCameraAtOldState);
-                    Tell(OnCameraAtOldAimTarget);
-                }
+                () => Tell(OnCameraAtNewState, OnCameraAtNewAimTarget),
+                () => Tell(OnCameraAtOldState, OnCameraAtOldAimTarget)
             )
         );
     }
@@ -352,7 +336,11 @@ public sealed partial class StateDrivenCameraManager
         Tell(OnCameraAtOldState);
     }
 
-    void Tell(EventHandler? listeners) => listeners?.Invoke(this, EventArgs.Empty);
+    void Tell(params ReadOnlySpan<EventHandler?> events)
+    {
+        foreach (var listeners in events)
+            listeners?.Invoke(this, EventArgs.Empty);
+    }
 }
 
 public sealed partial class TouchControls

@@ -4,7 +4,7 @@ using Ashbrand.Content.Shaping;
 namespace Ashbrand.Content.Models;
 
 /// <summary>
-/// Builds props and their pieces once in a process, ahead of their use and on all cores: `Prepare`
+/// Builds props and their pieces once in a process, ahead of their use and on other threads: `Prepare`
 /// is called while something else is shown. Who needs one that isn't ready waits for it, or builds it.
 /// </summary>
 public static class PropWorkshop
@@ -49,7 +49,7 @@ public static class PropWorkshop
         return [byHeight[0], .. byHeight[1..].Reverse()];
     }
 
-    /// <summary>Makes the props in this order, on as many cores as there are.</summary>
+    /// <summary>Makes the props in this order, several at once.</summary>
     public static void Prepare(IEnumerable<(Prop Prop, CutStyle Cut)> props)
     {
         foreach (var (prop, cut) in props)

@@ -1,7 +1,6 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
-using Ashbrand.Content.Sounds;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
@@ -85,7 +84,7 @@ static class BattlePopups
         Add(
             "Revive",
             "KNOCKED DOWN!",
-            popup => popup.Entity.Add<BeginsWith>(it => it.Sound = "SFX_Breathless"),
+            popup => popup.OpensWith("SFX_Breathless"),
             offer =>
             {
                 Rewarded("STAND UP")(offer);

@@ -1,5 +1,4 @@
 using Ashbrand.Content.Interface;
-using Ashbrand.Content.Sounds;
 using Ashbrand.Game;
 using Ashbrand.Game.Store;
 
@@ -15,7 +14,7 @@ static class ReviveScreen
 
     static void Fill(PopupOffer offer, Entity paper)
     {
-        paper.Add<BeginsWith>(it => it.Sound = "SFX_Breathless");
+        offer.OpensWith("SFX_Breathless");
         var window = RibbonOffer.Window(paper, 600, Palette.Sky);
         var weapon = Kit.Icon(window, "broken sword", Spot.Middle(0, -28, 524, 524)).Entity;
         weapon.Add<Floats>();

@@ -72,6 +72,8 @@ public sealed partial class CoreSaveData : BaseSaveData
     public int TotalSectorLevelAxe;
     public int SectorLevelAxe;
     public int BonusSectorLevelAxe;
+
+    /// <summary>Bosses that it has beaten.</summary>
     public int BossSectorLevelAxe;
 
     // ---- the track that is being played: read and written like the fields behind them ----

@@ -126,15 +126,12 @@ public sealed class MeltAreaStartOfferAdapter : Component
     /// <summary>They are his before he reads of them.</summary>
     bool CheckForgeTickets()
     {
-        var upgrade = Records.Upgrade;
         int first = SwordRemote.ShooterUnlockForgeLevel;
-        int gifts = (upgrade.ForgeLevel - first) / ForgeLevelsPerGift;
+        int gifts = (Records.Upgrade.ForgeLevel - first) / ForgeLevelsPerGift;
         if (gifts < 1 || !OfferRules.TakeTurn(gifts, "Tickets", "Forge"))
             return false;
-        upgrade.SkipRewardedCount += TicketsPerGift;
         OfferStatic.SaveOfferShowDict();
-        upgrade.Save();
-        ReactiveMessageHelper.Publish(new SkipRewardedEarnedREvent());
+        SkipTokens.Earn(TicketsPerGift);
         if (forgeTicketsData?.OpenPopup(null) is not { } popup)
             return false;
         int level = first + gifts * ForgeLevelsPerGift;

@@ -69,7 +69,7 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
             upgrade.SkipRewardedDaily = true;
             upgrade.LastDailySkipRewardedDay = Clock.Local.Day;
         }
-        Tell();
+        SkipTokens.SaveAndTell();
     }
 
     protected override void ReApply()
@@ -89,7 +89,7 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
         if (grant)
             return;
         grant = true;
-        Tell();
+        SkipTokens.SaveAndTell();
     }
 
     public override void RevertProduct()
@@ -97,13 +97,7 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
         if (!daily)
             return;
         Records.Upgrade.SkipRewardedDaily = false;
-        Tell();
-    }
-
-    static void Tell()
-    {
-        Records.Upgrade.Save();
-        ReactiveMessageHelper.Publish(new SkipRewardedEarnedREvent());
+        SkipTokens.SaveAndTell();
     }
 
     public override bool IsAppliedBefore() => Records.Upgrade.LimitlessSkipRewarded;

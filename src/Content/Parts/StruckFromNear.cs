@@ -1,7 +1,7 @@
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 
-namespace Ashbrand.Content.Moments;
+namespace Ashbrand.Content;
 
 /// <summary>
 /// A long blade sweeps over most of the road. What wants to be steered at counts its blows only while the hand
@@ -14,8 +14,10 @@ public sealed class StruckFromNear : Component
 
     public Collider Struck = null!;
 
+    public const float UsualReach = 1.2f;
+
     /// <summary>Metres across the road.</summary>
-    public float Reach = 1.2f;
+    public float Reach = UsualReach;
 
     Player? player;
     Vector3 home;
