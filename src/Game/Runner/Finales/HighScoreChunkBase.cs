@@ -49,9 +49,14 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
     public static float LengthOf(int segments) =>
         SegmentLength * segments + SegmentLength * (segments / Decade);
 
-    protected override void OnSensorBegan(in Contact contact)
+    protected override void OnSensorBegan(in Contact contact) => LetIn(contact);
+
+    /// <summary>Who lost his sword in the door comes in with the next one.</summary>
+    protected override void OnSensorHeld(in Contact contact) => LetIn(contact);
+
+    void LetIn(in Contact contact)
     {
-        if (isEntered || !contact.IsPlayer())
+        if (isEntered || !contact.IsPlayer() || Singleton.Get<Player>() is { IsBroken: true })
             return;
         isEntered = true;
         OnPlayerEntered();

@@ -68,6 +68,7 @@ public sealed partial class InfiniteMainTarget : Component
     float speedShare;
     float currentSpeed;
     bool isPlayerPaused;
+    BossTarget? boss;
     Tween? coming;
     Tween? push;
     RampRide ramps = null!;
@@ -179,7 +180,15 @@ public sealed partial class InfiniteMainTarget : Component
     bool HasSpeedOfItsOwn =>
         ramps.HasSpeed || patternCut.IsInside || verticalRotation.IsInside || sharpener.IsInside;
 
-    public void StartMove() => canMove = true;
+    /// <summary>
+    /// Not without a sword, for a boss may fall to the blow that breaks it, and not past a boss who still
+    /// stands, when a new one is there.
+    /// </summary>
+    public void StartMove() =>
+        canMove = Singleton.Get<Player>() is not { IsBroken: true } && !IsBarred;
+
+    bool IsBarred =>
+        boss.IsAlive() && boss.SliceTarget is { IsKilled: false } giant && giant.IsAlive();
 
     public void StopMove() => canMove = false;
 
@@ -205,7 +214,11 @@ public sealed partial class InfiniteMainTarget : Component
         bus.Hear<PlayerRevivedREvent>(_ => reviveParticle?.Play());
         bus.Hear<OnSwordRunnerOpenedREvent>(_ => Open());
         bus.Hear<OnReleaseButtonClickedREvent>(_ => Entity.Position = Vector3.Zero);
-        bus.Hear<OnBossBattleStartedREvent>(_ => CurrentBonusSpeed = 0);
+        bus.Hear<OnBossBattleStartedREvent>(message =>
+        {
+            CurrentBonusSpeed = 0;
+            boss = message.Boss;
+        });
         // The sector places itself first.
         bus.HearLate<OnSectorSpawnedREvent>(2, message => EnterSector(message.Sector));
     }
@@ -230,6 +243,9 @@ public sealed partial class InfiniteMainTarget : Component
     void Stun(PlayerStunnedREvent stun)
     {
         push.Stop();
+        // What is solid is paid for twice, and the first half may have broken the sword.
+        if (Singleton.Get<Player>() is { IsBroken: true })
+            return;
         float before = currentSpeed;
         push = Tween.Value(before * stun.StunPower, before, stun.Duration, Push);
         push.Ended = () =>

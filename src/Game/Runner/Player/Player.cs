@@ -58,6 +58,9 @@ public sealed partial class Player : VelmorObject<Player>
     /// <summary>That road breaks every sword in the end: who has come to it has won the level.</summary>
     public bool IsOnNewSwordRoad { get; private set; }
 
+    /// <summary>The run stands until he is revived, whatever else would let it go on.</summary>
+    public bool IsBroken => isBroken;
+
     /// <summary>Nothing stuns the player until the next sector.</summary>
     public bool IgnoreStun { get; set; }
 
@@ -82,6 +85,8 @@ public sealed partial class Player : VelmorObject<Player>
         bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => IsOnNewSwordRoad = true);
         bus.Hear<OnHighScorePrizeChestEnteredREvent>(_ => BreakSword(false));
         bus.Hear<HighScoreSwordAcquiredREvent>(prize => TakePrize(prize.EpicSwordTemplate));
+        bus.Hear<ChunkHighScoreEnterREvent>(_ => ProtectSwords(true));
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => ProtectSwords(true));
         bus.Hear<OnBossBattleStartedREvent>(_ =>
         {
             if (SectorManager.IsInBonusSector)
@@ -190,6 +195,15 @@ public sealed partial class Player : VelmorObject<Player>
         return part;
     }
 
+    /// <summary>
+    /// Where the road is left nothing breaks them: the blade may still reach a post that stands at its end.
+    /// </summary>
+    internal void ProtectSwords(bool areSafe)
+    {
+        MeltedSword?.IsInvulnerable = areSafe;
+        CloneSword?.IsInvulnerable = areSafe;
+    }
+
     static void ReportFailure()
     {
         int level = Records.Core.ActiveLevelNumber + 1;
@@ -231,6 +245,7 @@ public sealed partial class Player : VelmorObject<Player>
     void TakePrize(Entity template)
     {
         template.Copy(epicSwordRoot);
+        ProtectSwords(false);
         if (!MeltedSword.IsAlive())
             return;
         MeltedSword.IncreaseDurability(Numbers.Round(MeltedSword.Durability + PrizeHeal), false);

@@ -19,12 +19,13 @@ static class PortalPassage
     )
     {
         if (
-            Singleton.Get<Player>() is not { } player
+            Singleton.Get<Player>() is not { IsBroken: false } player
             || Singleton.Get<InfiniteMainTarget>() is not { } mainTarget
             || mainTarget.PlayerSwerveController?.TargetTransform is not { } rig
         )
             return;
         player.StopPlayer();
+        player.ProtectSwords(true);
         MoveBones(player, false);
         var (scale, place) = (rig.LocalScale, rig.LocalPosition);
         Tween.Move(rig, inside.Position, Seconds);
@@ -37,6 +38,7 @@ static class PortalPassage
                 rig.LocalPosition = place with { X = rig.LocalPosition.X };
                 MoveBones(player, true);
                 whenOut?.Invoke(mainTarget, player);
+                player.ProtectSwords(false);
                 player.StartPlayer();
             });
     }

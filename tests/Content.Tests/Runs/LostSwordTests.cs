@@ -1,0 +1,70 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
+using Ashbrand.Tools;
+
+namespace Ashbrand.Content.Tests.Runs;
+
+/// <summary>The sword breaks just when something else lets the run go on.</summary>
+public sealed class LostSwordTests : IDisposable
+{
+    const float LongestRun = 90;
+
+    readonly Playthrough play = new();
+    readonly RoadPlayer player = new();
+    bool isInFinale;
+
+    public void Dispose() => play.Dispose();
+
+    static Player Hero => Singleton.Get<Player>()!;
+    static BossTarget? Boss => Engine.Scenes.First<BossTarget>();
+
+    void RunTo<T>(int level)
+        where T : ReactiveGameEvent
+    {
+        play.Restart();
+        SavedGame.BeginAt(level);
+        play.Open();
+        bool isThere = false;
+        var bus = new BusListener();
+        bus.Hear<T>(_ => isThere = true);
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => isInFinale = true);
+        Assert.True(player.PlayUntil(() => isThere, LongestRun));
+    }
+
+    static void Weaken() => Hero.MeltedSword!.SetDurability(Hero.MeltedSword.Durability, .01f);
+
+    [Fact]
+    public void WhoFallsWithTheBossHasLost()
+    {
+        RunTo<OnBossBattleStartedREvent>(10);
+        Boss!.SliceTarget!.CurrentHealth = .01f;
+        Weaken();
+        Assert.True(player.PlayUntil(() => Boss == null, 5));
+        Play(3);
+        Assert.False(isInFinale);
+        Hero.RevivePlayer(50);
+        Play(3);
+        Assert.True(isInFinale);
+    }
+
+    [Fact]
+    public void ANewSwordDoesNotPassTheBoss()
+    {
+        RunTo<OnBossBattleStartedREvent>(10);
+        Hero.MeltedSword!.DecreaseDurability(float.MaxValue);
+        Play(1);
+        Hero.RevivePlayer(100);
+        Play(1.5f);
+        Assert.True(Boss is { } boss && Hero.Entity.Position.Z < boss.Entity.Position.Z - 2);
+    }
+
+    [Fact]
+    public void NothingBreaksItInTheDoorOfAFinale()
+    {
+        RunTo<HorizontalChunkHighScoreEnterREvent>(8);
+        Hero.MeltedSword!.DecreaseDurability(float.MaxValue);
+        Assert.True(Hero.MeltedSword.CurrentDurability > 0);
+    }
+}
