@@ -164,11 +164,16 @@ public static class Files
     static bool TryFind(string name, out string path)
     {
         path = FullPath(name);
-        var parts = name.Split('/', '\\');
-        if (parts[^1] != "" && !parts.Contains("..") && !name.Contains(':'))
+        if (IsInside(name))
             return true;
         Log.Error($"\"{name}\" is no name for a file.");
         return false;
+    }
+
+    internal static bool IsInside(string name)
+    {
+        var parts = name.Split('/', '\\');
+        return parts[^1] != "" && !parts.Contains("..") && !name.Contains(':');
     }
 
     static T? Try<T>(string what, string name, Func<T> work)

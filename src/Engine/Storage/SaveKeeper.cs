@@ -38,6 +38,9 @@ sealed class SaveKeeper
         this.disk = disk;
         journal = new Journal(folder, disk);
         (texts, var lastSums) = journal.Read();
+        foreach (string name in texts.Keys)
+            if (!Files.IsInside(name))
+                texts.Remove(name);
         foreach (string name in texts.Keys.ToList())
             Compare(name, lastSums);
         // The clock may have been set back since.
@@ -130,9 +133,9 @@ sealed class SaveKeeper
             HasChanges = true;
             // Only what a killed process or a full disk did not get to.
             if (
-                lastSums == null
-                    ? time < saved.Time
-                    : lastSums.GetValueOrDefault(name) == sums[name]
+                lastSums?.GetValueOrDefault(name) is { } lastSum
+                    ? lastSum == sums[name]
+                    : time < saved.Time
             )
                 return;
             // Whoever edits a file or puts an old one back gives it another time; a failing disk doesn't.
