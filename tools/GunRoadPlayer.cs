@@ -176,7 +176,7 @@ sealed class GunRoadPlayer(GunDriver driver, int seed)
                 notices[hole] = notice = driver.Notice * MathF.Exp(driver.Spread * Bell());
             var place = hole.Entity.Position;
             float way = place.Z - z;
-            if (way < -5 || way / UnitSpeed > notice)
+            if (way is < -5 or > Sight || way / UnitSpeed > notice)
                 continue;
             float half = (hole.myCollider?.Shape as Box)?.Size.X / 2 ?? 0;
             harm += 50 * MathF.Max(0, half + .7f - MathF.Abs(at - place.X));

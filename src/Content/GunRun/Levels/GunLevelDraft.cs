@@ -6,7 +6,12 @@ namespace Ashbrand.Content.GunRun;
 /// Five metres of road: what is left of it, how high it lies, and whether who leaves it falls. Over a void
 /// that one jumps nobody does.
 /// </summary>
-readonly record struct RoadPiece(RoadLane Lane, float Height = 0, bool IsDeadly = false)
+readonly record struct RoadPiece(
+    RoadLane Lane,
+    float Height = 0,
+    bool IsDeadly = false,
+    bool IsPipe = false
+)
 {
     public static readonly RoadPiece Whole = new(RoadLane.Whole);
 }
@@ -28,17 +33,26 @@ sealed class GunLevelDraft
     public void PutTarget(string template, Vector3 place, int reward) =>
         Put(template, place, new() { IsSliceTarget = true, RewardValue = reward });
 
-    public void Put(string template, Vector3 place, ShooterSliceTargetSpawnData worth) =>
+    /// <summary>On the road that is laid by then: things on a half-pipe stand on its side, and lean.</summary>
+    public void Put(string template, Vector3 place, ShooterSliceTargetSpawnData worth)
+    {
+        var angles = Vector3.Zero;
+        if (pieces.GetValueOrDefault(PieceAt(place.Z)).IsPipe)
+        {
+            place.Y += HalfPipe.HeightAt(place.X);
+            angles.Z = HalfPipe.LeanAt(place.X);
+        }
         lines.Add(
             (
                 place.Z,
                 new ShooterSliceTargetLevelData(
                     template,
-                    new(place, Vector3.Zero, Vector3.One),
+                    new(place, angles, Vector3.One),
                     worth
                 ).Encode()
             )
         );
+    }
 
     /// <summary>A hole as long as a piece, with a lane that leads past it.</summary>
     public void BreakRoad(float z, float laneMiddle, float laneWidth) =>
@@ -50,8 +64,8 @@ sealed class GunLevelDraft
             IsDeadly: true
         );
 
-    public void RaiseRoad(float from, float to, float height) =>
-        Lay(from, to, new(RoadLane.Whole, height));
+    public void RaiseRoad(float from, float to, float height, bool isPipe) =>
+        Lay(from, to, new(RoadLane.Whole, height, IsPipe: isPipe));
 
     public void LeaveOutRoad(float from, float to) => Lay(from, to, new(RoadLane.None));
 
@@ -61,7 +75,7 @@ sealed class GunLevelDraft
             pieces[i] = piece;
     }
 
-    static int PieceAt(float z) => (int)MathF.Round((z - FirstPiece) / GunRoadModel.Length);
+    static int PieceAt(float z) => (int)MathF.Floor((z - FirstPiece) / GunRoadModel.Length);
 
     /// <summary>From behind the player to the finale.</summary>
     public IEnumerable<(float Z, RoadPiece Piece)> Road(float length)

@@ -31,7 +31,7 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         13  DKXSTIOXDTX  15  205
         14  DXHSGXDTWXD  5   225
         15  DTXSOTLXADB  12  185
-        16  DTXTAXHRVSX  38  165
+        16  DTXTAXHUVSX  38  165
         17  DXKWSTXDODX  10  220
         18  DTXIHXSGDLX  11  250
         19  DXTSZDXODTX  11  205
@@ -41,7 +41,7 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         23  SKXATDIXDTX  20  210
         24  DXHSGXDTWXD  13  215
         25  DTXIOTLXSDB  16  175
-        26  DTXTIXHRVSX  40  175
+        26  DTXTIXHUVSX  40  175
         27  DXKWSTXIODX  35  210
         28  DTXAHXIGSLX  20  225
         29  DXTIZSXODTX  32  180
@@ -51,7 +51,7 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         33  SKXATDIXOTX  37  205
         34  DXHSGXITWXD  31  220
         35  STXIOTLXADB  33  205
-        36  STXIDXHRVDX  40  220
+        36  STXIDXHUVDX  40  220
         37  SKXWIXTXODX  40  225
         38  DTXSHXDGILX  16  225
         39  STXTXZIXODT  39  215
@@ -61,7 +61,7 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         43  SKXATXIXDTX  39  225
         44  SXIDGXITXWX  40  245
         45  STXIOXLXADB  37  205
-        46  STXIDXHRVXA  40  220
+        46  STXIDXHUVXA  40  220
         47  SKXWIXTXOXD  40  245
         48  ISTAHXDGXLX  22  240
         49  STXTXZIXOTX  40  195
@@ -71,7 +71,7 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
         53  SKXAXIXTXDX  39  255
         54  SXIXGXITXWX  31  350
         55  SXIXOTLXADB  39  295
-        56  STXTXIXHRVX  40  305
+        56  STXTXIXHUVX  40  305
         57  SKXWXIXTXOX  40  280
         58  ISXTXHXDXLX  40  315
         59  STXSXZIDOXT  40  210

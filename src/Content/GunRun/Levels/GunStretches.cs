@@ -32,6 +32,12 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     /// <summary>Height of the road that is being drawn.</summary>
     float floor;
 
+    /// <summary>The ramp's road is a half-pipe.</summary>
+    bool isPipe;
+
+    /// <summary>What leans to the middle stands farther from it, and leaves the same way.</summary>
+    float Aside => isPipe ? 1.8f : 1.4f;
+
     /// <summary>The number of a gate that does harm. Bullets make it milder.</summary>
     int Red => -10 - Math.Min(plan.Gate, 20);
 
@@ -119,6 +125,10 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
                 Boss();
                 break;
             case 'R':
+                Ramp();
+                break;
+            case 'U':
+                isPipe = true;
                 Ramp();
                 break;
             case 'V':
@@ -277,7 +287,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     {
         const float JumpFrom = 3;
         Crate(1, 1.6f);
-        Put(Ramps.Up(RaisedFloor), JumpFrom, 0);
+        Put(Ramps.Up(RaisedFloor, isPipe), JumpFrom, 0);
         for (int i = 0; i < 3; i++)
         {
             float way = 2.2f + 2 * i;
@@ -285,21 +295,24 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
             draft.Put(RoadPickups.Coin(Numbers.Round(CoinShare * plan.Unit)), place);
         }
         draft.LeaveOutRoad(start + 5, start + 10);
-        draft.RaiseRoad(start + 10, start + Length, RaisedFloor);
+        draft.RaiseRoad(start + 10, start + Length, RaisedFloor, isPipe);
         floor = RaisedFloor;
-        Barrel(17, -1.4f);
-        Crate(21, 1.4f);
+        Barrel(17, -Aside);
+        Crate(21, Aside);
+        // Up its side.
+        if (isPipe)
+            Coins(12.5f, 1, 2.4f);
     }
 
     /// <summary>The way back to the lower road.</summary>
     void Drop()
     {
         const float DropFrom = 9;
-        draft.RaiseRoad(start, start + 10, RaisedFloor);
-        Crate(4, -1.4f);
-        Crate(7, 1.2f);
-        Put(Ramps.Down(RaisedFloor), DropFrom, 0);
-        floor = 0;
+        draft.RaiseRoad(start, start + 10, RaisedFloor, isPipe);
+        Crate(4, -Aside);
+        Crate(7, Aside - .2f);
+        Put(Ramps.Down(RaisedFloor, isPipe), DropFrom, 0);
+        (floor, isPipe) = (0, false);
         draft.LeaveOutRoad(start + 10, start + 15);
         Barrel(21, 1.4f);
         Crate(23, -1.4f);

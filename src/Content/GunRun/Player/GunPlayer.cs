@@ -161,10 +161,11 @@ static class GunPlayer
 
     readonly record struct HandPlaces(Entity Gyro, Entity Arms, Entity Left, Entity Right);
 
+    /// <summary>At the height of the gun, so that a leaning one shoots straight ahead.</summary>
     static HandPlaces AddHand(Entity ball, string name)
     {
-        var gyro = Entity.New(name, ball);
-        var arms = Entity.New("Arms", gyro);
+        var gyro = AddPlace(ball, name, RollingUnit.GunSeat with { Z = 0 });
+        var arms = AddPlace(gyro, "Arms", -gyro.LocalPosition);
         return new(gyro, arms, Entity.New("Left", arms), Entity.New("Right", arms));
     }
 

@@ -25,7 +25,7 @@ static class GunRoad
         foreach (var (z, piece) in pieces)
         {
             var lane = piece.Lane;
-            AddPiece(road, lane, new Vector3(0, piece.Height, z));
+            AddPiece(road, piece, z);
             if (!piece.IsDeadly)
                 continue;
             foreach (var hole in lane.Holes)
@@ -34,28 +34,29 @@ static class GunRoad
         }
     }
 
-    static void AddPiece(Entity road, RoadLane lane, Vector3 place)
+    static void AddPiece(Entity road, RoadPiece piece, float z)
     {
-        var piece = road.Show("Piece", ModelOf(lane), place);
-        piece.CastsShadow = false;
-        piece.Shared = [RoadLooks.Slabs, RoadLooks.OfLevel(Sides)];
+        var mesh = piece.IsPipe
+            ? ModelOf("half-pipe", HalfPipe.Model)
+            : ModelOf(
+                $"{piece.Lane.Left}, {piece.Lane.Right}",
+                () => GunRoadModel.Build(piece.Lane)
+            );
+        var shown = road.Show("Piece", mesh, new Vector3(0, piece.Height, z));
+        shown.CastsShadow = false;
+        shown.Shared = [RoadLooks.Slabs, RoadLooks.OfLevel(Sides)];
     }
 
-    static Mesh ModelOf(RoadLane lane)
+    static Mesh ModelOf(string name, Func<MeshBuilder> build)
     {
-        string path = $"Models/GunRoad/{lane.Left}, {lane.Right}";
+        string path = $"Models/GunRoad/{name}";
         if (!Catalog.Has(path))
             MadeOnce.Add(
                 path,
                 () =>
-                    GunRoadModel
-                        .Build(lane)
+                    build()
                         .ToMesh("road", crease: 44)
-                        .With(
-                            Meshes
-                                .AtDetail(.3f, () => GunRoadModel.Build(lane))
-                                .ToLevel(30, crease: 46)
-                        )
+                        .With(Meshes.AtDetail(.3f, build).ToLevel(30, crease: 46))
             );
         return Catalog.Load<Mesh>(path)!;
     }

@@ -25,17 +25,25 @@ static class Ramps
     public static float HeightAfter(float way, float landing) =>
         (landing + Rise) * Ease.OutQuad.At(way / RisingWay);
 
-    /// <summary>Over a void onto a road that lies so much higher.</summary>
-    public static string Up(float height) => Path("Up", height, BuildUp);
+    /// <summary>Over a void onto a road that lies so much higher, and may be a half-pipe.</summary>
+    public static string Up(float height, bool isPipe) => Path("Up", height, isPipe, BuildUp);
 
-    public static string Down(float height) => Path("Down", height, BuildDown);
+    public static string Down(float height, bool isPipe) => Path("Down", height, isPipe, BuildDown);
 
-    static string Path(string name, float height, Func<float, Entity> build)
+    static string Path(string name, float height, bool isPipe, Func<float, Entity> build)
     {
-        string path = $"GunRun/Ramps/{name} {Numbers.Text(height)}";
+        string path = $"GunRun/Ramps/{name} {Numbers.Text(height)}{(isPipe ? " pipe" : "")}";
         if (!Catalog.Has(path))
-            Catalog.Template(path, () => build(height));
+            Catalog.Template(path, Build);
         return path;
+
+        Entity Build()
+        {
+            var root = build(height);
+            if (isPipe)
+                root.Add<BendsLane>();
+            return root;
+        }
     }
 
     static Entity BuildUp(float height)
