@@ -25,15 +25,6 @@ static class SkillGates
     /// </summary>
     public const float Depth = 18;
 
-    static readonly (SwordPartsType Part, GateStat Stat)[] parts =
-    [
-        (SwordPartsType.Power, GateStat.Power),
-        (SwordPartsType.Durability, GateStat.Durability),
-        (SwordPartsType.Speed, GateStat.Speed),
-        (SwordPartsType.Length, GateStat.Length),
-        (SwordPartsType.Width, GateStat.Width),
-    ];
-
     public static string[] Models =>
         [
             .. new[] { "Raise", "Lower", "Power", "Durability" }.Select(name =>
@@ -62,14 +53,16 @@ static class SkillGates
             "Models/Gates/Lower",
             () => Meshes.SlotLevels("gate", () => GateModel.Frame(GateColours.Lower))
         );
-        foreach (var (part, stat) in parts)
-            MadeOnce.Add($"Models/Gates/{part}", () => GateModel.Emblem(stat).ToMesh($"{stat}"));
+        foreach (var part in Enum.GetValues<SwordPartsType>())
+            MadeOnce.Add($"Models/Gates/{part}", () => StatOf(part).Emblem().ToMesh($"{part}"));
         foreach (var pair in pairs)
         {
             Catalog.Template(PathOf(pair, true), () => BuildPair(pair, true));
             Catalog.Template(PathOf(pair, false), () => BuildPair(pair, false));
         }
     }
+
+    static SwordStat StatOf(SwordPartsType part) => SwordStat.All[(int)part];
 
     static int LossFor(int gain) => -5 * (int)MathF.Round(gain * LossShare / 5);
 
@@ -108,7 +101,7 @@ static class SkillGates
         gate.LocalPosition = new Vector3(x, 0, 0);
         var look = Entity.New("Look", gate);
         look.Show("Frame", Load(raises ? "Raise" : "Lower"));
-        look.Show("Emblem", Load($"{part}"), Vector3.UnitY * GateModel.EmblemHeight);
+        look.Show("Sign", Load($"{part}"), Vector3.UnitY * GateModel.SignHeight);
         AddLight(look, colours, raises);
         var value = gate.Write(
             "",
@@ -134,8 +127,7 @@ static class SkillGates
             it.nameTextField = title;
             it.positiveRoot = raises ? look : null;
             it.negativeRoot = raises ? null : look;
-            foreach (var (type, stat) in parts)
-                it.doorTitleDict[type] = $"{stat}".ToUpperInvariant();
+            it.doorTitleDict[part] = StatOf(part).Name;
             it.smoothDestroy = true;
             it.triggerCollider = gate.AddSensor(
                 new Vector3(ChoiceWidth, 3, .4f),

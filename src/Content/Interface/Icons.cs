@@ -1,4 +1,5 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Interface;
 
@@ -20,6 +21,9 @@ public static class Icons
 
     public static ModelImage Stat(int part) => Of($"Stats/{part}");
 
+    /// <summary>The name of the sign that stands for a part wherever it is spoken of.</summary>
+    public static string SignOf(SwordPartsType part) => $"Stats/{(int)part}";
+
     public static ModelImage Hand(HandCostume costume) => Of($"Hands/{costume}");
 
     /// <summary>A sword or an axe of these levels, made when it is first looked at.</summary>
@@ -28,6 +32,21 @@ public static class Icons
         string name = $"Weapons/{(isAxe ? "Axe" : "Sword")} {levels}";
         if (!Catalog.Has(Folder + name))
             Add(name, () => IconLibrary.Weapon(levels, isAxe));
+        return Of(name);
+    }
+
+    /// <summary>The same in two pieces. The first element is none, and axes have none.</summary>
+    public static ModelImage BrokenWeapon(SwordLevels levels, int element, bool isAxe)
+    {
+        string name = $"Weapons/Broken {(isAxe ? "axe" : $"sword {element}")} {levels}";
+        if (!Catalog.Has(Folder + name))
+            Add(
+                name,
+                () =>
+                    isAxe
+                        ? IconLibrary.BrokenAxe(levels)
+                        : IconLibrary.BrokenSword(levels, SwordElement.LookOf(element))
+            );
         return Of(name);
     }
 

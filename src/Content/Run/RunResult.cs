@@ -27,10 +27,6 @@ public sealed class RunResult : Component
     /// <summary>Who came this share of the way will want to try again at once.</summary>
     const float NearlyThere = .85f;
 
-    /// <summary>Below the number, when there is no board.</summary>
-    const float NoteHeight = .22f;
-    const float PayHeight = -.4f;
-
     static readonly Vector3 onRoad = new(0, 0, 6.4f);
 
     public Entity Display = null!;
@@ -48,6 +44,7 @@ public sealed class RunResult : Component
     public List<Particles> Cannons = [];
 
     readonly BusListener bus = new();
+    ResultLayout layout = ResultLayout.WithBoard;
     Tween? counting;
     float paid = -1;
 
@@ -63,47 +60,41 @@ public sealed class RunResult : Component
         root.LocalPosition = onRoad;
         var show = Entity.New("Show", root);
         show.Shown = false;
-        var board = show.Show("Board", Catalog.Load<Mesh>(BoardPath)!, Vector3.UnitZ * 1.2f);
-        var title = board.Entity.Write(
-            "",
-            new Vector3(0, ResultBoard.TitleHeight, ResultBoard.TextDepth),
-            .74f,
-            new Vector2(5.2f, 1),
-            0x8E1638
-        );
+        var board = show.Show("Board", Catalog.Load<Mesh>(BoardPath)!);
+        var title = board.Entity.Write("", default, 1, default, 0x8E1638);
         title.Colour = Colour.Of(0xFFF6D8);
         root.Add<RunResult>(it =>
         {
             it.Display = show;
             it.Board = board.Entity;
             it.Title = title;
-            it.Note = WriteLine(show, ResultBoard.NoteHeight);
-            it.Pay = WriteLine(show, PayHeight);
+            it.Note = WriteLine(show);
+            it.Pay = WriteLine(show);
             it.Pay.Colour = Colour.Of(Gold);
-            it.Number = WriteThick(show);
+            it.Number = WriteThick(Entity.New("Number", show));
             it.Cannons = [GunRun.GunFinale.Shot(root, -1), GunRun.GunFinale.Shot(root, 1)];
         });
     }
 
-    static WorldText WriteLine(Entity under, float height)
+    static WorldText WriteLine(Entity under)
     {
-        var line = under.Write("", new Vector3(0, height, 1), .4f, new Vector2(5, .7f), 0x8E1638);
+        var line = under.Write("", default, 1, default, 0x8E1638);
         // It may stand before the numbers of a gate.
         line.EdgeWidth = .14f;
         line.Money = MoneySign.Coin;
         return line;
     }
 
+    /// <summary>One metre high.</summary>
     static List<WorldText> WriteThick(Entity under)
     {
         const int Layers = 5;
-        const float Height = 1.5f;
         var texts = new List<WorldText>();
         // From behind to the front, as they are drawn.
         for (int i = Layers; i >= 0; i--)
         {
-            var place = new Vector3(0, 1.9f - i * .035f, i * .05f);
-            var text = under.Write("", place, Height, new Vector2(5.6f, 2), 0xFFFFFF);
+            var place = new Vector3(0, i * -.023f, i * .033f);
+            var text = under.Write("", place, 1, default, 0xFFFFFF);
             text.EdgeWidth = .1f;
             texts.Insert(0, text);
         }
@@ -135,7 +126,7 @@ public sealed class RunResult : Component
         Display.SetLocalX(Engine.World.Camera!.Entity.Position.X - Entity.Position.X);
         Pay.Entity.Shown = !Board.Shown || Note.Text == "";
         if (Display.Shown && paid != (paid = Earned))
-            Pay.Text = $"You earned ${Numbers.Text(paid, "#,0")}";
+            Pay.Text = layout.Join("You earned", $"${Numbers.Text(paid, "#,0")}");
     }
 
     static float Earned => Singleton.Get<ScoreManager>()?.TempLevelScore ?? 0;
@@ -150,14 +141,15 @@ public sealed class RunResult : Component
 
     void ShowScore(FinaleStoppedREvent finale)
     {
+        layout = ResultLayout.AtEndOfFinale(Entity);
         Colours(Gold, 0xFFB52E, 0xE2591C);
         string best = $"{finale.OldBest * PointsPerSegment} m";
         string note = "";
         if (!finale.IsNewBest)
-            ShowBoard($"BEST {best}");
+            ShowBoard(layout.Join("BEST", best));
         else
         {
-            Celebrate("NEW BEST!");
+            Celebrate(layout.Join("NEW", "BEST!"));
             // On the first levels no window follows that says what was earned.
             bool isSumLeft = level >= PresentationRemote.ReviveShowStartLevel;
             note = finale.OldBest > 0 && isSumLeft ? $"Before: {best}" : "";
@@ -169,6 +161,7 @@ public sealed class RunResult : Component
     /// <summary>The first levels end at an arch, and so does the road of a won sword.</summary>
     void ShowDone()
     {
+        layout = ResultLayout.WithBoard;
         Celebrate($"LEVEL {level} DONE!");
         Colours(Gold, 0xFFB52E, 0xE2591C);
         BringForward();
@@ -187,6 +180,7 @@ public sealed class RunResult : Component
         float way = Entity.Position.Z - onRoad.Z - sector.Entity.Position.Z;
         float share = Math.Clamp(way / MathF.Max(sector.roadLenght, 1), 0, .99f);
         Board.Shown = false;
+        layout = ResultLayout.WithoutBoard;
         Colours(0xF6F0FF, 0xC4B4FF, 0x5B3BC0);
         BringForward();
         CountTo(
@@ -240,6 +234,7 @@ public sealed class RunResult : Component
 
     void CountTo(float goal, string unit, string note)
     {
+        layout.Arrange(this);
         Pop();
         Counting.BeHeard(CountSeconds);
         counting = Tween
@@ -265,7 +260,5 @@ public sealed class RunResult : Component
         foreach (var text in Number)
             text.Text = number;
         Note.Text = note;
-        Note.Entity.SetLocalY(Board.Shown ? ResultBoard.NoteHeight : NoteHeight);
-        Pay.Entity.SetLocalY(Board.Shown ? ResultBoard.NoteHeight : PayHeight);
     }
 }

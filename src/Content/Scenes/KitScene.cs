@@ -68,7 +68,7 @@ static class KitScene
         Kit.Badge(magnet.Entity, "3", Spot.TopRight(8, 8, 56, 56));
         var flame = Kit.IconButton(row, "Flame", Icons.Of("flame"), ButtonColour.Purple, At(3));
         Kit.Picture(flame.Entity, "Film", Signs.Film, Spot.TopRight(8, 8, 56, 56));
-        var bolt = Kit.IconButton(row, "Bolt", Icons.Of("bolt"), ButtonColour.Green, At(4));
+        var bolt = Kit.IconButton(row, "Bolt", Icons.Stat(2), ButtonColour.Green, At(4));
         Kit.Picture(bolt.Entity, "Tick", Signs.Tick, Spot.TopRight(8, 8, 60, 60));
         Kit.IconButton(row, "Forge", Icons.Of("forge"), ButtonColour.Orange, At(5));
         Kit.CloseButton(row, Spot.Right(52, 104, 104));

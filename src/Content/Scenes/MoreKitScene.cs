@@ -127,14 +127,7 @@ static class MoreKitScene
         now.Fill = .5f;
         before.Fill = .7f;
         var skill = Spot.Top(1560, 150, 150, 260);
-        Kit.SkillButton(
-            sheet,
-            "KICK",
-            Icons.Of("bolt"),
-            ButtonColour.Purple,
-            skill,
-            out var filler
-        );
+        Kit.SkillButton(sheet, "KICK", Icons.Stat(2), ButtonColour.Purple, skill, out var filler);
         filler.Entity.Shown = false;
         Kit.SideButton(
             sheet,

@@ -40,7 +40,7 @@ sealed record SwordMounts(
                     GuardPlace,
                     grip,
                     grip,
-                    new Vector3(.5f, .5f, 1)
+                    new Vector3(.2f, .2f, 1)
                 ),
                 [SwordPartsType.Speed] = HoldsForm.New(
                     HandlePlace,

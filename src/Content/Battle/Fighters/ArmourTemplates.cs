@@ -76,6 +76,15 @@ static class ArmourTemplates
     {
         foreach (var set in sets)
         {
+            foreach (var hand in new[] { ArmourSlot.LeftHand, ArmourSlot.RightHand })
+                MadeOnce.Add(
+                    OpenGlove(set, hand),
+                    () =>
+                        GloveOf(set)
+                            .Open(hand == ArmourSlot.LeftHand ? -1 : 1)
+                            .Cast()
+                            .ToMesh("glove")
+                );
             var shapes = new Lazy<ArmourPiece[]>(() =>
                 Meshes.AtDetail(HeroBody.DetailWithFineHands, () => Model(set))
             );
@@ -96,6 +105,18 @@ static class ArmourTemplates
         Catalog.Add(RewardsPath, MakeRewards);
         Catalog.Add(EquipsPath, MakeEquips);
     }
+
+    /// <summary>The model of a glove that nobody wears.</summary>
+    public static string OpenGlove(ArmorSetType set, ArmourSlot hand) =>
+        $"{MeshOf(set, hand)} open";
+
+    static Gauntlet GloveOf(ArmorSetType set) =>
+        set switch
+        {
+            ArmorSetType.Spartan => SpartanArmour.Glove,
+            ArmorSetType.Viking => VikingArmour.Glove,
+            _ => SamuraiArmour.Glove,
+        };
 
     static ArmourPiece[] Model(ArmorSetType set) =>
         set switch

@@ -18,13 +18,18 @@ public static class ArmourShapes
             float shell = HeroBody.Torso(point) - .028f - relief(point);
             float seam = -half * point.Z - .005f;
             float hem = .015f - point.Y;
-            float collar = point.Y - .41f;
-            return MathF.Max(MathF.Max(shell, seam), MathF.Max(hem, collar));
+            float shape = MathF.Max(MathF.Max(shell, seam), hem);
+            return Field.Carve(Field.Carve(shape, Neck(point)), ArmHole(point));
         }
         var low = new Vector3(-.45f, -.04f, half > 0 ? -.04f : -.34f);
         var high = new Vector3(.45f, .48f, half > 0 ? .34f : .04f);
         return new Sculptor().Use(paint).Organic(Shell, colour, low, high, 44);
     }
+
+    static float Neck(Vector3 point) => Field.Egg(point, new(0, .5f, 0), new(.16f, .15f, .4f));
+
+    static float ArmHole(Vector3 point) =>
+        Field.Egg(point with { X = MathF.Abs(point.X) }, new(.345f, .3f, 0), new(.11f, .15f, .4f));
 
     /// <summary>Hanging strips around the front or back of the waist.</summary>
     public static void Skirt(Sculptor armour, Paint strip, Paint stud, int half)
@@ -56,60 +61,89 @@ public static class ArmourShapes
         return new Sculptor().Use(Paint.Satin(cloth)).Sheet(Surface, Colour, .03f, 34, 14);
     }
 
-    /// <summary>A shell over the back of the hand, with plates and studs; the fingers stay bare.</summary>
-    public static Sculptor Gauntlet(int side, Paint shell, Paint plate, Paint trim)
+    /// <summary>
+    /// Around the lower arm: narrow at the wrist, and drawn up to a point over the outside of the elbow.
+    /// </summary>
+    public static Sculptor Bracer(int side, Paint plate, Paint trim, Paint band)
     {
-        float Shell(Vector3 point) =>
-            MathF.Max(HeroBody.FistShape(point, side) - .02f, .035f - side * point.X);
-        const int Steps = (int)(19 / HeroBody.DetailWithFineHands + .5f);
-        var low = new Vector3(-.18f, -.25f, -.18f);
-        var high = new Vector3(.18f, .05f, .18f);
-        var gauntlet = new Sculptor().Use(shell);
-        gauntlet.Organic(Shell, _ => shell.Colour, low, high, Steps).Use(plate);
-        for (int row = 0; row < 3; row++)
-            gauntlet.Block(
-                new(side * (.124f - .004f * row), -.045f - .05f * row, 0),
-                new(.03f, .056f, .21f - .01f * row),
-                .013f,
-                new(0, 0, side * 14),
-                steps: 1
+        const float Wrist = -.225f;
+        const float Elbow = -.045f;
+        const int Sides = 28;
+        float RimAt(float around)
+        {
+            float outwards = .5f + .5f * MathF.Sin(around * MathF.Tau) * side;
+            return Elbow + .11f * MathF.Pow(outwards, 5);
+        }
+        Vector3 Surface(float around, float down, float outwards)
+        {
+            float height = float.Lerp(RimAt(around), Wrist, down);
+            float up = (height - Wrist) / (Elbow - Wrist);
+            return Around(around * 360, .108f + .03f * up + .012f * up * up + outwards, height);
+        }
+        var bracer = new Sculptor().Use(plate);
+        bracer.Sheet((u, v) => Surface(u, v, 0), (_, _) => plate.Colour, .024f, Sides, 6);
+        bracer.Use(trim);
+        var rim = new Vector3[Sides + 1];
+        for (int i = 0; i <= Sides; i++)
+            rim[i] = Surface(i / (float)Sides, 0, 0);
+        bracer.Tube(rim, _ => .02f, 8);
+        bracer.Hoop(new(0, Wrist, 0), .108f, .02f, detail: 24);
+        bracer.Use(band);
+        foreach (float down in new[] { .42f, .74f })
+            bracer.Sheet(
+                (u, v) => Surface(u, down + .13f * v, .013f),
+                (_, _) => band.Colour,
+                .02f,
+                Sides,
+                1
             );
-        gauntlet.Use(trim);
-        for (int finger = 0; finger < 4; finger++)
-            gauntlet.Ball(new(side * .118f, -.196f, -.085f + finger * .058f), .027f, 6);
-        gauntlet.Turned(
-            new(0, .01f, 0),
-            [(.09f, -.03f), (.115f, -.03f), (.132f, .035f), (.11f, .035f), (.09f, -.03f)],
-            0,
-            16
-        );
-        return gauntlet;
+        bracer.Use(trim);
+        foreach (float down in new[] { .485f, .805f })
+            bracer.Egg(Surface(.25f * side, down, .022f), new(.02f, .03f, .03f), detail: 10);
+        return bracer;
     }
 
-    /// <summary>Around the lower arm, with a studded band.</summary>
-    public static Sculptor Bracer(Paint plate, Paint trim, Paint band)
+    /// <summary>Bent plates from the neck over the shoulder and down the arm, on a strap with a buckle.</summary>
+    public static Sculptor Pauldron(int side, Paint trim, Paint strap, params Paint[] plates)
     {
-        const int Studs = 6;
-        var bracer = new Sculptor().Use(plate);
-        bracer.Turned(
-            new(0, -.12f, 0),
-            [(.08f, -.1f), (.118f, -.1f), (.135f, .1f), (.08f, .1f)],
+        const float NeckEnd = 118;
+        const float ArmEnd = -34;
+        const int Steps = 16;
+        float length = (NeckEnd - ArmEnd) / plates.Length;
+        var shoulder = new Sculptor();
+        for (int plate = 0; plate < plates.Length; plate++)
+        {
+            float start = NeckEnd - length * plate;
+            float half = .165f - .05f * MathF.Abs(plate / (plates.Length - 1f) - .4f);
+            Vector3 Surface(float across, float down)
+            {
+                float aside = across * 2 - 1;
+                float bent = 1 - .2f * MathF.Pow(MathF.Abs(aside), 3);
+                float angle = (start - length * 1.25f * down) * MathF.PI / 180;
+                float radius = (.168f + .03f * down) * bent;
+                return new(
+                    side * radius * MathF.Cos(angle),
+                    radius * 1.08f * MathF.Sin(angle) - .02f,
+                    half * aside
+                );
+            }
+            int colour = plates[plate].Colour;
+            shoulder.Use(plates[plate]);
+            shoulder.Sheet(Surface, (_, _) => colour, .026f * side, Steps, 5);
+            var edge = new Vector3[Steps + 1];
+            for (int i = 0; i <= Steps; i++)
+                edge[i] = Surface(i / (float)Steps, 1);
+            shoulder.Use(trim).Tube(edge, _ => .014f, 6);
+        }
+        shoulder.Use(strap);
+        shoulder.Turned(
+            new(0, -.16f, 0),
+            [(.085f, -.022f), (.108f, -.022f), (.108f, .022f), (.085f, .022f)],
             0,
-            20
+            22
         );
-        bracer.Use(trim);
-        bracer.Hoop(new(0, -.215f, 0), .115f, .022f, detail: 20);
-        bracer.Hoop(new(0, -.025f, 0), .13f, .022f, detail: 20);
-        for (int stud = 0; stud < Studs; stud++)
-            bracer.Ball(Around(stud * 360f / Studs, .134f, -.12f), .026f, 6);
-        bracer.Use(band);
-        bracer.Turned(
-            new(0, -.12f, 0),
-            [(.11f, -.04f), (.133f, -.04f), (.138f, .04f), (.11f, .04f)],
-            0,
-            20
-        );
-        return bracer;
+        shoulder.Use(trim).Block(new(0, -.16f, .108f), new(.06f, .06f, .02f), .008f);
+        return shoulder;
     }
 
     public static Vector3 Around(float yaw, float radius, float height)

@@ -12,6 +12,7 @@ public static class SamuraiArmour
     static readonly Paint red = Paint.Lacquer(Lacquer);
     static readonly Paint dark = Paint.Lacquer(Black);
     static readonly Paint gold = Paint.Metallic(Cord);
+    public static readonly Gauntlet Glove = new(dark, red, gold);
 
     public static ArmourPiece[] Build() =>
         [
@@ -21,10 +22,10 @@ public static class SamuraiArmour
             new(ArmourSlot.Helmet, Helmet().Cast()),
             new(ArmourSlot.LeftUpperArm, Shoulder(1).Cast()),
             new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
-            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(dark, gold, red).Cast()),
-            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(dark, gold, red).Cast()),
-            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, dark, red, gold).Cast()),
-            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, dark, red, gold).Cast()),
+            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(1, dark, gold, red).Cast()),
+            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(-1, dark, gold, red).Cast()),
+            new(ArmourSlot.LeftHand, Glove.Closed(1).Cast()),
+            new(ArmourSlot.RightHand, Glove.Closed(-1).Cast()),
             new(ArmourSlot.Shield, Shield().Cast()),
         ];
 
@@ -42,14 +43,14 @@ public static class SamuraiArmour
         var back = ArmourShapes.Cuirass(red, -1, Rows, RowColour);
         HangingRows(back, -1);
         back.Use(dark);
-        back.Limb(new(-.14f, .05f, -.36f), new(-.52f, 1.9f, -.80f), .026f, .022f, 8);
-        back.Limb(new(-.51f, 1.86f, -.79f), new(-.95f, 1.86f, -.79f), .02f, .02f, 8);
+        back.Limb(new(-.14f, .05f, -.36f), new(-.34f, 1.14f, -.6f), .026f, .022f, 8);
+        back.Limb(new(-.33f, 1.12f, -.6f), new(-.73f, 1.12f, -.6f), .02f, .02f, 8);
         back.Use(Paint.Satin(Violet));
         back.Sheet(Banner, BannerColour, .02f, 10, 16);
         back.Use(gold);
         back.Cutout(
-            new(-.66f, 1.5f, -.70f),
-            Outlines.Round(Outlines.Star(5, .15f, .07f), .02f, 1),
+            new(-.5f, .87f, -.545f),
+            Outlines.Round(Outlines.Star(5, .12f, .055f), .02f, 1),
             .05f,
             .012f,
             new(-13, 0, 0)
@@ -77,8 +78,8 @@ public static class SamuraiArmour
     static Vector3 Banner(float across, float down)
     {
         float wave = .02f * MathF.Sin(across * 5 + down * 3) * across;
-        float pole = -.93f + .17f * down;
-        return new(pole + .42f * across, 1.84f - .82f * down, -.79f + .19f * down + wave);
+        float pole = -.72f + .1f * down;
+        return new(pole + .36f * across, 1.1f - .56f * down, -.6f + .13f * down + wave);
     }
 
     static int BannerColour(float across, float down) => down > .86f ? Cord : Violet;
@@ -145,29 +146,8 @@ public static class SamuraiArmour
         return new(radius * cosine, height + radius * sine);
     }
 
-    static Sculptor Shoulder(int side)
-    {
-        var shoulder = new Sculptor();
-        for (int row = 0; row < 4; row++)
-        {
-            shoulder.Use(
-                row == 3 ? gold
-                : row % 2 == 0 ? red
-                : dark
-            );
-            var middle = new Vector3(side * (.125f + .022f * row), .055f - .075f * row, 0);
-            float thickness = row == 3 ? .03f : .08f;
-            shoulder.Block(
-                middle,
-                new(.05f, thickness, .3f + .012f * row),
-                .02f,
-                new(0, 0, side * 16)
-            );
-        }
-        shoulder.Use(dark);
-        shoulder.Egg(new(0, 0, 0), new(.15f, .13f, .155f));
-        return shoulder;
-    }
+    static Sculptor Shoulder(int side) =>
+        ArmourShapes.Pauldron(side, gold, dark, red, dark, red, dark, red);
 
     static Sculptor Shield()
     {

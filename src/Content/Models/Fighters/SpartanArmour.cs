@@ -8,9 +8,11 @@ public static class SpartanArmour
     const int Bronze = 0xF0A24A;
     const int Crimson = 0xE8304A;
     const int DarkCrimson = 0xB01E40;
+    const int Inside = 0x3A2448;
     static readonly Paint plate = new(Bronze, .85f, .42f);
     static readonly Paint trim = Paint.Metallic(0xFFD76A);
     static readonly Paint cloth = Paint.Satin(Crimson);
+    public static readonly Gauntlet Glove = new(cloth, plate, trim);
 
     public static ArmourPiece[] Build() =>
         [
@@ -18,12 +20,18 @@ public static class SpartanArmour
             new(ArmourSlot.Back, Back().Cast(60)),
             new(ArmourSlot.Cape, ArmourShapes.Cape(Crimson, 0xFFC233, .92f, .22f).Cast(70)),
             new(ArmourSlot.Helmet, Helmet().Cast()),
-            new(ArmourSlot.LeftUpperArm, Shoulder(1).Cast()),
-            new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
-            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(plate, trim, cloth).Cast()),
-            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(plate, trim, cloth).Cast()),
-            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, plate, cloth, trim).Cast()),
-            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, plate, cloth, trim).Cast()),
+            new(
+                ArmourSlot.LeftUpperArm,
+                ArmourShapes.Pauldron(1, trim, cloth, plate, plate, cloth).Cast()
+            ),
+            new(
+                ArmourSlot.RightUpperArm,
+                ArmourShapes.Pauldron(-1, trim, cloth, plate, plate, cloth).Cast()
+            ),
+            new(ArmourSlot.LeftLowerArm, ArmourShapes.Bracer(1, plate, trim, cloth).Cast()),
+            new(ArmourSlot.RightLowerArm, ArmourShapes.Bracer(-1, plate, trim, cloth).Cast()),
+            new(ArmourSlot.LeftHand, Glove.Closed(1).Cast()),
+            new(ArmourSlot.RightHand, Glove.Closed(-1).Cast()),
             new(ArmourSlot.Shield, Shield().Cast()),
         ];
 
@@ -61,7 +69,7 @@ public static class SpartanArmour
         var helmet = new Sculptor().Use(plate);
         helmet.Organic(
             HelmetShell,
-            _ => Bronze,
+            HelmetColour,
             new(-.52f, -.02f, -.52f),
             new(.52f, .9f, .56f),
             50
@@ -78,9 +86,15 @@ public static class SpartanArmour
         return helmet;
     }
 
+    static float Bowl(Vector3 point) =>
+        Field.Egg(point, new(0, .41f, -.005f), new(.455f, .42f, .44f));
+
+    /// <summary>While nobody wears it, it is dark behind the slits.</summary>
+    static int HelmetColour(Vector3 point) => Bowl(point) < -.035f ? Inside : Bronze;
+
     static float HelmetShell(Vector3 point)
     {
-        float shell = Field.Egg(point, new(0, .41f, -.005f), new(.455f, .42f, .44f));
+        float shell = Bowl(point);
         var mirrored = point with { X = MathF.Abs(point.X) };
         float eyeSlit = Field.Box(mirrored, new(.1f, .31f, .5f), new(.40f, .26f, .7f), .1f);
         float mouthSlit = Field.Box(point, new(0, .1f, .5f), new(.26f, .5f, .7f), .08f);
@@ -113,21 +127,6 @@ public static class SpartanArmour
             var middle = new Vector3(0, .41f + up * .52f, ahead * .53f);
             helmet.Block(middle, new(.12f, height, .135f), .045f, new(angle, 0, 0));
         }
-    }
-
-    static Sculptor Shoulder(int side)
-    {
-        var shoulder = new Sculptor().Use(plate);
-        shoulder.Turned(
-            new(side * .015f, -.03f, 0),
-            [(.1f, -.11f), (.175f, -.11f), (.185f, -.02f), (.14f, .1f), (0, .15f)],
-            .05f,
-            24,
-            new(0, 0, side * 12)
-        );
-        shoulder.Use(trim);
-        shoulder.Hoop(new(side * .035f, -.135f, 0), .175f, .022f, new(0, 0, side * 12));
-        return shoulder;
     }
 
     static Sculptor Shield()

@@ -15,6 +15,7 @@ public static class VikingArmour
     static readonly Paint plate = Paint.Metallic(Steel);
     static readonly Paint trim = Paint.Metallic(ModelColours.Gold);
     static readonly Paint hide = Paint.Satin(0x8A4F38);
+    public static readonly Gauntlet Glove = new(hide, plate, trim);
 
     public static ArmourPiece[] Build() =>
         [
@@ -26,14 +27,14 @@ public static class VikingArmour
             new(ArmourSlot.RightUpperArm, Shoulder(-1).Cast()),
             new(
                 ArmourSlot.LeftLowerArm,
-                ArmourShapes.Bracer(hide, plate, Paint.Satin(Cloth)).Cast()
+                ArmourShapes.Bracer(1, hide, plate, Paint.Satin(Cloth)).Cast()
             ),
             new(
                 ArmourSlot.RightLowerArm,
-                ArmourShapes.Bracer(hide, plate, Paint.Satin(Cloth)).Cast()
+                ArmourShapes.Bracer(-1, hide, plate, Paint.Satin(Cloth)).Cast()
             ),
-            new(ArmourSlot.LeftHand, ArmourShapes.Gauntlet(1, hide, plate, trim).Cast()),
-            new(ArmourSlot.RightHand, ArmourShapes.Gauntlet(-1, hide, plate, trim).Cast()),
+            new(ArmourSlot.LeftHand, Glove.Closed(1).Cast()),
+            new(ArmourSlot.RightHand, Glove.Closed(-1).Cast()),
             new(ArmourSlot.Shield, Shield().Cast()),
         ];
 
@@ -157,17 +158,18 @@ public static class VikingArmour
         helmet.Hoop(new(side * .44f, .585f, 0), .105f, .03f, new(0, 0, 80 * side), 20);
     }
 
+    /// <summary>Steel, with fur where it would rub the neck.</summary>
     static Sculptor Shoulder(int side)
     {
-        var shoulder = new Sculptor().Use(plate);
-        shoulder.Egg(new(side * .02f, -.03f, 0), new(.17f, .14f, .17f), new(0, 0, side * 14));
-        for (int tuft = 0; tuft < 9; tuft++)
+        const int Tufts = 6;
+        var shoulder = ArmourShapes.Pauldron(side, trim, hide, plate, plate, plate);
+        for (int tuft = 0; tuft < Tufts; tuft++)
         {
-            var middle = ArmourShapes.Around(tuft * 40, .145f, -.09f);
+            float along = tuft / (Tufts - 1f) * 2 - 1;
             shoulder.Use(Paint.Matte(tuft % 2 == 0 ? Fur : FurShade));
             shoulder.Egg(
-                middle + new Vector3(side * .025f, 0, 0),
-                new(.06f, .065f, .06f),
+                new(side * -.06f, .15f - .04f * along * along, .14f * along),
+                new(.06f, .055f, .05f),
                 detail: 10
             );
         }

@@ -30,7 +30,6 @@ public static class IconLibrary
         ["coin heap"] = new(ThingModels.CoinHeap, 1.22f, new(0, .36f, 0), 0, .42f, Detail: 2),
         ["star"] = new(SignModels.Star, .86f, Yaw: 0, Pitch: .12f, Detail: 2),
         ["heart"] = new(SignModels.Heart, Small),
-        ["shield"] = new(SignModels.Shield, Small),
         ["lock"] = new(SignModels.Lock, Small, new(0, .05f, 0)),
         ["speaker"] = new(SignModels.Speaker, Small, new(.02f, 0, 0)),
         ["note"] = new(SignModels.Note, Small),
@@ -44,7 +43,7 @@ public static class IconLibrary
         ["shirt"] = new(ThingModels.Shirt, Small),
         ["ticket"] = new(ThingModels.Ticket, Small),
         ["magnet"] = new(SignModels.Magnet, .82f, new(0, .05f, 0), .4f, .2f),
-        ["bolt"] = new(SignModels.Bolt, .86f, Yaw: .45f, Pitch: .15f),
+        ["breath"] = new(SkillSigns.Breath, .8f, Yaw: 0, Pitch: 0),
         ["fire"] = new(SkillSigns.Fire, .68f, new(0, .52f, 0), 0, .1f),
         ["ice"] = new(SkillSigns.Ice, .72f, new(0, .42f, 0), .3f, .2f, Crease: 20),
         ["whirl"] = new(SkillSigns.Whirl, 1.22f, new(0, .1f, 0), .3f, .32f),
@@ -62,12 +61,7 @@ public static class IconLibrary
         ["axe"] = new(Axe, 1.7f, Yaw: 0, Pitch: 0),
         ["gun"] = new(Gun, 1.62f, new(.24f, -.16f, 0), .25f, .1f, Detail: 2),
         ["two swords"] = Sword(() => Swords.Crossed(SwordColours.Blue, SwordColours.Violet), 1.8f),
-        ["broken sword"] = Sword(() => Swords.Broken(SwordColours.Blue, Leaning), 1.88f) with
-        {
-            Centre = new(.14f, .1f, 0),
-            Detail = 3,
-        },
-        ["broken axe"] = new(BrokenAxe, 1.88f, new(.14f, .1f, 0), Yaw: 0, Pitch: 0, Detail: 3),
+        ["broken sword"] = BrokenSword(SwordLevels.All(14), element: null),
         ["spiked sword"] = Sword(
             () => Swords.Spiked(SwordColours.Blue, 0x7FE9FF, -.72f),
             1.95f
@@ -78,21 +72,6 @@ public static class IconLibrary
     };
 
     static MeshBuilder Axe() => Lean(AxeModel.Make(SwordLevels.All(14)), 1.15f);
-
-    /// <summary>The shaft is through, and the head drifts away.</summary>
-    static MeshBuilder BrokenAxe()
-    {
-        const float HeadHeight = 2.1f;
-        const float Middle = 1.3f;
-        var crack = new Plane(Vector3.Normalize(new Vector3(.6f, 1, 0)), -1.05f);
-        var (head, shaft) = AxeModel.Make(SwordLevels.All(14)).Slice(crack);
-        var along = new Vector3(-MathF.Sin(Leaning), MathF.Cos(Leaning), 0);
-        var away =
-            Matrix4x4.CreateTranslation(0, -HeadHeight, 0)
-            * Matrix4x4.CreateRotationZ(Leaning - .3f)
-            * Matrix4x4.CreateTranslation(along * (HeadHeight - Middle + .35f));
-        return Lean(shaft, Middle + .1f).Append(head, away);
-    }
 
     /// <summary>Leans as the other weapons do, about the middle of its length.</summary>
     static MeshBuilder Lean(MeshBuilder weapon, float middle) =>
@@ -109,6 +88,13 @@ public static class IconLibrary
             ? new(() => Lean(AxeModel.Make(levels), 1.15f), 1.7f, Yaw: 0, Pitch: 0)
             : Sword(() => Lean(SwordModel.Make(levels), middle), middle + .35f);
     }
+
+    public static Icon BrokenSword(SwordLevels levels, MetalAge? element) =>
+        Broken(() => BrokenWeapon.Sword(levels, element));
+
+    public static Icon BrokenAxe(SwordLevels levels) => Broken(() => BrokenWeapon.Axe(levels));
+
+    static Icon Broken(Func<MeshBuilder> shape) => new(shape, 1.02f, Yaw: 0, Pitch: 0, Detail: 3);
 
     static MeshBuilder Gun() =>
         new MeshBuilder().Append(

@@ -49,22 +49,6 @@ public static class SignModels
         );
     }
 
-    public static MeshBuilder Bolt()
-    {
-        List<Vector2> corners =
-        [
-            new(.08f, .75f),
-            new(-.42f, -.08f),
-            new(-.06f, -.08f),
-            new(-.16f, -.75f),
-            new(.42f, .14f),
-            new(.06f, .14f),
-            new(.32f, .75f),
-        ];
-        var shape = new MeshBuilder();
-        return shape.Paint(GoldFace, .7f).Extrude(Outlines.Round(corners, .05f, 2), .34f, .08f, 3);
-    }
-
     public static MeshBuilder Magnet()
     {
         var shape = new MeshBuilder();
@@ -77,35 +61,6 @@ public static class SignModels
             shape.Paint(0xF2F5FF, .8f, .3f).Cylinder(.195f, .195f, -.35f, -.05f, sides: 16);
         }
         return shape.At();
-    }
-
-    public static MeshBuilder Shield()
-    {
-        var shape = new MeshBuilder();
-        shape.Paint(GoldFace, .8f, .8f).Extrude(ShieldOutline(1), .24f, .07f, 3);
-        shape.Paint(0x2B8DFF, .7f).Extrude(ShieldOutline(.78f), .32f, .05f, 3);
-        shape
-            .Paint(0xFFFFFF, .6f)
-            .Extrude(Outlines.Round(Outlines.Star(5, .27f, .135f), .03f, 2), .42f, .03f, 2);
-        return shape;
-    }
-
-    static List<Vector2> ShieldOutline(float size)
-    {
-        List<Vector2> corners =
-        [
-            new(0, .74f),
-            new(-.34f, .6f),
-            new(-.62f, .56f),
-            new(-.6f, -.05f),
-            new(-.38f, -.48f),
-            new(0, -.76f),
-            new(.38f, -.48f),
-            new(.6f, -.05f),
-            new(.62f, .56f),
-            new(.34f, .6f),
-        ];
-        return Outlines.Round(corners.Select(corner => corner * size).ToList(), .12f, 4);
     }
 
     public static MeshBuilder Lock()

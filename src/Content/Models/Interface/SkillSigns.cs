@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// <summary>The skills of a fight.</summary>
+/// <summary>The skills of a fight, and the breath that its blows cost.</summary>
 public static class SkillSigns
 {
     public static MeshBuilder Fire()
@@ -51,6 +51,34 @@ public static class SkillSigns
             );
         }
         return wind.Cast();
+    }
+
+    /// <summary>Three gusts with curled ends, in the colour of its bar.</summary>
+    public static MeshBuilder Breath()
+    {
+        var breath = new MeshBuilder().Paint(0xFFB52E, .7f, glow: .15f);
+        AddGust(breath, new(-.66f, .16f), .78f, .2f);
+        AddGust(breath, new(-.5f, -.08f), 1.02f, -.17f);
+        AddGust(breath, new(-.7f, -.32f), .66f, -.15f);
+        return breath;
+    }
+
+    /// <summary>Straight to the right, then around a circle above it or, with a negative radius, below.</summary>
+    static void AddGust(MeshBuilder mesh, Vector2 start, float length, float radius)
+    {
+        const int Steps = 16;
+        var path = new Vector3[Steps + 2];
+        path[0] = new(start, 0);
+        for (int i = 0; i <= Steps; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(4.4f * i / Steps);
+            path[i + 1] = new(
+                start.X + length + MathF.Abs(radius) * sine,
+                start.Y + radius * (1 - cosine),
+                0
+            );
+        }
+        mesh.Tube(path, along => .085f - .02f * along, 10);
     }
 
     /// <summary>A burning stone on its way down.</summary>

@@ -91,7 +91,7 @@ static class RoadmapScenery
             .At(0, GateModel.FieldMiddle)
             .Box(GateModel.FieldWidth, GateModel.FieldHeight, .06f, .02f);
         gate.Append(
-            GateModel.Emblem(GateStat.Power),
+            SwordStat.Power.Emblem(),
             Matrix4x4.CreateScale(1.25f) * Matrix4x4.CreateTranslation(0, 1.5f, .1f)
         );
         island.Append(gate, Placing.At(0, .07f, -.1f, 0, .16f, 0, .42f));

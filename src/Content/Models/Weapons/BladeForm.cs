@@ -37,11 +37,11 @@ public readonly record struct BladeForm(
         ),
         (
             new(.10f, .20f, .2f, .60f, 1.2f, 0, 0, new(.3f, .2f, .1f, 0), -.06f),
-            new(.26f, .34f, .5f, .60f, 1.2f, 0, 0, new(1f, .85f, .7f, .45f), -.09f)
+            new(.26f, .34f, .5f, .60f, 1.2f, 0, 0, new(.6f, .65f, .65f, .45f), -.09f)
         ),
         (
             new(.20f, .34f, .3f, .66f, 1.4f, 0, 0, new(.5f, .1f, 0, 0), .04f),
-            new(.42f, .46f, .6f, .62f, 1.35f, 0, 0, new(1.5f, 1.1f, .25f, .3f), .09f)
+            new(.42f, .46f, .6f, .62f, 1.35f, 0, 0, new(.75f, .7f, .25f, .3f), .09f)
         ),
     ];
 

@@ -11,8 +11,11 @@ public static class ImplantModel
     public const int HighestLevel = 8;
     const int MostPairs = 5;
 
+    /// <summary>A thorn without any size has no sides: it would stay grey once it has grown.</summary>
+    const float Unseen = .01f;
+
     /// <summary>
-    /// Pairs that a level has not yet are there without a size, so that levels can be blended.
+    /// Pairs that a level has not yet are there too, too small to be seen, so that levels can be blended.
     /// </summary>
     public static void Add(MeshBuilder mesh, int implantLevel, SwordLevels levels, MetalAge look)
     {
@@ -25,11 +28,12 @@ public static class ImplantModel
             {
                 float along = .10f + .15f * pair;
                 var root = BladeModel.EdgeAt(levels.Power, width, length, along, side);
-                float lean = side * (1.25f - .12f * pair - .35f * share);
+                float lean = side * (1.25f - .12f * pair - .6f * share);
                 float size = (.42f + .055f * implantLevel) * (1 - .09f * pair);
                 var place =
-                    Matrix4x4.CreateScale(pair < pairs ? 1 : 0)
+                    Matrix4x4.CreateScale(pair < pairs ? 1 : Unseen)
                     * Matrix4x4.CreateRotationZ(-lean)
+                    * Matrix4x4.CreateScale(SwordModel.AsideOf(levels.Power), 1, 1)
                     * Matrix4x4.CreateTranslation(
                         root * new Vector3(.86f, 1, 1) + new Vector3(0, 0, .07f)
                     );
@@ -44,7 +48,7 @@ public static class ImplantModel
             look.Core,
             Tint.Lighter(look.Core, .6f),
             thorn =>
-                thorn.Gem(0xFFFFFF, .55f).Plate(Thorn(size, share, side), .16f, new(0, size * .35f))
+                thorn.Gem(0xFFFFFF, .2f).Plate(Thorn(size, share, side), .16f, new(0, size * .35f))
         );
     }
 

@@ -13,14 +13,36 @@ public readonly record struct MetalAge(
     public const int Levels = 6;
     public const int Highest = 36;
 
-    static readonly MetalAge[] ages =
+    /// <summary>
+    /// How each age begins and how it ends. From level to level the metal gets brighter and its trim
+    /// nobler: what was just forged never looks poorer than what it replaces.
+    /// </summary>
+    static readonly (MetalAge First, MetalAge Last)[] ages =
     [
-        new(0x8A3E1C, 0xE08A3A, 0xFFE2B4, 0xFFB03D, 0xC98A4A, 0x7A4A3A),
-        new(0x0A7A46, 0x2FDC7A, 0xDCFFE8, 0xD2FF4A, 0xD2DEF6, 0x14705A),
-        new(0x2430D8, 0x4AA0FF, 0xE6F2FF, 0x3DEBFF, 0xFFC233, 0x3A45C8),
-        new(0x5210B8, 0xB84AFF, 0xF0D8FF, 0xFF5CF0, 0xFFC233, 0x6A2AB8),
-        new(0x9A0834, 0xFF3A34, 0xFFC46A, 0xFFE23D, 0xFFB52E, 0x8A1A3A),
-        new(0x6A8CFF, 0xF6FBFF, 0xFFC52E, 0x2EE6FF, 0xFFC233, 0xE83D9A),
+        (
+            new(0x8A3E1C, 0xC87A3C, 0xECD2B0, 0xE8A04A, 0xA8784A, 0x6E4A3E),
+            new(0xCC3E08, 0xFFAC2E, 0xFFF0C8, 0xFFE84A, 0xF2B544, 0xA23E20)
+        ),
+        (
+            new(0x0A8E54, 0x38E890, 0xE4FFEE, 0xD2FF5A, 0xD6E0F8, 0x147060),
+            new(0x10AE2E, 0xB4FF3E, 0xF6FFE4, 0xFFFF8A, 0xF2F8FF, 0x12A044)
+        ),
+        (
+            new(0x2C2CEC, 0x4E96FF, 0xE8F2FF, 0x3DDCFF, 0xFFC233, 0x4040D4),
+            new(0x0A6CFF, 0x5CF6FF, 0xF6FDFF, 0xD0FFFF, 0xFFD24A, 0x1480F0)
+        ),
+        (
+            new(0x5210B8, 0xAC44FA, 0xF0D8FF, 0xFF5CF0, 0xFFC233, 0x6A2AB8),
+            new(0x9A10F0, 0xFF5AD8, 0xFFECFF, 0xFFC8FA, 0xFFD24A, 0xB42AD8)
+        ),
+        (
+            new(0xA00838, 0xFA3438, 0xFFC46A, 0xFFD83D, 0xFFB52E, 0x8A1A3A),
+            new(0xE4141E, 0xFF8A24, 0xFFE08A, 0xFFFAA8, 0xFFCB3A, 0xC81E2E)
+        ),
+        (
+            new(0x6A8CFF, 0xEEF5FF, 0xFFC52E, 0x2EE6FF, 0xFFC233, 0xE83D9A),
+            new(0x8AC4FF, 0xFFFFFF, 0xFFDA4A, 0x9AFCFF, 0xFFD24A, 0xFF4AA8)
+        ),
     ];
 
     /// <summary>For what belongs to a weapon of this age.</summary>
@@ -34,19 +56,15 @@ public readonly record struct MetalAge(
 
     public static MetalAge Of(int level)
     {
-        var age = ages[IndexOf(level)];
-        return IsDark(level) ? age.Darker : age;
+        var (first, last) = ages[IndexOf(level)];
+        float share = GrowthOf(level);
+        return new(
+            Tint.Mix(first.BodyLow, last.BodyLow, share),
+            Tint.Mix(first.BodyHigh, last.BodyHigh, share),
+            Tint.Mix(first.Edge, last.Edge, share),
+            Tint.Mix(first.Core, last.Core, share),
+            Tint.Mix(first.Trim, last.Trim, share),
+            Tint.Mix(first.Grip, last.Grip, share)
+        );
     }
-
-    /// <summary>Every second level, so that neighbours are told apart at a glance.</summary>
-    static bool IsDark(int level) => (Math.Clamp(level, 1, Highest) - 1) % Levels % 2 == 1;
-
-    /// <summary>A deep body around a core that glows brighter.</summary>
-    MetalAge Darker =>
-        this with
-        {
-            BodyLow = Tint.Deeper(BodyLow, .28f),
-            BodyHigh = Tint.Deeper(BodyHigh, .28f),
-            Core = Tint.Lighter(Core, .6f),
-        };
 }

@@ -50,6 +50,10 @@ public readonly record struct SwordElement(
         ),
     ];
 
+    /// <summary>Counted as the player earns them: 0 is the plain sword.</summary>
+    public static MetalAge? LookOf(int index) =>
+        index > 0 ? All[Math.Min(index, All.Length) - 1].Look : null;
+
     public MeshBuilder Make(SwordLevels levels)
     {
         var sword = SwordModel.Make(levels, Look);
@@ -76,6 +80,7 @@ public readonly record struct SwordElement(
                 var root = BladeModel.EdgeAt(levels.Power, width, length, along, side);
                 var place =
                     Matrix4x4.CreateRotationZ(-side * lean)
+                    * Matrix4x4.CreateScale(SwordModel.AsideOf(levels.Power), 1, 1)
                     * Matrix4x4.CreateTranslation(root with { Z = depth });
                 int number = index;
                 mesh.Placed(place, part => add(part, number));
@@ -153,6 +158,7 @@ public readonly record struct SwordElement(
     {
         const int Corners = 8;
         float reach = BladeModel.Length * SwordModel.LengthOf(levels.Length);
+        float aside = SwordModel.AsideOf(levels.Power);
         foreach (int side in new[] { -1, 1 })
         {
             var path = new Vector3[Corners];
@@ -160,7 +166,7 @@ public readonly record struct SwordElement(
             {
                 float share = corner / (Corners - 1f);
                 float swing = (corner % 2 == 0 ? .92f : .50f) * (1 - .55f * share * share);
-                path[corner] = new(side * swing, .66f + reach * 1.02f * share, .28f);
+                path[corner] = new(side * swing * aside, .66f + reach * 1.02f * share, .28f);
             }
 
             mesh.Light(0xFFF27A).Tube(path, share => .058f * (1.1f - .8f * share), 5);
@@ -229,10 +235,11 @@ public readonly record struct SwordElement(
     {
         float middle =
             BladeModel.Foot + BladeModel.Length * SwordModel.LengthOf(levels.Length) * .56f;
+        var place =
+            Matrix4x4.CreateScale(SwordModel.AsideOf(levels.Power), 1, 1)
+            * Matrix4x4.CreateTranslation(0, middle, -.2f);
         mesh.Placed(
-            0,
-            middle,
-            -.2f,
+            place,
             halo =>
             {
                 halo.Light(0xFFE07A)
@@ -257,13 +264,11 @@ public readonly record struct SwordElement(
         for (int ring = 0; ring < 3; ring++)
         {
             float radius = .98f - .14f * ring;
-            var place = Placing.At(
-                0,
-                BladeModel.Foot + reach * (.26f + .25f * ring),
-                0,
-                .34f,
-                turnZ: ring % 2 == 0 ? .22f : -.22f
-            );
+            float lean = ring % 2 == 0 ? .22f : -.22f;
+            var place =
+                Placing.At(0, 0, 0, .34f, turnZ: lean)
+                * Matrix4x4.CreateScale(SwordModel.AsideOf(levels.Power), 1, 1)
+                * Matrix4x4.CreateTranslation(0, BladeModel.Foot + reach * (.26f + .25f * ring), 0);
             float moon = ring % 2 == 0 ? radius : -radius;
             mesh.Placed(
                 place,

@@ -24,6 +24,12 @@ public static class SwordModel
 
     public static float LengthOf(int level) => .70f + .018f * level;
 
+    /// <summary>
+    /// How broad anything is made that stands out from a blade. In a run the highest blades are stretched to twice
+    /// their width: their thorns and flames keep their form, or they would hide the road.
+    /// </summary>
+    public static float AsideOf(int power) => 1 / (1 + power / 32f);
+
     /// <summary>How high a sword of one level reaches above the middle of its grip.</summary>
     public static float TipOf(int level) => BladeModel.Foot + BladeModel.Length * LengthOf(level);
 

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// <summary>The five part sword of the game, whole, broken or with spikes.</summary>
+/// <summary>The five part sword of the game, whole or with spikes.</summary>
 public static class Swords
 {
     const float MiddleHeight = 1.35f;
@@ -28,42 +28,6 @@ public static class Swords
 
     public static MeshBuilder Crossed(SwordColours front, SwordColours back) =>
         Whole(front, -.72f).Append(Whole(back, .72f), Matrix4x4.CreateTranslation(0, 0, -.6f));
-
-    /// <summary>The upper blade has come off and drifts away, with splinters in the gap.</summary>
-    public static MeshBuilder Broken(SwordColours steel, float lean)
-    {
-        const float TipMiddle = 2.6f;
-        var along = new Vector3(-MathF.Sin(lean), MathF.Cos(lean), 0);
-        var handle = Leaning(lean) * Matrix4x4.CreateTranslation(along * -.3f);
-        var tip =
-            Matrix4x4.CreateTranslation(0, -TipMiddle, 0)
-            * Matrix4x4.CreateRotationZ(lean - .26f)
-            * Matrix4x4.CreateTranslation(
-                along * (TipMiddle - MiddleHeight + .42f) + new Vector3(.1f, -.06f, 0)
-            );
-        return Placed(steel, handle, tip).Append(Splinters(steel), Leaning(lean));
-    }
-
-    static MeshBuilder Splinters(SwordColours steel)
-    {
-        var shape = new MeshBuilder();
-        var random = new Random(11);
-        for (int i = 0; i < 11; i++)
-        {
-            float x = ((float)random.NextDouble() - .5f) * 1.7f;
-            float y = 1.62f + (float)random.NextDouble() * .5f;
-            shape.Paint(
-                i % 3 == 0 ? steel.Glow
-                    : i % 3 == 1 ? steel.Edge
-                    : steel.Body,
-                .8f,
-                glow: i % 3 == 0 ? .8f : 0
-            );
-            shape.At(Placing.At(x, y, .1f, i, i * 2, i * 3, .05f + .035f * (i % 3)));
-            shape.Lathe([new(0, -1.5f), new(1, 0), new(0, 1.5f)], 4);
-        }
-        return shape.At();
-    }
 
     /// <summary>Crystal spikes stand out along both edges of the blade.</summary>
     public static MeshBuilder Spiked(SwordColours steel, int spikes, float lean) =>

@@ -199,23 +199,25 @@ static class BattlePopups
         var view = new ArmourView(popup);
         for (int i = 0; i < ArmourView.Stands; i++)
         {
+            var slot = (ArmourSlot)i;
             var root = Entity.New($"Root {i}", stage);
-            root.LocalAngles = BestSideOf((ArmourSlot)i);
+            root.LocalAngles = BestSideOf(slot);
             root.Add<ShowsItsSides>();
+            if (slot is ArmourSlot.LeftHand or ArmourSlot.RightHand)
+                root.Add<OpensGlove>(it => it.Hand = slot);
             view[i] = root;
         }
     }
 
-    /// <summary>In degrees. Fists are raised; on the arm they hang.</summary>
+    /// <summary>In degrees.</summary>
     static Vector3 BestSideOf(ArmourSlot slot) =>
         slot switch
         {
             ArmourSlot.Shield => new(0, 100, 0),
             ArmourSlot.Back or ArmourSlot.Cape => new(0, 190, 0),
-            ArmourSlot.LeftHand => new(0, 240, 180),
-            ArmourSlot.RightHand => new(0, 120, 180),
-            ArmourSlot.LeftUpperArm => new(0, 43, 0),
-            ArmourSlot.RightUpperArm => new(0, -43, 0),
+            ArmourSlot.Helmet => new(0, 28, 0),
+            ArmourSlot.LeftUpperArm or ArmourSlot.LeftLowerArm => new(0, 52, 0),
+            ArmourSlot.RightUpperArm or ArmourSlot.RightLowerArm => new(0, -52, 0),
             _ => new(0, 12, 0),
         };
 
@@ -226,15 +228,15 @@ static class BattlePopups
         Stretch(popup, 1180);
         OpenWindow(popup);
         var view = new ArmourView(popup);
-        view.Defense = AddRating(popup, "shield", 0);
-        view.Stamina = AddRating(popup, "bolt", 1);
-        view.Damage = AddRating(popup, "sword", 2);
+        view.Defense = AddRating(popup, Icons.SignOf(SwordPartsType.Durability), 0);
+        view.Stamina = AddRating(popup, "breath", 1);
+        view.Damage = AddRating(popup, Icons.SignOf(SwordPartsType.Power), 2);
     }
 
     static (Label Now, Label Before) AddRating(PopupOffer popup, string sign, int column)
     {
         var cell = Kit.Well(Paper(popup), sign, Spot.Top(702, 760, 124).Column(column, 3, 24));
-        Kit.Icon(cell, sign, Spot.Left(52, 92, 92));
+        Kit.Icon(cell, sign, Spot.Left(54, 80, 80));
         return (
             Kit.Plain(cell, "<value>", 58, Spot.Inside(96, 34, 10, 0)),
             Kit.Quiet(cell, "before: <value>", 26, Spot.Inside(92, 4, 6, 84))

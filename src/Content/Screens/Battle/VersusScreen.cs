@@ -26,13 +26,13 @@ static class VersusScreen
     const float SeenHeight = 3.05f;
 
     /// <summary>The parts from left to right, as the boss is rolled.</summary>
-    static readonly (SwordPartsType Part, string Name)[] columns =
+    static readonly SwordPartsType[] columns =
     [
-        (SwordPartsType.Durability, "HEALTH"),
-        (SwordPartsType.Power, "POWER"),
-        (SwordPartsType.Speed, "SPEED"),
-        (SwordPartsType.Width, "WIDTH"),
-        (SwordPartsType.Length, "LENGTH"),
+        SwordPartsType.Durability,
+        SwordPartsType.Power,
+        SwordPartsType.Speed,
+        SwordPartsType.Width,
+        SwordPartsType.Length,
     ];
 
     public static void Register()
@@ -147,7 +147,9 @@ static class VersusScreen
         {
             float x = (i - 2) * (Cell + CellGap);
             own.Add(Reel(cabinet, i, Spot.Middle(x, 150, Cell, Cell), ButtonColour.Blue));
-            Kit.Bold(cabinet, columns[i].Name, 34, Spot.Middle(x, 32, Cell + 16, 46));
+            string part = SwordStat.All[(int)columns[i]].Name;
+            Kit.Icon(cabinet, Icons.SignOf(columns[i]), Spot.Middle(x, 56, 54, 54));
+            Kit.Bold(cabinet, part, 30, Spot.Middle(x, 14, Cell + 16, 40));
             boss.Add(Reel(cabinet, i, Spot.Middle(x, -118, Cell, WindowHeight), ButtonColour.Red));
         }
         return cabinet.Add<SlotMachine>(machine =>
@@ -172,7 +174,7 @@ static class VersusScreen
         float pace = 1 - LaterReel * (columns.Length - 1 - column);
         return window.Add<SlotMachineBox>(box =>
         {
-            box.swordPartType = columns[column].Part;
+            box.swordPartType = columns[column];
             box.spawnRoot = root;
             box.machineCurve = Curve.Of((0, FirstPause * pace), (Steps, LastPause * pace));
             if (colour != ButtonColour.Red)

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Content.Models;
 using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
@@ -75,15 +76,22 @@ static class PrizeScreen
         );
         rows.Add<Stack>(stack => (stack.Gap, stack.Packing) = (RowGap, Align.Centre));
         var view = new LookView(offer);
-        view[SwordPartsType.Power] = AddRow(rows, "bolt", "POWER");
-        view[SwordPartsType.Durability] = AddRow(rows, "heart", "DURABILITY");
-        view[SwordPartsType.Speed] = AddRow(rows, "clock", "SPEED");
+        foreach (var part in changed)
+            view[part] = AddRow(rows, part);
     }
 
-    static (Label Now, Label Then) AddRow(Entity rows, string icon, string name)
+    static readonly SwordPartsType[] changed =
+    [
+        SwordPartsType.Power,
+        SwordPartsType.Durability,
+        SwordPartsType.Speed,
+    ];
+
+    static (Label Now, Label Then) AddRow(Entity rows, SwordPartsType part)
     {
+        string name = SwordStat.All[(int)part].Name;
         var row = Kit.Well(rows, name, Spot.Middle(808, RowHeight));
-        Kit.Icon(row, icon, Spot.Left(60, 80, 80));
+        Kit.Icon(row, Icons.SignOf(part), Spot.Left(60, 76, 76));
         Kit.Plain(row, name, 40, Spot.Inside(128, 0, 330, 0), Align.Left);
         var before = Kit.Quiet(row, "", 46, Spot.Right(300, 130, 80));
         Kit.Picture(row, "Arrow", Signs.Becomes, Spot.Right(204, 40, 48));

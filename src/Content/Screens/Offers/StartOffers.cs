@@ -1,5 +1,6 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Products;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Store;
 
@@ -45,7 +46,7 @@ static class StartOffers
             {
                 HasModel = true,
                 Film = "GET IT",
-                Rows = ["clock"],
+                Rows = [Icons.SignOf(SwordPartsType.Speed)],
             }
         ),
         (
@@ -55,7 +56,7 @@ static class StartOffers
             {
                 HasModel = true,
                 Film = "GET THEM",
-                Rows = ["bolt"],
+                Rows = [Icons.SignOf(SwordPartsType.Power)],
             }
         ),
         ("IT IS YOURS!", "", new("Upgrade taken", green) { HasModel = true, Gift = "GREAT!" }),
@@ -96,7 +97,12 @@ static class StartOffers
             {
                 HasModel = true,
                 Film = "GET IT",
-                Rows = ["bolt", "clock", "star"],
+                Rows =
+                [
+                    Icons.SignOf(SwordPartsType.Power),
+                    Icons.SignOf(SwordPartsType.Speed),
+                    Icons.SignOf(SwordPartsType.Length),
+                ],
             }
         ),
         ("", "", new("Gun upgrade", sky) { HasModel = true, Film = "GET IT" }),
@@ -123,7 +129,7 @@ static class StartOffers
                 HasModel = true,
                 IsWeapon = true,
                 Film = "GET IT",
-                Rows = ["bolt"],
+                Rows = [Icons.SignOf(SwordPartsType.Power)],
             }
         ),
     ];

@@ -64,10 +64,10 @@ static class LevelEndPanels
         var window = Kit.Picture(
             paper,
             "Window",
-            Faces.Showcase(Palette.Sky),
+            Faces.Showcase(Palette.WellEdge),
             Spot.TopStrip(295, 490, 36)
         );
-        Kit.Icon(window.Entity, icon, Spot.Middle(470, 470));
+        Kit.Icon(window.Entity, icon, Spot.Middle(0, -14, 430, 430)).Outline = 7;
         Kit.RibbonOn(panel, words, ButtonColour.Red);
         // The gun has no other panel that says what he keeps.
         ui.levelScoreText ??= AddEarned(paper);

@@ -11,13 +11,19 @@ public sealed class ShowsHeldWeapon : Component
 {
     readonly BusListener bus = new();
 
+    /// <summary>Also once it has broken.</summary>
+    public SwordLevels? Held { get; private set; }
+
     protected override void OnCreated() =>
         bus.Hear<SwordBuiltREvent>(message =>
+        {
+            var levels = LevelsOf(message.Sword);
+            Held = levels;
             Get<Picture>()!.Image = Icons.Weapon(
-                LevelsOf(message.Sword),
+                levels,
                 SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe)
-            )
-        );
+            );
+        });
 
     protected override void OnRemoved() => bus.Leave();
 

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Game;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Screens;
@@ -45,7 +46,7 @@ static class SwordPanel
                 );
                 panel.healthParticle = root.Add<Burst>(burst =>
                 {
-                    burst.Image = Icons.Of("heart");
+                    burst.Image = Icons.Stat((int)SwordPartsType.Durability);
                     burst.Goal = bar.Get<Area>();
                 });
                 AddBoss(panel, root);
