@@ -21,6 +21,7 @@ public sealed class BoardSinks : Component
     public Entity? Floor;
     public Entity? Ores;
     public List<Entity> Sinking = [];
+    public List<SwordPartOreSlot> Slots = [];
     public List<Entity> Weapons = [];
 
     /// <summary>The interface of the board, which has nothing to say during the melt.</summary>
@@ -37,6 +38,13 @@ public sealed class BoardSinks : Component
         Interface?.Shown = false;
         foreach (var entity in Sinking)
             Sink(entity, Depth);
+        foreach (var slot in Slots)
+        {
+            Sink(slot.Get<SlotLife>()!.Look!, Depth);
+            // Beside a super ore the others stay where they are.
+            if (slot.CurrentOre is { } ore)
+                Sink(ore.Entity, Depth);
+        }
         foreach (var weapon in Weapons)
         {
             Sink(weapon, LavaDepth);

@@ -45,11 +45,8 @@ sealed class ForgeBoard
                 it.Floor = floor;
                 it.Ores = ores;
                 it.Interface = canvas;
-                it.Sinking =
-                [
-                    .. halls.Values.Select(hall => hall.Board),
-                    .. slots.Append(superSlot).Select(slot => slot.Get<SlotLife>()!.Look!),
-                ];
+                it.Sinking = [.. halls.Values.Select(hall => hall.Board)];
+                it.Slots = [.. slots, superSlot];
                 it.Weapons = [merge.mergeSwordSpawnRoot!, merge.mergeGunSpawnRoot!];
             });
     }
