@@ -17,9 +17,9 @@ public sealed record ForgeInterface(
 );
 
 /// <summary>
-/// The forge's level and the money above, the choice of weapons on the board's lower rim, and the
-/// buttons of the board below it. Slots and ores lie between 510 and 1560 units from the upper edge of
-/// the usual screen.
+/// The shop, the forge's level and the money above, the choice of weapons on the board's lower rim, and
+/// the buttons of the board below it. Slots and ores lie between 510 and 1560 units from the upper edge of
+/// the usual screen; above them, the right side is the super ore's, and small offers come on the left.
 /// </summary>
 public static class ForgeScreen
 {
@@ -35,23 +35,25 @@ public static class ForgeScreen
         return new ForgeInterface(scene, buttons, forge, weapons, tutorial);
     }
 
+    /// <summary>In one row with the menu, where nothing of the board comes below it.</summary>
     static void AddShop(SceneInterface scene)
     {
-        var shop = Kit.SideButton(
+        var shop = Kit.IconButton(
                 scene.Canvas,
                 "SHOP",
                 Icons.Of("chest"),
                 ButtonColour.White,
-                Spot.TopRight(112, 350, 144, 144)
+                Spot.TopLeft(228, 104, 120, 120)
             )
             .Clicks();
+        Kit.Bold(shop.Entity, "SHOP", 30, Spot.Bottom(4, 152, 44));
         scene.Modes.shopButton = shop;
         ShopScreen.OpenBy(shop);
     }
 
     static ForgeSlider ForgeLevel(Entity canvas)
     {
-        var level = Kit.ForgeLevel(canvas, Spot.Top(104, 500, 88, -66));
+        var level = Kit.ForgeLevel(canvas, Spot.Top(104, 468, 88, 4));
         var root = level.Entity.Parent!.Parent!;
         return root.Add<ForgeSlider>(forge =>
         {
