@@ -171,7 +171,7 @@ sealed class ForgeBoard
     static WorldText AddCaption(Entity sword)
     {
         var caption = Entity.New("Element", sword);
-        caption.Position = BoardPlan.Bowl + new Vector3(-1.95f, 2, .1f);
+        caption.Position = BoardPlan.Bowl + new Vector3(-1.05f, 2, .32f);
         return caption.Add<WorldText>(it =>
         {
             it.Height = .27f;

@@ -76,7 +76,7 @@ public sealed class SceneInterface
             offers.cooldownOfferSpawnRoot = Kit.Part(
                 Canvas,
                 "Last chances",
-                Spot.TopLeft(120, 340, 168, 168)
+                Spot.TopLeft(92, 418, 120, 120)
             )
         );
     }

@@ -2,6 +2,7 @@ using Ashbrand.Content.Forge;
 using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Tests.Forge;
@@ -148,6 +149,47 @@ public class BoardGesturesTests
         Loop.Quit();
         var saved = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>()!;
         Assert.Equal(5, saved.GetOreSlotSave(SwordPartsType.Power)?.OreLevel);
+    }
+
+    static bool HasButton(Entity place) =>
+        place.AllBelow<Button>().Any(it => it.Entity.ShownInTree);
+
+    /// <summary>With all that can stand there at once, nothing takes the touch of another thing.</summary>
+    [Fact]
+    public void NoButtonOfTheFullestForgeCoversAnything()
+    {
+        Visit([.. Enumerable.Range(0, 24).Select(ore => 1 + ore % 8)]);
+        var merge = Singleton.Get<MergeController>()!;
+        var buttons = Singleton.Get<MergeUI>()!;
+        Game.OreSaveData.ClaimedSuperOreCount = 1;
+        merge.CheckSuperOreSlot();
+        buttons.oreLevelUpRoot!.Shown = true;
+        Engine.Scenes.First<SwordModeManager>()!.uiRoot!.Shown = true;
+        Engine.Scenes.First<GameModeManager>()!.shopButton!.Entity.Shown = true;
+        var rush = Engine.Scenes.First<OreRush>()!.rushRoot!;
+        PlayUntil(() => HasButton(rush) && HasButton(buttons.magnetRoot!), 9);
+        Catalog
+            .Load<PopupDataCooldownOffer>("Offers/Last chance")!
+            .OpenPopup(Engine.Scenes.First<OfferManager>()!.CooldownOfferSpawnRoot);
+
+        var shown = Engine
+            .Scenes.All<Button>()
+            .Where(it => it.Entity.ShownInTree)
+            .Select(it => (it.Entity, it.Get<Area>()!.Rect))
+            .ToList();
+        Assert.Equal(12, shown.Count);
+        foreach (var (one, place) in shown)
+        {
+            foreach (var (other, its) in shown)
+                Assert.False(
+                    one != other && place.Common(its) is { Width: > 0, Height: > 0 },
+                    $"{one} covers {other}."
+                );
+            foreach (var slot in Slots.Append(merge.superOreSlot!))
+                Assert.False(place.Holds(OnScreen(slot.Entity)), $"{one} covers {slot}.");
+            foreach (var ore in Board.SpawnedOreList)
+                Assert.False(place.Holds(OnScreen(ore.Entity)), $"{one} covers {ore}.");
+        }
     }
 
     /// <summary>The tutorial puts the first ore into its slot while the finger holds it.</summary>

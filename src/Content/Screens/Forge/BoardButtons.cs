@@ -40,11 +40,7 @@ static class BoardButtons
                 ui.rewardedOreLevelTextField = betterLevel;
                 ui.superOreButton = SuperButton(root);
                 ui.releaseButton = ReleaseButton(root);
-                ui.magnetRoot = Kit.Part(
-                    root,
-                    "Magnet",
-                    Spot.BottomLeft(96, SmallOffers, 148, 148)
-                );
+                ui.magnetRoot = Kit.Part(root, "Magnet", Spot.BottomLeft(100, SmallOffers, 0, 0));
                 ui.oreLevelUpRoot = raise.Entity;
                 ui.oreLevelUpButton = raise;
                 ui.oreSpriteList =
@@ -55,13 +51,13 @@ static class BoardButtons
             });
     }
 
-    /// <summary>Height at which small offers stand, beside the choice of weapons.</summary>
-    const float SmallOffers = 386;
+    /// <summary>Height at which small offers stand, beside the choice of weapons and below all ores.</summary>
+    const float SmallOffers = 342;
 
     /// <summary>Begins when the board is shown.</summary>
     static void AddRush(Entity root)
     {
-        var place = Kit.Part(root, "Rush", Spot.BottomRight(96, SmallOffers, 148, 148));
+        var place = Kit.Part(root, "Rush", Spot.BottomRight(100, SmallOffers, 0, 0));
         place.Add<OreRush>(rush => (rush.rushOfferData, rush.rushRoot) = (MiniOffers.Rush, place));
     }
 
@@ -80,7 +76,7 @@ static class BoardButtons
         look.HasPrice = true;
         look.CanPay = static () =>
             Singleton.Get<OreController>() is { } ores && ores.CanBuy(ores.CurrentButtonPrice);
-        var tag = Kit.Tag(button.Entity, "x2", Spot.TopLeft(44, 10, 96, 64));
+        var tag = Kit.Tag(button.Entity, "x2", Spot.TopRight(56, 8, 96, 64));
         twice = tag.Entity.Parent!;
         return button;
     }
@@ -103,7 +99,7 @@ static class BoardButtons
         Kit.Picture(face, "Ore", Icons.Ore(1), Spot.Middle(0, 4, 148, 148))
             .Entity.Add<ShowsRewardedOre>();
         level = Kit.Bold(button.Entity, "", 34, Spot.Bottom(-34, 180, 48));
-        Kit.FilmOn(button, Film);
+        Kit.FilmOn(button, Spot.TopRight(8, 8, 76, 76));
         button.Clicks();
         return button;
     }
@@ -122,20 +118,18 @@ static class BoardButtons
         return button.Clicks();
     }
 
-    static Spot Film => Spot.TopRight(8, 8, 76, 76);
-
     static Button RaiseButton(Entity root)
     {
         var button = Kit.Ground(
             root,
             "Raise",
             ButtonColour.Pink,
-            Spot.TopLeft(120, 322, 160, 160),
+            Spot.TopLeft(92, 252, 120, 120),
             out _
         );
         button.Clicks();
-        Kit.Bold(button.Entity, "LEVEL UP", 30, Spot.Bottom(-36, 200, 44));
-        Kit.FilmOn(button, Film);
+        Kit.Bold(button.Entity, "LEVEL UP", 30, Spot.Bottom(-10, 200, 44));
+        Kit.FilmOn(button, Spot.TopRight(2, 6, 60, 60));
         return button;
     }
 

@@ -11,7 +11,7 @@ static class LastChance
 {
     const string Path = "Offers/Last chance";
     const int Seconds = 8;
-    const float Size = 168;
+    const float Size = 120;
 
     public static PopupDataCooldownOffer Offer => Catalog.Load<PopupDataCooldownOffer>(Path)!;
 
@@ -40,10 +40,10 @@ static class LastChance
         var middle = Kit.Part(root, "Middle", Spot.All);
         var button = Kit.Ground(middle, "Take", ButtonColour.Purple, Spot.All, out var face);
         button.Clicks();
-        var picture = Kit.Picture(face, "Picture", null, Spot.Middle(0, 4, 108, 108));
-        var ring = Kit.Ring(middle, "Ring", 16, Spot.Middle(Size + 30, Size + 30));
-        Kit.FilmOn(button, Spot.TopRight(8, 8, 64, 64));
-        var title = Kit.Bold(middle, "", 34, Spot.Bottom(-44, Size + 72, 44));
+        var picture = Kit.Picture(face, "Picture", null, Spot.Middle(0, 4, 84, 84));
+        var ring = Kit.Ring(middle, "Ring", 12, Spot.Middle(Size + 24, Size + 24));
+        Kit.FilmOn(button, Spot.TopRight(2, 6, 60, 60));
+        var title = Kit.Bold(middle, "", 30, Spot.Bottom(-10, Size + 72, 44));
         root.Add<PopupOffer>(offer =>
         {
             offer.midGroundRoot = middle;

@@ -7,7 +7,7 @@ namespace Ashbrand.Content.Screens;
 static class MiniOffers
 {
     const string Folder = "Offers/Mini/";
-    const float Size = 148;
+    const float Size = 116;
 
     public static PopupMiniOfferData Magnet => Load("Magnet");
     public static PopupMiniOfferData Rush => Load("Rush");
@@ -73,12 +73,12 @@ static class MiniOffers
         );
         button.Clicks();
         button.Entity.Add<Inviting>();
-        Kit.FilmOn(button, Spot.TopRight(8, 8, 60, 60));
+        Kit.FilmOn(button, Spot.TopRight(2, 6, 56, 56));
         var running = Kit.Part(middle, "Running", Spot.All);
-        var ring = Kit.Ring(running, "Ring", 18, Spot.Middle(Size, Size));
+        var ring = Kit.Ring(running, "Ring", 14, Spot.Middle(Size, Size));
         Kit.Icon(running, icon, Spot.Middle(Size * .6f, Size * .6f));
         running.Shown = false;
-        var words = Kit.Bold(ready, "", 30, Spot.Bottom(-22, Size + 16, 40));
+        var words = Kit.Bold(ready, "", 30, Spot.Bottom(2, Size + 64, 40));
         root.Add<PopupOffer>(offer =>
         {
             offer.midGroundRoot = middle;
