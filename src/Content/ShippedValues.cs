@@ -23,6 +23,8 @@ public static class ShippedValues
         ["st0_alternative_bonus_money_per_wall_amount"] = "200",
         // Better ores are for sale up to level 150.
         ["v1_max_purchase_ore_level"] = "26",
+        // What an advertisement brings stays as far above them as before.
+        ["v2_rewarded_ore_purchased_max_level"] = "31",
         ["v1_ore_button_price_max_value"] = "10000",
         // What elements and spikes promise is felt.
         ["v12_enable_cosmetic_powers"] = "true",

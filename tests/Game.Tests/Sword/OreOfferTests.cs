@@ -12,7 +12,7 @@ public class OreOfferTests
     [InlineData(9, 15)]
     [InlineData(13, 15)]
     [InlineData(14, 20)]
-    [InlineData(40, 30)]
+    [InlineData(28, 30)]
     public void TheOreForMoneyGoesByTheBestOne(int best, int offered)
     {
         var smithy = new Smithy(1, best);
@@ -32,5 +32,9 @@ public class OreOfferTests
         Assert.Equal(offered, smithy.Saved.ActiveTotalEarnedOreSlotsByLevelList[^1]);
         smithy.Game.CoreSaveData.ActiveLevelNumber = 9;
         Assert.False(smithy.Offers.CheckIAPOreOffer(best));
+        // None is sold to who has as good a one.
+        smithy.Game.CoreSaveData.ActiveLevelNumber = 10;
+        smithy.Board.SpawnOre(30);
+        Assert.False(smithy.Offers.CheckIAPOreOffer(30));
     }
 }

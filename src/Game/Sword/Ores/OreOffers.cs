@@ -43,9 +43,12 @@ public sealed class OreOffers : Component
     public bool CheckIAPOreOffer(int lastOfferedOreLevel)
     {
         Close(ref pricedOffer);
-        int product = Math.Clamp((board.HighestLevel() + 1) / LevelsPerProduct - 1, 0, 4);
+        int merged = board.HighestLevel() + 1;
+        int product = Math.Clamp(merged / LevelsPerProduct - 1, 0, 4);
+        int level = FirstPricedLevel + product * LevelsPerProduct;
         if (
-            !OfferStatic.MayRequest
+            level <= merged
+            || !OfferStatic.MayRequest
             || !IsPricedOfferDue(out int nextLevel)
             || !IAPProductManagerConnector.IsReady
             || iapOreProductList.ElementAtOrDefault(product) is not { } ore
@@ -58,7 +61,7 @@ public sealed class OreOffers : Component
         pricedOffer = popup;
         new SaleView(popup).Price?.Text = ore.GetPriceText();
         popup.SetOfferImage(ore.offerSprite);
-        popup.SetDescription($"Level {FirstPricedLevel + product * LevelsPerProduct}");
+        popup.SetDescription($"Level {level}");
         popup.OnDirectClaimedAction += () =>
             OfferStatic.BuyFrom(popup, iapOreOfferData.DirectClaimVelmorParams, ore);
         popup.AddCloseButtonAction(() =>

@@ -67,7 +67,6 @@ public sealed class OreShop : Component
         bool isFirst = ui == null;
         ui = mergeUI;
         WriteTexts();
-        WriteRewardedLevel();
         CheckBuyOreButtonMoney();
         if (isFirst && Scores is { } scores)
             scores.GameScore.OnValueChanged += CheckBuyOreButtonMoney;
@@ -77,6 +76,7 @@ public sealed class OreShop : Component
     {
         ui?.orePriceTextField?.Text = $"{CurrentButtonPrice}$";
         ui?.oreLevelTextField?.Text = NameOf(board.GetMinimumOreLevel());
+        WriteRewardedLevel();
     }
 
     void WriteRewardedLevel() =>
@@ -161,7 +161,9 @@ public sealed class OreShop : Component
 
     // ---- the rewarded ore ----
 
-    public int GetRewardedOreLevel() => Math.Min(rewardedLevel, RewardedOreMaxLevel);
+    /// <summary>Always better than what coins buy.</summary>
+    public int GetRewardedOreLevel() =>
+        Math.Max(Math.Min(rewardedLevel, RewardedOreMaxLevel), board.GetMinimumOreLevel() + 1);
 
     /// <summary>Draws a level near the player's best ore.</summary>
     public void RandomizeRewardedLevel()
