@@ -22,6 +22,9 @@ sealed record OfferLook(string Name, Colour Light)
     /// <summary>That model is a weapon, and those lie along z.</summary>
     public bool IsWeapon { get; init; }
 
+    /// <summary>Or an ore, seen as on the board, where its number faces the eye.</summary>
+    public bool IsOre { get; init; }
+
     /// <summary>Cards with a plus between them instead of one thing.</summary>
     public bool IsBundle { get; init; }
 
@@ -123,6 +126,12 @@ static class OfferPanel
         stage.Add<Preview>();
         if (look.IsWeapon)
             stage = Upright(stage);
+        if (look.IsOre)
+        {
+            stage = Entity.New("Board", stage);
+            // A preview is seen from a little above.
+            stage.LocalAngles = new Vector3(8, 0, 0) - Forge.BoardPlan.FacingEye;
+        }
         new ModelView(offer).StandOn(stage);
     }
 

@@ -115,6 +115,7 @@ static class StartOffers
             new("More ores", green)
             {
                 HasModel = true,
+                IsOre = true,
                 HasLastChance = true,
                 Film = "GET ONE MORE",
             }
