@@ -13,6 +13,9 @@ public static class Icons
 
     public static ModelImage Coin => Of("coin");
 
+    /// <summary>What the player earns and pays with now: the axe has coins of its own.</summary>
+    public static ModelImage Money => SessionStatic.IsAxeProgressActive ? Of("axe coin") : Coin;
+
     public static ModelImage Of(string name) =>
         Catalog.Load<ModelImage>(Folder + name)
         ?? throw new KeyNotFoundException($"There is no picture {name}.");

@@ -148,7 +148,10 @@ public static partial class Kit
     public static void Lead(Label label, object image)
     {
         if (image == Icons.Coin)
+        {
             label.Money = MoneySign.None;
+            label.Entity.Add<WearsMoney>();
+        }
         float room = label.Size * (Leading.SizeOf(image) + Leading.Gap);
         label.Entity.Add<Leading>(leading => leading.Room = room).Change(image);
         label.Entity.Add<Picture>(picture => picture.Image = Leading.Painted);

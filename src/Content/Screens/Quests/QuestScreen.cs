@@ -221,6 +221,8 @@ static class QuestScreen
                 {
                     var card = Alone(name, 136, 132, Faces.Well);
                     var image = Kit.Picture(card, "Picture", picture(), Spot.Middle(0, 14, 96, 96));
+                    if (image.Image == Icons.Coin)
+                        image.Entity.Add<WearsMoney>();
                     var amount = Kit.Bold(card, "", 34, Spot.Bottom(22, 128, 40));
                     var count = Kit.Bold(card, "", 30, Spot.TopRight(28, 20, 64, 40));
                     card.Add<QuestRewardCard>(it =>

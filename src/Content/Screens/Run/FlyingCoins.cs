@@ -28,7 +28,7 @@ public static class FlyingCoins
 
         Burst Coins(string name) =>
             Kit.Part(canvas, name, Spot.Middle(10, 10))
-                .Add<Burst>(burst => burst.Image = Icons.Coin);
+                .Add<Burst>(burst => burst.Image = Icons.Money);
     }
 
     /// <summary>From the first coin that lands. What a cut pays has a sound already.</summary>

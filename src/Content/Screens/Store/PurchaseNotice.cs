@@ -78,7 +78,7 @@ public sealed class PurchaseNotice : Component
     static IAPOfferData Sum(IGrouping<QuestRewardType, QuestReward> rewards) =>
         rewards.Key switch
         {
-            QuestRewardType.Money => Gift(Icons.Coin, rewards.Sum(it => it.rewardValue), "COINS"),
+            QuestRewardType.Money => Gift(Icons.Money, rewards.Sum(it => it.rewardValue), "COINS"),
             QuestRewardType.ForgeLevel => Gift(
                 Icons.Of("forge"),
                 rewards.Sum(it => it.rewardValue),

@@ -13,7 +13,7 @@ public sealed class ShowsMoney : Component
     {
         SharedValues.Money.OnValueChanged += Write;
         var coin = Entity.Parent!.BelowNamed("Picture")!.Get<Picture>()!;
-        coin.Image = SessionStatic.IsAxeProgressActive ? Icons.Of("axe coin") : Icons.Coin;
+        coin.Image = Icons.Money;
         Write();
     }
 
