@@ -107,8 +107,9 @@ static class HelperCannons
             value = new Vector2(level == 0 ? 0 : value(level - 1), value(level)),
         };
 
+    /// <summary>A volley counts as one: most of it flies past everything.</summary>
     static float ShotsOf((float Seconds, bool Aims, float Hue) level) =>
-        MathF.Round((level.Aims ? 1 : Volley) / level.Seconds, 1);
+        MathF.Round(1 / level.Seconds, 1);
 
     const int Volley = 5;
 
