@@ -95,11 +95,11 @@ public sealed class LeaderboardController : Component
                 card.Entity.Name = "PlayerLeaderCard";
                 continue;
             }
-            int place = Math.Max(start + way * (i - playerIndex), 1);
+            int place = start + way * (i - playerIndex);
             if (leaders.Count == 0)
                 continue;
             var leader = leaders[(place % leaders.Count + leaders.Count) % leaders.Count];
-            card.SetLeader(leader.name, place, 0);
+            card.SetLeader(leader.name, Math.Max(place, 1), 0);
             card.SetCountryImage(leader.countrySprite);
         }
     }
