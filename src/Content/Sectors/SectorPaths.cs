@@ -36,10 +36,12 @@ public static class SectorPaths
     }
 
     /// <summary>What stands on the roads from this level on, as they are met.</summary>
-    public static IEnumerable<TargetKind> KindsFrom(int level) =>
+    public static IEnumerable<TargetKind> KindsFrom(int level) => KindsFrom(level, LastLevel);
+
+    public static IEnumerable<TargetKind> KindsFrom(int level, int roads) =>
         Enumerable
             // An edited save may name any number.
-            .Range(Math.Clamp(level, 1, int.MaxValue / 2), LastLevel)
+            .Range(Math.Clamp(level, 1, int.MaxValue / 2), roads)
             .Select(PlanOf)
             .SelectMany(plan => Enum.GetValues<TargetClass>().SelectMany(plan.KindsOf));
 

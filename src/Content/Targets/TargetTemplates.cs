@@ -1,5 +1,8 @@
 using Ashbrand.Content.Models;
+using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets.Cuts;
+using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Content.Targets;
@@ -56,6 +59,14 @@ public static class TargetTemplates
                 .Repeat(starred.Select(kind => kind.Name), Stars)
                 .SelectMany(round => round),
         ];
+        kinds.comesSoon = ComesSoon;
         kinds.oreChanceParticle = Catalog.Load<Entity>(Pickups.OreDropPath);
+    }
+
+    static bool ComesSoon(string kind)
+    {
+        const int Roads = 10;
+        int level = (Singleton.Get<SectorManager>()?.CurrentRoad ?? 0) + 1;
+        return SectorPaths.KindsFrom(level, Roads).Any(it => it.Name == kind);
     }
 }

@@ -88,6 +88,8 @@ public class EndTests
         orchard.Game.RemoteSaveData.LastShownSliceTargetOffer = 0;
         Assert.True(kinds.TryGetSliceTargetOfferData(out offer));
         Assert.Equal(("log", 1), (offer.id, orchard.Game.RemoteSaveData.LastShownSliceTargetOffer));
+        kinds.comesSoon = static id => id != "log";
+        Assert.False(kinds.TryGetSliceTargetOfferData(out _));
         Assert.Equal(-1, kinds.GetOldIncomeRatio("nobody"));
     }
 }

@@ -47,8 +47,7 @@ public sealed partial class SectorManager : SectorManagerBase
     public override bool IsBonusSector => CurrentSector is { sectorType: SectorTypes.Bonus };
 
     public override string SectorName =>
-        CurrentSector?.Entity.Name
-        ?? $"{GetSpawnSector(TotalSectorLevel + LevelOffset)?.Entity.Name} (Clone)";
+        CurrentSector?.Entity.Name ?? $"{GetSpawnSector(CurrentRoad)?.Entity.Name} (Clone)";
 
     /// <summary>What the sides of the road wear now.</summary>
     public Material? LastDoorMaterial { get; set; }
@@ -64,6 +63,9 @@ public sealed partial class SectorManager : SectorManagerBase
 
     /// <summary>The axe's track begins further along the lists.</summary>
     int LevelOffset => SessionStatic.IsAxeProgressActive ? AxeModeStartSector : 0;
+
+    /// <summary>Where the present level stands in the lists.</summary>
+    public int CurrentRoad => TotalSectorLevel + LevelOffset;
 
     public override void Construct()
     {
@@ -153,7 +155,7 @@ public sealed partial class SectorManager : SectorManagerBase
     {
         if (passedSector.IsAlive())
             passedSector.Entity.RemoveAfter(SecondsOfPassedSector);
-        var template = GetSpawnSector(TotalSectorLevel + LevelOffset);
+        var template = GetSpawnSector(CurrentRoad);
         return template == null ? null : SpawnSector(template, sectorSpawnRoot);
     }
 
@@ -164,7 +166,7 @@ public sealed partial class SectorManager : SectorManagerBase
             sector.BuildBehindCover();
         else
             sector.BuildSector();
-        sector.SetSectorDoor(TypeOf(TotalSectorLevel + 1 + LevelOffset));
+        sector.SetSectorDoor(TypeOf(CurrentRoad + 1));
         passedSector = sector;
         ReactiveMessageHelper.Publish(new OnSectorSpawnedREvent(sector));
         ReactiveMessageHelper.Publish(new SectorEnteredREvent(sector.sectorType));

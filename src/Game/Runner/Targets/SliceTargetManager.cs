@@ -24,6 +24,9 @@ public sealed partial class SliceTargetManager : ManagerBase
     /// </summary>
     public List<string> orderList = [];
 
+    /// <summary>Whether the player soon meets such a target. A star for another would be worth nothing.</summary>
+    public Func<string, bool> comesSoon = static _ => true;
+
     /// <summary>Plays where an ore drops.</summary>
     public Entity? oreChanceParticle;
 
@@ -75,7 +78,8 @@ public sealed partial class SliceTargetManager : ManagerBase
     // ---- the next star ----
 
     /// <summary>
-    /// The next kind in the order that can still win one. Kinds with all stars are passed for good.
+    /// The next kind in the order that can still win one and comes soon. Kinds with all stars are passed for
+    /// good.
     /// </summary>
     public bool TryGetSliceTargetOfferData([NotNullWhen(true)] out SliceTargetShowRoomData? data)
     {
@@ -83,15 +87,18 @@ public sealed partial class SliceTargetManager : ManagerBase
         var saved = Records.Remote;
         int start = saved.LastShownSliceTargetOffer;
         int next = Math.Max(start, 0);
-        while (next < orderList.Count && GetMyStarLevel(orderList[next]) >= HighestOffered)
+        while (next < orderList.Count && !CanWinStar(orderList[next]))
             next++;
         if (next > start)
         {
             saved.LastShownSliceTargetOffer = next;
             Records.Remote.Save();
         }
-        return next < orderList.Count && TryGetSliceTargetOfferData(out data, orderList[next]);
+        string? kind = orderList.Skip(next).FirstOrDefault(id => CanWinStar(id) && comesSoon(id));
+        return kind != null && TryGetSliceTargetOfferData(out data, kind);
     }
+
+    bool CanWinStar(string id) => GetMyStarLevel(id) < HighestOffered;
 
     public bool TryGetSliceTargetOfferData(
         [NotNullWhen(true)] out SliceTargetShowRoomData? data,
