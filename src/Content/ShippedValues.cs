@@ -28,8 +28,9 @@ public static class ShippedValues
         ["v1_ore_button_price_max_value"] = "10000",
         // What elements and spikes promise is felt.
         ["v12_enable_cosmetic_powers"] = "true",
-        // Runs for each free look.
+        // Runs for each free look, which is taken where it is shown.
         ["v2_cosmetic_offer_frequency"] = "6",
+        ["v7_enable_skin_present_popup"] = "false",
         ["v8_battle_present_show_level_order"] = battleLevels,
         // Who merges such an ore is offered another one.
         ["v2_ore_offer_start_level"] = "8",

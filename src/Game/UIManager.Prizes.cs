@@ -7,8 +7,8 @@ using Ashbrand.Game.Store;
 namespace Ashbrand.Game;
 
 /// <summary>
-/// The last step before the forge: the costume that the player has earned, first offered, then handed
-/// over. In the shooter a trinket is the look of a gun.
+/// The last step before the forge: the costume that the player has earned, first shown, then handed over.
+/// In the shooter a trinket is the look of a gun.
 /// </summary>
 public sealed partial class UIManager
 {
@@ -47,9 +47,7 @@ public sealed partial class UIManager
             return;
         }
         Fill(popup, currentData, previous, null);
-        popup.OnRewardedClaimedAction += () =>
-            HandOver(currentData, previous, cosmeticOfferManager);
-        popup.AddCloseButtonAction(cosmeticOfferManager.OfferRefused);
+        popup.OnDirectClaimedAction += () => HandOver(currentData, previous, cosmeticOfferManager);
         if (PresentationRemote.EnableSkinPresentPopup)
             popup.AddCloseButtonAction(LoadMergeScene);
         else
@@ -58,12 +56,12 @@ public sealed partial class UIManager
 
     void HandOver(CosmeticData prize, CosmeticData? previous, CosmeticOfferManager prizes)
     {
-        bool isAccessory = IsAccessory(prize);
+        // First, so that it is saved with the prize.
+        if (!prize.IsGift)
+            Note(prize, IsAccessory(prize));
         prizes.OfferClaimed();
         if (!PresentationRemote.EnableSkinPresentPopup)
             return;
-        if (!prize.IsGift)
-            Note(prize, isAccessory);
         var offer = ChooseOffer(
             prize,
             giftPresentPop,

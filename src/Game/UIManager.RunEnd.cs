@@ -228,7 +228,7 @@ public sealed partial class UIManager
     {
         if (PresentationRemote.PlayInterAdOnSpinClosed)
             PlayInterUnlessRevived();
-        if (ignoreSkinInfo && currentData != null && cosmeticOfferManager is { IsOfferDue: true })
+        if (ignoreSkinInfo && currentData != null && cosmeticOfferManager != null)
             ShowSkinInfoPopup(currentData, cosmeticOfferManager);
         else
             LoadMergeScene();

@@ -150,10 +150,8 @@ public sealed class RunEndTests : IDisposable
         Play(UntilWayOut);
         Tap(Popup("YOU EARNED").CloseButton);
         Play(1);
-        Watch(Popup("NEW LOOK!"));
-        Play(1);
+        Tap(Popup("NEW LOOK!").directClaimButton!.MyButton);
         Assert.Equal("Slime", game.StoreSaveData.HandCurrentCostume);
-        Tap(Popup("IT IS YOURS!").directClaimButton!.MyButton);
         Play(4);
         Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
     }
@@ -178,10 +176,8 @@ public sealed class RunEndTests : IDisposable
         Play(UntilAsked + UntilWayOut);
         Tap(Popup("YOU EARNED").CloseButton);
         Play(1);
-        Watch(Popup("NEW LOOK!"));
-        Play(1);
+        Tap(Popup("NEW LOOK!").directClaimButton!.MyButton);
         Assert.Equal("BrassGun", game.StoreSaveData.CurrentAccessory);
-        Tap(Popup("IT IS YOURS!").directClaimButton!.MyButton);
         Play(4);
         Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
     }

@@ -97,7 +97,7 @@ public class RunEndTests
             ui =>
             {
                 ui.spinOfferData = Offer("Spin");
-                ui.skinInfoOfferData = Offer("Prize", offer => offer.hasRewardedButton = true);
+                ui.skinInfoOfferData = Offer("Prize");
                 ui.skinPresentOfferData = Offer("Yours");
             }
         );
@@ -119,7 +119,7 @@ public class RunEndTests
             ["0%", "12%", "5%", "0%", "0%", "0%"],
             prize.additionalDescriptionTextFieldList.Select(label => label!.Text)
         );
-        prize.rewardedButton!.myButton!.Press();
+        prize.directClaimButton!.myButton!.Press();
         Assert.Equal(("steel", 0), (looks.GetCurrentHandCostumeData()!.cosmeticName, visits));
         Shown("Yours")!.CloseButton!.Press();
         Assert.Equal(1, visits);

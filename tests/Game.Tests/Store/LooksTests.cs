@@ -113,12 +113,6 @@ public class LooksTests
             (true, 1),
             (later.CurrentCosmeticData!.IsGift, game.StoreSaveData.CosmeticOfferCounter)
         );
-        later.OfferRefused();
-        foreach (bool isDue in new[] { false, false, true })
-        {
-            Assert.Equal((100, isDue), (later.CurrentPercent, later.IsOfferDue));
-            later.IncreaseCosmeticLevel();
-        }
 
         static CosmeticOfferManager Offers()
         {

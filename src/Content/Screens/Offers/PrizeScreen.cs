@@ -18,21 +18,23 @@ static class PrizeScreen
     const float WindowHeight = 600;
     const float Rows = 3 * RowHeight + 2 * RowGap;
 
-    public static PopupOffer Load() =>
-        Load("Prize", 1240, HasRows, paper => RibbonOffer.Watch(paper, "CLAIM", 640));
+    const string Fanfare = "SFX_Confetti";
+    const string Unwrapped = "SFX_GiftOpen";
 
-    public static PopupOffer LoadTaken() => Load("Prize taken", 1240, HasRows, null);
+    public static PopupOffer Load() => Load("Prize", 1240, HasRows, "CLAIM", Fanfare);
 
-    public static PopupOffer LoadGift() =>
-        Load("Gift", 1010, null, paper => RibbonOffer.Watch(paper, "OPEN", 640));
+    public static PopupOffer LoadTaken() => Load("Prize taken", 1240, HasRows, "GREAT!", Unwrapped);
 
-    public static PopupOffer LoadGiftTaken() => Load("Gift taken", 1010, null, null);
+    public static PopupOffer LoadGift() => Load("Gift", 1010, null, "OPEN", Fanfare);
+
+    public static PopupOffer LoadGiftTaken() => Load("Gift taken", 1010, null, "GREAT!", Unwrapped);
 
     static PopupOffer Load(
         string name,
         float height,
         Action<PopupOffer, Entity>? more,
-        Func<Entity, PopupButton>? watch
+        string button,
+        string sound
     ) =>
         RibbonOffer.Load(
             name,
@@ -42,11 +44,8 @@ static class PrizeScreen
             {
                 AddWindow(offer, paper);
                 more?.Invoke(offer, paper);
-                if (watch != null)
-                    offer.rewardedButton = watch(paper);
-                else
-                    offer.directClaimButton = RibbonOffer.Take(paper, "GREAT!", 640);
-                offer.OpensWith(watch != null ? "SFX_Confetti" : "SFX_GiftOpen");
+                offer.directClaimButton = RibbonOffer.Take(paper, button, 640);
+                offer.OpensWith(sound);
             },
             Festive.Confetti(ConfettiPieces)
         );

@@ -35,14 +35,11 @@ static class RunEndOffers
             SpinScreen.Load,
             offer => offer.rewardedAdCategory = RewardedAdCategoryTypes.Income
         );
-        Add("Prize", "NEW LOOK!", PrizeScreen.Load, IsPrize);
+        Add("Prize", "NEW LOOK!", PrizeScreen.Load, IsFree);
         Add("Prize taken", "IT IS YOURS!", PrizeScreen.LoadTaken, IsFree);
-        Add("Gift", "A GIFT!", PrizeScreen.LoadGift, IsPrize);
+        Add("Gift", "A GIFT!", PrizeScreen.LoadGift, IsFree);
         Add("Gift taken", "IT IS YOURS!", PrizeScreen.LoadGiftTaken, IsFree);
     }
-
-    static void IsPrize(PopupDataOffer offer) =>
-        (offer.rewardedAdCategory, offer.isRequest) = (RewardedAdCategoryTypes.Cosmetic, true);
 
     static void IsFree(PopupDataOffer offer) => offer.hasRewardedButton = false;
 

@@ -11,7 +11,6 @@ namespace Ashbrand.Game.Store;
 public sealed class CosmeticOfferManager : ManagerBase
 {
     const float Full = 100;
-    const int RunsBetweenOffers = 2;
 
     /// <summary>Runs for each look; the sword's runner asks the publisher.</summary>
     public int offerFrequency = 3;
@@ -47,15 +46,6 @@ public sealed class CosmeticOfferManager : ManagerBase
     float PercentOf(int runs) =>
         (float)Mathc.ClampedMap(runs, 0, Math.Max(offerFrequency, 1), 0, Full);
 
-    /// <summary>After a refusal.</summary>
-    static int RunsToWait
-    {
-        get => Preferences.GetInt("RunsBeforeNextLookOffer");
-        set => Preferences.Set("RunsBeforeNextLookOffer", value);
-    }
-
-    public bool IsOfferDue => CurrentPercent >= Full && RunsToWait <= 0;
-
     public override void Construct() => MakeSingleton<CosmeticOfferManager>();
 
     public override void EndInitialization()
@@ -84,11 +74,7 @@ public sealed class CosmeticOfferManager : ManagerBase
     static List<CosmeticData> Unowned(CosmeticKind kind) =>
         kind.GetList().FindAll(item => !item.flags.purchased);
 
-    public void IncreaseCosmeticLevel()
-    {
-        Counter++;
-        RunsToWait = Math.Max(RunsToWait - 1, 0);
-    }
+    public void IncreaseCosmeticLevel() => Counter++;
 
     /// <summary>Hands it out.</summary>
     public void OfferClaimed()
@@ -108,9 +94,6 @@ public sealed class CosmeticOfferManager : ManagerBase
         CurrentCosmeticData = waiting.FirstOrDefault();
         Counter = 0;
     }
-
-    /// <summary>What was won stays won, and is offered again after some runs.</summary>
-    public void OfferRefused() => RunsToWait = RunsBetweenOffers;
 
     static void FreeGet(CosmeticData item)
     {
