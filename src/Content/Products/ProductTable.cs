@@ -45,8 +45,8 @@ static class ProductTable
     const int ClubTickets = 5;
 
     static readonly Gift noAds = new(
-        "STAY",
-        "ADS FOR GIFTS",
+        "NO MORE",
+        "ADS BETWEEN RUNS",
         () => Icons.Of("no ads"),
         () => new IAPActionNoAds()
     );

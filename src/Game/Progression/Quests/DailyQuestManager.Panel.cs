@@ -130,6 +130,17 @@ public sealed partial class DailyQuestManager
         var shown = template?.Copy(card.rewardScrollContentTransform);
         shown?.rewardAmount?.Text = Numbers.Text(reward.rewardValue);
         shown?.rewardCount?.Text = reward.rewardAmount > 1 ? $"x{reward.rewardAmount}" : "";
+        if (reward.rewardType == QuestRewardType.Ore)
+            ShowOre(shown, (int)reward.rewardValue);
+    }
+
+    /// <summary>On the board it rises to what can be bought.</summary>
+    static void ShowOre(QuestRewardCard? card, int level)
+    {
+        level = Math.Max(level, Records.Ore.ActiveMinimumOreLevel);
+        card?.rewardAmount?.Text = $"Lv.{level}";
+        if (Catalog.Load<ModelImage>($"Icons/Ores/{level}") is { } picture)
+            card?.rewardImage?.Image = picture;
     }
 
     void ShowBigReward()
