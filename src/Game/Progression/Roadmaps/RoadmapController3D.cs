@@ -199,7 +199,7 @@ public sealed class RoadmapController3D : Component
         isShownAtLevelEnd = false;
         if (wasAtLevelEnd)
         {
-            AdsManager.Instance?.ResetInterAdTimer("Level roadmap");
+            AdsManager.Instance?.ResetInterAdTimer();
             ReactiveMessageHelper.Publish(new LevelRoadmapOpenSpinOfferREvent());
             return;
         }
