@@ -64,6 +64,7 @@ static class Slots
         slot.slotTextField = Text(look, "Name", stat.Name, new Vector3(0, .06f, -.9f), .14f);
         slot.lockRoot = AddLock(look, out var words);
         slot.lockTextField = words;
+        slot.Get<SlotLife>()!.Advice = AddAdvice(slot.Entity);
         return slot;
     }
 
@@ -158,6 +159,16 @@ static class Slots
             it.Height = height;
             it.Box = new Vector2(1.08f, .3f);
         });
+    }
+
+    /// <summary>Above the ore that is meant.</summary>
+    static Entity AddAdvice(Entity slot)
+    {
+        var words = Text(slot, "Advice", "TAKE THIS\nOUT FIRST", new Vector3(0, .9f, .5f), .2f);
+        words.OnTop = true;
+        (words.Box, words.EdgeWidth) = (new Vector2(1.4f, .6f), .15f);
+        words.Entity.Shown = false;
+        return words.Entity;
     }
 
     static Entity AddLock(Entity look, out WorldText words)

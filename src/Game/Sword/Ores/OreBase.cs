@@ -163,7 +163,10 @@ public sealed class OreBase : Component
         else if (fits && SnappedOreSlot == slot)
             slot.SnapOre(true);
         else
+        {
+            ReactiveMessageHelper.Publish(new OnOreRejectedREvent(this, slot));
             Throw();
+        }
     }
 
     OreSlotBase? FindSlot(Vector3 origin, Vector3 direction)
