@@ -29,6 +29,9 @@ abstract class Card
     /// <summary>Once a frame of the host, in true seconds.</summary>
     protected virtual void Run(float seconds) { }
 
+    /// <summary>The player presses Escape.</summary>
+    protected virtual void GoBack() { }
+
     /// <summary>The process ends: the last chance to answer.</summary>
     protected virtual void Leave() { }
 
@@ -42,6 +45,8 @@ abstract class Card
             if (part.IsRunning)
                 part.OnFrame();
         card.Run(seconds);
+        if (IsOpen && Keys.WentDown(Keys.Escape))
+            card.GoBack();
     }
 
     public static void LeaveOpen() => open?.Leave();

@@ -118,4 +118,20 @@ public class StoreTests
         Assert.Equal([isBought], answers);
         Assert.Equal(isBought, store.IsOwned("no_ads"));
     }
+
+    [Fact]
+    public void EscapeDeclinesACardAndReachesNothingBelow()
+    {
+        Loop.Reset();
+        bool isHeardBelow = false;
+        Entity
+            .New("Shop")
+            .Add<Probe>(shop => shop.Frame = () => isHeardBelow |= Keys.WentDown(Keys.Escape));
+        Open().Buy("no_ads", answers.Add);
+        Frames(2);
+        Keys.Feed(Keys.Escape);
+        Frames(3);
+        Assert.Equal([false], answers);
+        Assert.False(isHeardBelow);
+    }
 }

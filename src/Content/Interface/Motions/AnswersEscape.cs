@@ -1,7 +1,19 @@
 namespace Ashbrand.Content.Interface;
 
 /// <summary>The pause button, or the way out of a panel: Escape presses the one that lies on top.</summary>
-public sealed class AnswersEscape : Component;
+public sealed class AnswersEscape : Component
+{
+    /// <summary>Instead of a button that doesn't only lead back.</summary>
+    public Listeners GoesBack = new();
+
+    public void Answer(Button button)
+    {
+        if (GoesBack.Count > 0)
+            GoesBack.Raise();
+        else
+            button.Press();
+    }
+}
 
 /// <summary>One in each scene. Whatever is covered doesn't hear the key.</summary>
 public sealed class HearsEscape : Component
@@ -15,7 +27,7 @@ public sealed class HearsEscape : Component
         foreach (var way in Engine.Scenes.All<AnswersEscape>())
             if (way.Get<Button>() is { Usable: true } button && IsOnTop(way.Entity))
             {
-                button.Press();
+                way.Answer(button);
                 return;
             }
     }

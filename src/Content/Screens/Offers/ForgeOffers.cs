@@ -44,6 +44,7 @@ public static class ForgeOffers
                     Kit.Button(paper, "", ButtonColour.Blue, Spot.Bottom(256, 600, 156), "Take")
                 );
                 OfferTemplate.AddWayOut(popup, paper, "MELT NOW", Spot.Bottom(98, 520, 124));
+                popup.closeButton!.Get<AnswersEscape>()!.GoesBack.Wire(popup.ClosePopup);
             }
         );
 

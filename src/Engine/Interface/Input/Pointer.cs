@@ -39,10 +39,11 @@ public static class Pointer
         Clicks.Run();
     }
 
-    /// <summary>Only buttons hear of it; the game itself stands still.</summary>
+    /// <summary>Only a card and its buttons hear of it; the game itself stands still.</summary>
     internal static void BeginStillFrame()
     {
         ReadTouches();
+        Keys.BeginFrame();
         Clicks.Run();
     }
 

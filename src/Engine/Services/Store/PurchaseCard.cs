@@ -61,6 +61,8 @@ sealed class PurchaseCard(
         );
     }
 
+    protected override void GoBack() => Say(false);
+
     void Say(bool isPaid)
     {
         Close();
