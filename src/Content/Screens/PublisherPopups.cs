@@ -16,7 +16,12 @@ static class PublisherPopups
         Add(SdkPopup.TermsPath, "TERMS", "Please accept our terms to play.", "ACCEPT");
         Add(SdkPopup.VideoPrivacyPath, "VIDEOS", "Please accept how we treat videos.", "ACCEPT");
         Add(SdkPopup.AdConsentPath, "ADS", "May ads be chosen for you?", "YES");
-        Add(SdkPopup.SettingsPath, "PRIVACY", "Your progress is kept on this machine.", "DONE");
+        Add(
+            SdkPopup.SettingsPath,
+            "PRIVACY",
+            "Your progress stays on this machine.\nThere is no account.\nAds and purchases are make-believe.",
+            "DONE"
+        );
         Add(SdkPopup.OfflinePath, "OFFLINE", "Please connect to the internet.", null);
         Add(SdkPopup.BlockedPath, "SORRY", "This game can't be played here.", null);
     }
@@ -27,13 +32,13 @@ static class PublisherPopups
     /// <summary>A popup without an answer stays until the game takes it away.</summary>
     static Entity Build(string title, string text, string? answer)
     {
-        var panel = Kit.Window("Publisher", title, Spot.Middle(920, 1180), AboveEverything);
+        var panel = Kit.Window("Publisher", title, Spot.Middle(920, 880), AboveEverything);
         panel.Close!.Entity.Shown = false;
         var paper = panel.Paper!;
         panel.Screen!.Add<SdkPopup>(popup =>
         {
             popup.title = panel.Title;
-            popup.text = Kit.Plain(paper, text, 40, Spot.Inside(60, 400, 60, 60));
+            popup.text = Kit.Plain(paper, text, 46, Spot.Inside(60, 380, 60, 40));
             popup.text.Wraps = true;
             popup.terms = Link(paper, "Terms of service", 330);
             popup.privacy = Link(paper, "Privacy policy", 250);

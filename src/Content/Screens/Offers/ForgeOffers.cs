@@ -39,11 +39,12 @@ public static class ForgeOffers
                 var buttons = popup.directClaimButton!.Entity.Parent!;
                 var paper = buttons.Parent!;
                 buttons.Shown = false;
-                popup.midGroundRoot!.Get<Area>()!.Size += new Vector2(0, 90);
+                popup.midGroundRoot!.Get<Area>()!.Size += new Vector2(0, 116);
                 popup.directClaimButton = OfferTemplate.Wrap(
-                    Kit.Button(paper, "", ButtonColour.Blue, Spot.Bottom(256, 600, 156), "Take")
+                    Kit.Button(paper, "", ButtonColour.Blue, Spot.Bottom(282, 600, 156), "Take")
                 );
-                OfferTemplate.AddWayOut(popup, paper, "MELT NOW", Spot.Bottom(98, 520, 124));
+                popup.directClaimButton.buttonText!.Capitals = true;
+                OfferTemplate.AddWayOut(popup, paper, "RELEASE", Spot.Bottom(98, 520, 124));
                 popup.closeButton!.Get<AnswersEscape>()!.GoesBack.Wire(popup.ClosePopup);
             }
         );

@@ -16,7 +16,7 @@ static class MiniOffers
 
     public static void Register()
     {
-        Add("Magnet", "magnet", "MERGE ALL", _ => { });
+        Add("Magnet", "magnet", "MERGE TO <level>", _ => { });
         Add(
             "Rush",
             "Ores/3",
