@@ -36,10 +36,12 @@ static class CollectionHall
     };
 
     /// <summary>In the middle of the picture; the first row then stands above the buttons.</summary>
-    public static Vector2 Ends => new(RowsApart * .6f, RowsApart * 3.2f);
+    public static Vector2 Ends => new(RowsApart * .6f, ZOf(row: 3));
 
-    /// <summary>There the row of this pedestal is seen, and the next one behind it.</summary>
-    public static float ZOf(int index) => Math.Clamp(RowsApart * (index / 2 + .4f), Ends.X, Ends.Y);
+    /// <summary>There this row is seen and the next one behind it, and no number lies below the buttons.</summary>
+    static float ZOf(int row) => RowsApart * (row + .05f);
+
+    public static float ZOfPedestal(int index) => Math.Clamp(ZOf(index / 2), Ends.X, Ends.Y);
 
     public static RoadMapItemController Swords => Load("Swords");
     public static RoadMapItemController Axes => Load("Axes");
@@ -208,7 +210,13 @@ public sealed class TrophyOf : Component
         SwordModeHelper.ChangeSwordModeForEditor(played);
         weapon.Entity.LocalPosition = Vector3.Zero;
         weapon.Entity.LocalAngles = new Vector3(-90, 0, 0);
-        Item.swordPartBaseList = [.. weapon.Parts];
+        // Each in its own metal, whatever the player's sword wears.
+        foreach (var part in weapon.Parts)
+        {
+            part.ChangeElementalMaterials(SwordLooks.Metal);
+            part.HideCompany();
+        }
+        weapon.HideImplants();
         if (Open.Shown)
             Item.Unlock();
         else
@@ -268,7 +276,7 @@ public sealed class HallGuide : Component
         int reached = Shown.FindLastIndex(trophy => trophy.Open.Shown);
         Lead.LocalPosition = Lead.LocalPosition with
         {
-            Z = CollectionHall.ZOf(Math.Max(reached, 0)),
+            Z = CollectionHall.ZOfPedestal(Math.Max(reached, 0)),
         };
         Tell();
     }

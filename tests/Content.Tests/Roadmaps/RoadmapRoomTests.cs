@@ -5,6 +5,7 @@ using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 using Ashbrand.Tools;
 using Xunit.Abstractions;
 
@@ -113,7 +114,8 @@ public class RoadmapRoomTests(ITestOutputHelper output)
         static Mesh? Blade() =>
             Maps.root!.Below<RoadMapItemController>()!
                 .roadmapItemList[0]
-                .swordPartBaseList.Single(part => part.swordPartType == SwordPartsType.Power)
+                .itemRoot!.AllBelow<SwordPartBase>()
+                .Single(part => part.swordPartType == SwordPartsType.Power)
                 .Below<Renderer>()!
                 .Mesh;
     }

@@ -14,6 +14,9 @@ static class RoadmapScreen
     const int Order = 15;
     const float HeaderHeight = 172;
 
+    /// <summary>With a line below the title.</summary>
+    const float TallHeaderHeight = 206;
+
     /// <summary>Pixels of the finger for a metre of the way.</summary>
     const float Speed = 50;
 
@@ -48,7 +51,7 @@ static class RoadmapScreen
         AddClouds(map);
         var mapScreen = MapScreen(out var closeLevels);
         var hallScreen = Kit.Screen("COLLECTION", Order);
-        Kit.Bold(hallScreen, "COLLECTION", 76, Spot.Top(96, 700, 96));
+        AddHeader(hallScreen, "COLLECTION", TallHeaderHeight);
         var closeCollection = Kit.CloseButton(hallScreen, Spot.TopRight(92, 100, 116, 116))
             .Clicks();
         map.Add<TakesScreen>(it =>
@@ -159,16 +162,16 @@ static class RoadmapScreen
     }
 
     /// <summary>The title stands on a strip of its own: signs pass below it, not behind its letters.</summary>
+    static void AddHeader(Entity screen, string title, float height)
+    {
+        Kit.Picture(screen, "Strip", Faces.Flat(Palette.Violet), Spot.TopStrip(0, 2 * height, 0));
+        Kit.Bold(screen, title, 76, Spot.Top(HeaderHeight / 2, 700, 96));
+    }
+
     static Entity MapScreen(out Button goOn)
     {
         var screen = Kit.Screen("Roadmap", Order);
-        var strip = Kit.Picture(
-            screen,
-            "Strip",
-            Faces.Flat(Palette.Violet),
-            Spot.TopStrip(0, 2 * HeaderHeight, 0)
-        ).Entity;
-        Kit.Bold(strip, "ROADMAP", 76, Spot.Bottom(HeaderHeight / 2, 700, 96));
+        AddHeader(screen, "ROADMAP", HeaderHeight);
         goOn = Kit.Button(screen, "GO ON", ButtonColour.Green, Spot.Bottom(150, 560, 176)).Clicks();
         goOn.Entity.Add<Inviting>();
         goOn.Entity.Add<AnswersEscape>();
