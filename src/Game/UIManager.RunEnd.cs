@@ -209,6 +209,7 @@ public sealed partial class UIManager
                 if (to < full)
                     return;
                 view.Complete?.Entity.Shown = true;
+                view.Percent?.Entity.Shown = false;
                 whenFull();
             });
     }
