@@ -20,7 +20,10 @@ sealed record Look(string Name, string Title, LookModel Model)
     public bool IsForGun => Model is GunLook;
 }
 
-/// <summary>Everything that can be worn. The first of each kind is what everybody has.</summary>
+/// <summary>
+/// Everything that can be worn. The first of each kind is what everybody has. Prizes come by their `Order`, are put
+/// on at once and compared with the one before, so each has a higher `Bonus`.
+/// </summary>
 static class LookTable
 {
     public static readonly Look[] Hands =
@@ -86,7 +89,7 @@ static class LookTable
         {
             Order = 4,
             Cost = 15000,
-            Words = "Full steam in the gun run",
+            Bonus = .02f,
         },
         new("Clover", "CLOVER", new TrinketLook(Trinket.Clover))
         {
@@ -98,19 +101,19 @@ static class LookTable
         {
             Order = 9,
             Cost = 46000,
-            Words = "A reef for the gun run",
+            Bonus = .04f,
         },
         new("Comet", "COMET", new TrinketLook(Trinket.Comet))
         {
             Order = 11,
             Cost = 250000,
-            Bonus = .04f,
+            Bonus = .05f,
         },
         new("StormGun", "STORM GUN", new GunLook(GunSkin.Storm))
         {
             Order = 12,
             Cost = 500000,
-            Words = "Every shot a thunderbolt",
+            Bonus = .06f,
         },
         new("Feather", "FEATHER", new TrinketLook(Trinket.Feather))
         {

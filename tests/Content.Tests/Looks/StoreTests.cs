@@ -59,6 +59,24 @@ public class StoreTests
     }
 
     [Fact]
+    public void EachPrizeIsBetterThanTheOneBefore()
+    {
+        using var play = new Playthrough();
+        play.Restart();
+        play.Open();
+        var looks = Singleton.Get<CosmeticManager>()!;
+        foreach (var kind in new[] { looks.HandCostumes, looks.Accessories })
+        {
+            var bonuses = kind.GetList()
+                .Where(look => !look.endGameReward)
+                .OrderBy(look => look.offerOrder)
+                .Select(look => look.bonusContainerList.Sum(bonus => bonus.bonusValue))
+                .ToList();
+            Assert.Equal(bonuses.Distinct().Order(), bonuses);
+        }
+    }
+
+    [Fact]
     public void AnOpenStoreLeavesNoGarbage()
     {
         using var play = new Playthrough();
