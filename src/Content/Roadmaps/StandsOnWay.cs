@@ -1,3 +1,4 @@
+using Ashbrand.Content.Forge;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sword;
@@ -6,15 +7,16 @@ using Ashbrand.Game.Flow;
 namespace Ashbrand.Content.Roadmaps;
 
 /// <summary>
-/// The player's sword floats over the way where he stands, and comes there from the level before.
+/// The player's weapon floats over the way where he stands, whole however long it is, and comes there from the level
+/// before.
 /// </summary>
 public sealed class StandsOnWay : Component
 {
-    const float Height = 1.5f;
-    const float Size = .72f;
+    const float Height = 1.35f;
+    const float Length = 2.1f;
 
-    /// <summary>Of the word above the sword.</summary>
-    const float WordHeight = .95f;
+    /// <summary>Of the word above the weapon.</summary>
+    const float WordHeight = 1.45f;
     const float Seconds = 1;
     const float Floating = .07f;
     const float Turn = 60;
@@ -29,11 +31,14 @@ public sealed class StandsOnWay : Component
 
     protected override void OnCreated()
     {
-        var sword = Entity.New("Sword", Entity);
-        sword.LocalScale = new Vector3(Size);
-        // It points down at the way.
-        sword.LocalRotation = Entity.RotationTowards(-Vector3.UnitY, -Vector3.UnitZ);
-        OwnSword.Show(sword);
+        var weapon = Entity.New("Weapon", Entity);
+        // A sword points down at the way, an axe has its head above.
+        var tip = SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe)
+            ? Vector3.UnitY
+            : -Vector3.UnitY;
+        weapon.LocalRotation = Entity.RotationTowards(tip, -Vector3.UnitZ);
+        weapon.Add<Centred>(it => (it.Along, it.Room) = (tip, Length));
+        OwnSword.Show(weapon);
         var word = Entity.Write(
             "YOU",
             Vector3.UnitY * WordHeight,
