@@ -106,10 +106,17 @@ public class AdTests
         Pointer.Feed(0, new Vector2(1, 1), false);
 
         Tap(new Vector2(100, 100));
+        // The second click on what asked for it, and a key that looks for a way out.
         Tap(button);
+        Keys.Feed(Keys.Escape);
+        Frames(60);
+        Assert.Empty(told);
+        Tap(button);
+        Assert.False(Keys.WentDown(Keys.Escape));
         Frames(1);
 
         Assert.Equal(["hidden"], told);
+        Assert.False(Keys.WentDown(Keys.Escape));
         Assert.Equal((0, 1, 1), (clicks, began, ended));
         Assert.DoesNotContain(Scenes.Roots, root => root.Name == "Card");
     }

@@ -6,6 +6,9 @@ namespace Ashbrand.Engine;
 /// </summary>
 sealed class AdCard(int number, float seconds, bool hasReward, Action<bool> onEnd) : Card
 {
+    /// <summary>A second click on the button that asked for it may land on the way out.</summary>
+    const float SecondsWithoutWayOut = 1;
+
     readonly float length = seconds;
     float left = seconds;
     AdCardFace? face;
@@ -20,6 +23,7 @@ sealed class AdCard(int number, float seconds, bool hasReward, Action<bool> onEn
         face.Show(number, hasReward);
         face.ShowTime(left, 0);
         face.leaveButton?.Clicked.Add(End);
+        face.leaveButton?.Usable = false;
         face.collectButton?.Clicked.Add(End);
     }
 
@@ -28,12 +32,20 @@ sealed class AdCard(int number, float seconds, bool hasReward, Action<bool> onEn
         if (IsWatched)
             return;
         left -= seconds;
-        face!.ShowTime(MathF.Max(left, 0), Math.Clamp(1 - left / length, 0, 1));
+        face!.leaveButton?.Usable = length - left >= SecondsWithoutWayOut;
+        face.ShowTime(MathF.Max(left, 0), Math.Clamp(1 - left / length, 0, 1));
         if (!IsWatched)
             return;
         if (hasReward)
             face.ShowEnd();
         else
+            End();
+    }
+
+    /// <summary>Nobody loses a reward by it.</summary>
+    protected override void GoBack()
+    {
+        if (IsWatched || !hasReward)
             End();
     }
 
