@@ -23,11 +23,12 @@ public static class ShippedValues
         ["st0_alternative_bonus_money_per_wall_amount"] = "200",
         // Better ores are for sale up to level 150.
         ["v1_max_purchase_ore_level"] = "26",
-        // What an advertisement brings stays as far above them as before.
-        ["v2_rewarded_ore_purchased_max_level"] = "31",
         ["v1_ore_button_price_max_value"] = "10000",
         // What elements and spikes promise is felt.
         ["v12_enable_cosmetic_powers"] = "true",
+        // The ore for an advertisement. Were it always as good as the player's best one, each visit would
+        // make the sword a level better, and soon no post could break it. `OreShop` lets it rise later on.
+        ["v2_rewarded_ore_purchased_max_level"] = "8",
         // Runs for each free look, which is taken where it is shown.
         ["v2_cosmetic_offer_frequency"] = "6",
         ["v7_enable_skin_present_popup"] = "false",
@@ -50,11 +51,12 @@ public static class ShippedValues
         ["v21_iap_subscription_offer_levels"] = "30",
         ["v21_super_ore_iap_offer_settings"] = "1,24,20",
         ["v21_super_ore_iap_levels"] = "25",
-        // Who takes all help still has to steer: targets get stronger with his fourth
-        // advertisement, his eighth and so on, and a revive brings him over the last stretch.
+        // Who takes all help still has to steer: with his eighth advertisement, his sixteenth and so on
+        // targets get a little stronger and take more blows. Most fall at the first one all the same, but a
+        // post hits whoever doesn't steer past it again. A revive brings him over the last stretch.
         ["v22_enable_rewarded_based_slice_target_hardness"] = "true",
-        ["v22_rewarded_based_slice_target_hardness_settings"] = "15#5",
-        ["v22_rewarded_base_offer_reward_counts"] = "4,8,12,16",
+        ["v22_rewarded_based_slice_target_hardness_settings"] = "8#30",
+        ["v22_rewarded_base_offer_reward_counts"] = "8,16,24,32",
         ["v2_max_revive_count"] = "1",
         ["v2_revive_health_percent"] = "10",
     };

@@ -36,6 +36,8 @@ public static class SwordRemote
         "v1_purchase_ore_level_up_count",
         6
     );
+
+    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt RewardedOrePurchasedMaxLevel = new(
         "v2_rewarded_ore_purchased_max_level",
         25

@@ -10,6 +10,9 @@ namespace Ashbrand.Game.Sword;
 /// </summary>
 public sealed class OreShop : Component
 {
+    /// <summary>So much better than a bought ore the one for an advertisement may always be.</summary>
+    const int LevelsAboveBought = 5;
+
     public NewCostList? costList;
     public NewCostList? costListAxe;
     public int startPrice = 10;
@@ -29,7 +32,14 @@ public sealed class OreShop : Component
 
     static int MaxButtonPrice => Math.Max(SwordRemote.OreButtonPriceMaxValue, 0);
 
-    static int RewardedOreMaxLevel => Math.Max(SwordRemote.RewardedOrePurchasedMaxLevel, 1);
+    /// <summary>
+    /// Rises with the ores that money buys, so that an advertisement is worth its time at every level.
+    /// </summary>
+    int RewardedOreMaxLevel =>
+        Math.Max(
+            SwordRemote.RewardedOrePurchasedMaxLevel,
+            board.GetMinimumOreLevel() + LevelsAboveBought
+        );
 
     protected override void OnCreated()
     {
