@@ -7,7 +7,7 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Tools;
 
 /// <summary>Who lives it: his thumb, and whether he watches every advertisement or none.</summary>
-sealed record Habits(string Name, RoadPlayer.Kind Thumb, bool Watches = false)
+public sealed record Habits(string Name, RoadPlayer.Kind Thumb, bool Watches = false)
 {
     public static readonly Habits Normal = new("normal", RoadPlayer.Normal);
     public static readonly Habits Watcher = new("watcher", RoadPlayer.Normal, Watches: true);
@@ -22,7 +22,7 @@ sealed record Habits(string Name, RoadPlayer.Kind Thumb, bool Watches = false)
 }
 
 /// <summary>What a day brought.</summary>
-sealed class LivedDay
+public sealed class LivedDay
 {
     /// <summary>Counted from 1, in the evening, as all that isn't a sum.</summary>
     public int Level { get; set; }
@@ -55,7 +55,7 @@ sealed class LivedDay
 /// later levels only every `step`th is played, with the sword that he has by then; the others end as those did.
 /// From the day on which the sword hardly gets better the second half of each is the axe's.
 /// </summary>
-sealed class Life
+public sealed class Life
 {
     const float FrameSeconds = 1 / 60f;
     const float SecondsADay = 40 * 60;

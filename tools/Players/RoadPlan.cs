@@ -4,7 +4,7 @@ namespace Ashbrand.Tools;
 /// The best way over the road that somebody sees: rows along it and cells across it, each worth what the
 /// hand gets or loses there.
 /// </summary>
-sealed class RoadPlan
+public sealed class RoadPlan
 {
     const int Cells = 23;
     const int Middle = Cells / 2;

@@ -11,7 +11,7 @@ namespace Ashbrand.Tools;
 /// minds distance and breath, the breath at which he rests and goes on, and the seconds until he presses a
 /// ready skill.
 /// </summary>
-sealed record Hands(
+public sealed record Hands(
     string Name,
     float Taps,
     float Lag,
@@ -27,10 +27,10 @@ sealed record Hands(
     public static readonly Hands Good = new("good", 7, .22f, .95f, .28f, .4f, .7f);
 }
 
-readonly record struct FightOutcome(bool Won, float Seconds);
+public readonly record struct FightOutcome(bool Won, float Seconds);
 
 /// <summary>Plays a boss fight with a finger, from the first tap to the first death.</summary>
-sealed class FightPlayer(Hands hands, Random chance)
+public sealed class FightPlayer(Hands hands, Random chance)
 {
     const float FrameSeconds = 1 / 60f;
     const float LongestFight = 180;

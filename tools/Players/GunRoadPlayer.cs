@@ -9,7 +9,7 @@ namespace Ashbrand.Tools;
 /// How somebody steers. Seconds, metres a second, metres. `Notice` is how long before a hole he begins to
 /// think of it, `Spread` how much that varies.
 /// </summary>
-sealed record GunDriver(
+public sealed record GunDriver(
     string Name,
     float Delay,
     float Think,
@@ -30,7 +30,7 @@ sealed record GunDriver(
 /// Plays the gun run by the finger alone: he looks at the road now and then, and steers to the place that
 /// promises most for the next seconds.
 /// </summary>
-sealed class GunRoadPlayer(GunDriver driver, int seed)
+public sealed class GunRoadPlayer(GunDriver driver, int seed)
 {
     const float FrameSeconds = 1 / 60f;
     const float Sight = 22;

@@ -5,7 +5,7 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Tools;
 
 /// <summary>The way from one run to the next, as players go it.</summary>
-static class ForgeVisit
+public static class ForgeVisit
 {
     const float FrameSeconds = 1 / 60f;
     const float LongestWay = 20;

@@ -4,7 +4,7 @@ using Ashbrand.Game.Runner;
 namespace Ashbrand.Tools;
 
 /// <summary>How far the swinging blade goes to the sides of the hand, as its player has learned to know it.</summary>
-sealed class BladeReach
+public sealed class BladeReach
 {
     const int FramesKept = 90;
     const int FewestFrames = 60;

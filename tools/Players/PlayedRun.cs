@@ -7,7 +7,7 @@ using Ashbrand.Game.Targets;
 namespace Ashbrand.Tools;
 
 /// <summary>What a player made of a run, counted while he plays it.</summary>
-sealed class PlayedRun
+public sealed class PlayedRun
 {
     const float LongestRun = 150;
 

@@ -8,7 +8,7 @@ namespace Ashbrand.Tools;
 /// Spends as `ForgePlayer` does, in the record and at once: whole lives need a thousand visits. The forge has to
 /// be open.
 /// </summary>
-sealed class QuickSmith(bool watches)
+public sealed class QuickSmith(bool watches)
 {
     const int MostBought = 40;
     const int MostRewardedLevel = 25;

@@ -10,7 +10,7 @@ namespace Ashbrand.Tools;
 /// Plays with one thumb as people do: it plans a way over what it sees of the road, and follows it late and
 /// inexactly.
 /// </summary>
-sealed class RoadPlayer
+public sealed class RoadPlayer
 {
     /// <summary>
     /// What tells players apart. Seconds until the thumb does what the eye saw, and how much of that it

@@ -9,7 +9,7 @@ namespace Ashbrand.Tools;
 /// <summary>
 /// Saves a game as a usual player has it when he begins a level, so that any level can be looked at.
 /// </summary>
-static class SavedGame
+public static class SavedGame
 {
     const int TutorialLevels = 3;
 

@@ -10,7 +10,7 @@ namespace Ashbrand.Tools;
 /// Spends at the forge as most players do: merges what fits, fills the slots, buys as long as there is
 /// money, and melts. Everything is done with the finger or with a button.
 /// </summary>
-sealed class ForgePlayer
+public sealed class ForgePlayer
 {
     const float FrameSeconds = 1 / 60f;
     const int CarryFrames = 8;

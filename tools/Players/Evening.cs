@@ -5,7 +5,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Tools;
 
 /// <summary>Plays as an evening goes: a look into all rooms, a run, the forge, and again.</summary>
-static class Evening
+public static class Evening
 {
     const float FrameSeconds = 1 / 60f;
     const float LookSeconds = 1.5f;

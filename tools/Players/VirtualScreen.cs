@@ -7,7 +7,7 @@ namespace Ashbrand.Tools;
 /// A screen that exists in memory only, for machines without one and for pictures that nobody
 /// should see come and go.
 /// </summary>
-sealed partial class VirtualScreen : IDisposable
+public sealed partial class VirtualScreen : IDisposable
 {
     /// <summary>Taller than the window, or the mouse could not reach its lower end.</summary>
     const string Size = "1940x1940x24";
