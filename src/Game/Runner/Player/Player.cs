@@ -48,7 +48,6 @@ public sealed partial class Player : VelmorObject<Player>
     // What a broken sword leaves behind.
     readonly List<SwordPartBase> remains = [];
 
-    bool isBroken;
     bool isStunned;
     bool isBoing;
 
@@ -59,7 +58,7 @@ public sealed partial class Player : VelmorObject<Player>
     public bool IsOnNewSwordRoad { get; private set; }
 
     /// <summary>The run stands until he is revived, whatever else would let it go on.</summary>
-    public bool IsBroken => isBroken;
+    public bool IsBroken { get; private set; }
 
     /// <summary>Nothing stuns the player until the next sector.</summary>
     public bool IgnoreStun { get; set; }
@@ -99,7 +98,7 @@ public sealed partial class Player : VelmorObject<Player>
     {
         foreach (var slot in Records.Ore.ActiveEquippedOreSlots)
             AddSwordPart((SwordPartsType)slot.SlotIndex, slot.OreLevel);
-        isBroken = false;
+        IsBroken = false;
         MeltDefaultSword();
         Tween.Delay(
             OpeningSeconds,
@@ -150,9 +149,9 @@ public sealed partial class Player : VelmorObject<Player>
     /// <summary>The run ends with it. With `doNotBreak` only the report goes out.</summary>
     public void BreakSword(bool doNotBreak)
     {
-        if (isBroken)
+        if (IsBroken)
             return;
-        isBroken = true;
+        IsBroken = true;
         if (!doNotBreak)
         {
             BreakMeltedSword();
@@ -224,10 +223,10 @@ public sealed partial class Player : VelmorObject<Player>
     /// <summary>Goes on with a new sword that has about that much of its durability.</summary>
     public void RevivePlayer(float healthPercent)
     {
-        if (!isBroken)
+        if (!IsBroken)
             return;
         DestroySword();
-        isBroken = false;
+        IsBroken = false;
         MeltDefaultSword();
         if (MeltedSword is { } sword)
         {
