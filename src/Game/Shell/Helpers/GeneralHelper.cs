@@ -6,8 +6,6 @@ public static partial class GeneralHelper
     public const char ItemSeparator = '/';
     public const char VariableSeparator = ',';
 
-    const float ScaleSeconds = .2f;
-
     public static Tween ShakeScale(Entity shakeRoot, float duration, float str, float randomness)
     {
         var shake = Tween.ShakeScale(shakeRoot, duration, new Vector3(str), 10, randomness);

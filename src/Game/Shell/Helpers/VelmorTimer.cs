@@ -31,8 +31,6 @@ public sealed partial class VelmorTimer
 
     /// <summary>Called when the time is over or stopped, but not when the timer was killed.</summary>
     public Action? OnTickingEndAction { get; set; }
-    public Action? OnTimeIncreasedAction { get; set; }
-    public Action? OnTimeDecreasedAction { get; set; }
 
     IEnumerator<Wait?> Tick()
     {

@@ -11,5 +11,3 @@ public static partial class TypeExtensions
 
     public static bool IsPlainObject(this Type type) => !type.IsInterface && type != typeof(object);
 }
-
-public static partial class ReflectionHelper { }

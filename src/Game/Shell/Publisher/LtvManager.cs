@@ -6,7 +6,6 @@ public sealed partial class LtvManager
     const string Tag = "LtvManager";
     const string RevenueKey = Tag + "ltv_storage_key";
     const string PurchaseKey = Tag + "iap_ltv_storage_key";
-    const string ConversionKey = Tag + "cv_history";
 
     static LtvManager? instance;
 
@@ -16,9 +15,6 @@ public sealed partial class LtvManager
     public float LifeTimeRevenue { get; set; } = Preferences.GetFloat(RevenueKey);
     public float IapLifetimeRevenue { get; set; } = Preferences.GetFloat(PurchaseKey);
     public bool IsBuyer { get; set; } = Preferences.GetFloat(PurchaseKey) > 0;
-
-    /// <summary>-1 until one was given.</summary>
-    public int ConversionValue { get; set; } = Preferences.GetInt(ConversionKey, -1);
 
     /// <summary>Adds the revenue of one impression.</summary>
     public void UpdateRevenue(double rev)

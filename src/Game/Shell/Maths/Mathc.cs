@@ -20,9 +20,6 @@ public static partial class Mathc
         return x > inMax ? outMax : Map(x, inMin, inMax, outMin, outMax);
     }
 
-    // The way from start to end with an arc of that height at half way. Beyond the ends the point
-    // stays, but the arc goes on.
-
     public static float CartesianFormula(float x, float divisionFactor, float multiplierFactor) =>
         MathF.Tan(x * x / divisionFactor) * multiplierFactor;
 }

@@ -1,0 +1,10 @@
+namespace Ashbrand.Game.Shell;
+
+public static partial class LoadingStateHandler
+{
+    public static void ChangeLoadingStatus(bool isLoading)
+    {
+        InLoadingScreen = isLoading;
+        OnLoadingStatusChanged?.Invoke(isLoading);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Ashbrand.Game.Shell;
+
+public sealed partial class LocalDiskSaveManager
+{
+    public string GetInGameSaveDataPath() => Files.Folder + path;
+}
