@@ -1,10 +1,9 @@
 namespace Ashbrand.Game.Flow;
 
 /// <summary>Fills the gaps in texts of the interface.</summary>
-public static class StringReplacer
+public static partial class StringReplacer
 {
     public const string LevelIdentifier = "<level>";
-    public const string MoneyIdentifier = "<money>";
     public const string ValueIdentifier = "<value>";
 
     /// <summary>The level number as the player sees it.</summary>

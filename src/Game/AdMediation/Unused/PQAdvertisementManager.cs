@@ -1,10 +1,21 @@
+using Ashbrand.Game.Shell;
+
 namespace Ashbrand.Game.AdMediation;
 
-/// <summary>What older games call and hear. The events accept everybody and never come.</summary>
 public sealed partial class PQAdvertisementManager
 {
     /// <summary>Of this layer.</summary>
     public const string SDK_VERSION = "2026.07.22";
+
+    public void SetAdaptiveBannerEnabled(bool isEnabled) => _isAdaptiveBannerEnabled = isEnabled;
+
+    /// <summary>In pixels; -1 as long as nobody knows.</summary>
+    public float GetBannerHeight() =>
+        IsMediationReady() ? Services.Ads.Banners.Height * Device.WindowScale : -1;
+
+    /// <summary>The game has its own questions for a review; this one stays off.</summary>
+    public static void ShowRateUs() =>
+        QuendalLog.Log("RATE-US", "Rate Us disabled via remote config");
 
     public static event Action<string> OnTamselAdsInterstitialExpiredEvent
     {

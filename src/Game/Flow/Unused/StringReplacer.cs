@@ -1,0 +1,6 @@
+namespace Ashbrand.Game.Flow;
+
+public static partial class StringReplacer
+{
+    public const string MoneyIdentifier = "<money>";
+}
