@@ -19,10 +19,6 @@ public sealed partial class BattleManager
     const float SecondsOfSpin = 1;
 
     const float CompareRate = 50;
-
-    /// <summary>The next one that the viewer shows.</summary>
-    int shownArmorCount;
-    PopupBase? shownArmor;
     bool isReminderShown;
 
     static int RewardIndex => Records.Battle.RewardedArmorIndex;
@@ -307,21 +303,5 @@ public sealed partial class BattleManager
             ShowPresentRewardPopup(preview, armor.displayName, onPresentClosedAction);
         };
         return popup;
-    }
-
-    // ---- the viewer ----
-
-    /// <summary>Shows one armour after the other, or the one that is asked for.</summary>
-    public void ShowArmorEditor(BattleArmorPiece? targetArmor)
-    {
-        var all = rewardedArmorCatalog?.rewardedArmorList ?? [];
-        if (all.Count == 0)
-            return;
-        if (shownArmor.IsAlive())
-            shownArmor.ClosePopup();
-        if (targetArmor != null)
-            shownArmorCount = Math.Max(all.IndexOf(targetArmor), 0);
-        shownArmor = ShowArmorPopup(battleWinOfferData, shownArmorCount, out _, out _);
-        shownArmorCount = (shownArmorCount + 1) % all.Count;
     }
 }

@@ -14,15 +14,11 @@ public sealed partial class BattleCharacterAnimationHandler : Component
     /// <summary>How far a single blow is, from 0 to 1.</summary>
     public const string MotionTimeKey = "MotionTime";
     public const string SpeedMult = "SpeedMult";
-
-    const float DamageFade = .1f;
     const float StunFade = .3f;
 
     static readonly int motionTime = Animator.Id(MotionTimeKey);
 
     public Animator? mAnimator;
-
-    int attackId;
 
     /// <summary>The model begins another swing.</summary>
     public Listeners<int> OnNewAttackID { get; } = new();
