@@ -3,10 +3,9 @@ using Ashbrand.Game.Presentation;
 namespace Ashbrand.Game.Store;
 
 /// <summary>The button of one boost. Taken, it lasts for the run that is about to begin.</summary>
-public class StartUpgradeButtonControllerBase : Component
+public partial class StartUpgradeButtonControllerBase : Component
 {
     public Button? upgradeButton;
-    public Picture? backgroundImage;
     public Picture? spriteImage;
 
     // Before and after it is taken.

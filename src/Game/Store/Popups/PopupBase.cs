@@ -23,7 +23,6 @@ public partial class PopupBase : Component
     /// <summary>Otherwise it stays, too small to be seen.</summary>
     public bool DestroyOnClose { get; set; } = true;
     public Action? OnPopupOpenAction { get; set; }
-    public Action? OnRefreshAction { get; set; }
     public Action? OnPopupOpeningEndAction { get; set; }
     public Action? OnPopupClosedAction { get; set; }
 
@@ -77,8 +76,6 @@ public partial class PopupBase : Component
         backgroundFade.Stop();
         closeButtonDelay.Stop();
     }
-
-    public virtual void Refresh() => OnRefreshAction?.Invoke();
 
     // ---- the close button ----
 

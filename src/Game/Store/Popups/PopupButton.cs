@@ -15,7 +15,6 @@ public sealed partial class PopupButton : Component
 
     /// <summary>Takes it out of its row while on.</summary>
     public OutOfLayout? layoutElement;
-    public Animator? animator;
 
     bool isLocked;
 

@@ -41,9 +41,6 @@ public sealed partial class PopupOffer : PopupBase
     public bool IsRewardedActive { get; private set; }
     public bool IsPriceActive { get; private set; }
 
-    /// <summary>What was last asked for.</summary>
-    public decimal LastPrice { get; private set; }
-
     /// <summary>The rewarded button pays without an advertisement.</summary>
     public bool IgnoreAd { get; set; }
 

@@ -12,7 +12,7 @@ public enum IAPProductPurchaseTypes
 }
 
 /// <summary>Something that real money buys, and what the player gets for it.</summary>
-public sealed class IAPProductBase : DataAsset
+public sealed partial class IAPProductBase : DataAsset
 {
     /// <summary>From here on the helper counts as bought.</summary>
     const int BoughtHelperLevel = 3;
@@ -29,9 +29,6 @@ public sealed class IAPProductBase : DataAsset
 
     /// <summary>In dollars; the platform's store may say another one.</summary>
     public float price;
-
-    /// <summary>What it cost before, for a crossed-out label.</summary>
-    public float previousPrice;
     public IAPProductPurchaseTypes iapProductPurchaseType;
 
     /// <summary>How long a subscription runs.</summary>

@@ -2,13 +2,15 @@ using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Game.Store;
 
-/// <summary>
-/// Which outfit the levels ahead will open.
-/// Nobody outside of this folder calls it.
-/// </summary>
+public static partial class CosmeticEncoder
+{
+    public static string GetVariationName(string entry) => entry.Split(ValueSeparator)[0];
+}
+
 public sealed partial class CosmeticManager
 {
     public CosmeticData? CurrentEndRewardedCosmeticData { get; private set; }
+
     public float CurrentPercent { get; private set; }
 
     static int NextLevel => Records.Core.ActiveLevelNumber + 1;

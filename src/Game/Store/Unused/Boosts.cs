@@ -1,0 +1,6 @@
+namespace Ashbrand.Game.Store;
+
+public partial class StartUpgradeButtonControllerBase
+{
+    public Picture? backgroundImage;
+}

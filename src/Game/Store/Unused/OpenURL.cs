@@ -1,0 +1,7 @@
+namespace Ashbrand.Game.Store;
+
+public sealed partial class OpenURL
+{
+    /// <summary>Only web addresses open.</summary>
+    public void Open() => Links.Open(url);
+}

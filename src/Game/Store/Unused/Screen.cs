@@ -1,0 +1,6 @@
+namespace Ashbrand.Game.Store;
+
+public sealed partial class StoreItemButton
+{
+    public CosmeticData Item => item;
+}
