@@ -10,8 +10,6 @@ public sealed partial class SwordPartBase
     /// <summary>From here on an implant has a shape of its own.</summary>
     const int FirstShapedImplant = 2;
 
-    const float OpeningStep = .01f;
-
     /// <summary>What takes the material of an element.</summary>
     public List<Renderer> elementalRendererList = [];
     public ElementalSwordCatalog? elementalSwordCatalog;
@@ -27,7 +25,6 @@ public sealed partial class SwordPartBase
     public ImplantDataCatalog? implantCatalog;
 
     ElementalSwordData? element;
-    Tween? implantOpening;
 
     public static bool EnableImplants => SwordRemote.EnableSwordImplants;
 

@@ -2,7 +2,39 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Sword;
 
-/// <summary>For who shapes the parts by hand. Nobody outside of this folder calls it.</summary>
+public sealed partial class ThrowerWeaponMaterialBuilder
+{
+    public void UpgradeMaterial() => looks.Upgrade?.Upgrade();
+}
+
+public sealed partial class ThrowerWeaponPart
+{
+    public bool IsMuzzle() => partType == ThrowerWeaponPartType.PowerMuzzle;
+}
+
+public sealed partial class ThrowerWeaponUpgrade
+{
+    public int GetMaxLevel() => MaxLevel;
+}
+
+public sealed partial class ThrowerWeaponUpgradeData
+{
+    public ThrowerWeaponUpgrade AmmoUpgrade => ammoUpgrade;
+
+    public ThrowerWeaponUpgrade RangeUpgrade => rangeUpgrade;
+
+    public ThrowerWeaponUpgrade RateUpgrade => rateUpgrade;
+
+    public ThrowerWeaponUpgrade PowerUpgrade => powerUpgrade;
+
+    public ThrowerWeaponUpgrade WidthUpgrade => widthUpgrade;
+}
+
+public sealed partial class UpgradeData
+{
+    public float Cost => beginCost + costIncreaseValue * level;
+}
+
 public sealed partial class ThrowerWeaponBlendData
 {
     /// <summary>Takes over the weights that the template has now.</summary>
@@ -16,7 +48,6 @@ public sealed partial class ThrowerWeaponBlendData
     }
 }
 
-/// <summary>What a catalogue has, and what it lacks. Nobody calls it.</summary>
 public sealed partial class ThrowerWeaponPartData
 {
     public SerializedDictionary<

@@ -1,0 +1,6 @@
+namespace Ashbrand.Game.Sword;
+
+public abstract partial class DragCasterBase
+{
+    public void DropCurrentDraggable() => Release();
+}
