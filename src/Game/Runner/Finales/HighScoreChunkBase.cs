@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Runner;
 /// A finale: numbered segments that the sword cuts as far as its heat reaches, and an arrow at the
 /// best so far. The main target does the running.
 /// </summary>
-public abstract class HighScoreChunkBase : ChunkGroupBase
+public abstract partial class HighScoreChunkBase : ChunkGroupBase
 {
     /// <summary>Of one segment, along the way; after every ten there is a gap as long as one.</summary>
     const float SegmentLength = 1.1f;
@@ -95,12 +95,6 @@ public abstract class HighScoreChunkBase : ChunkGroupBase
     {
         if (colorList.Count > 0)
             Segments[index].ChangeColor(colorList[index % colorList.Count]);
-    }
-
-    public virtual void SetSegmentValues()
-    {
-        for (int i = 0; i < Segments.Count; i++)
-            SetSegmentValues(i);
     }
 
     protected virtual void SetSegmentValues(int index)

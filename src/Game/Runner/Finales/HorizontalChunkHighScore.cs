@@ -213,12 +213,6 @@ public sealed partial class HorizontalChunkHighScore : HighScoreChunkBase
         HighScoreTarget?.SetZ(highScoreArrow.Position.Z);
     }
 
-    public override void SetSegmentValues()
-    {
-        base.SetSegmentValues();
-        PlaceShrine();
-    }
-
     protected override void SetSegmentValues(int index)
     {
         base.SetSegmentValues(index);

@@ -4,13 +4,8 @@ using Ashbrand.Game.Store;
 
 namespace Ashbrand.Game.Runner;
 
-public enum UpgradeType
-{
-    Helper = 0,
-}
-
 /// <summary>Levels of the helper.</summary>
-public sealed class IAPActionEarnUpgrade : IAPProductActionBase
+public sealed partial class IAPActionEarnUpgrade : IAPProductActionBase
 {
     const int BoughtLevel = 3;
 
@@ -18,7 +13,6 @@ public sealed class IAPActionEarnUpgrade : IAPProductActionBase
     const int RestoredUpgrades = 6;
 
     public int count = 1;
-    public UpgradeType upgradeType;
 
     protected override string FailureEvent => "IAPActionEarnUpgrade cant";
 

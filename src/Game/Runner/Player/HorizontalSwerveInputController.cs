@@ -69,7 +69,6 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
 
     /// <summary>Every touch ends and nothing moves while it is.</summary>
     public bool DisableInput { get; set; }
-    public bool TouchStarted { get; set; }
 
     public float LeftBoundOverride
     {
@@ -232,34 +231,5 @@ public sealed partial class HorizontalSwerveInputController : Component, IInputC
             End();
         else if (isPerforming)
             Swerve(position, seconds);
-    }
-
-    // ---- touches that somebody else reads ----
-
-    public void StartTouch(TouchEventArgs args)
-    {
-        if (LoadingStateHandler.InLoadingScreen || IsDeaf(args.Position))
-            return;
-        if (IsForInterface(args.Position))
-            return;
-        Begin(args.Position);
-        Perform();
-    }
-
-    public void PerformingTouch(TouchEventArgs args)
-    {
-        if (LoadingStateHandler.InLoadingScreen || IsDeaf(args.Position))
-            return;
-        Perform();
-        Move(args.Position, Clock.Delta);
-    }
-
-    public void EndTouch(TouchEventArgs args)
-    {
-        if (LoadingStateHandler.InLoadingScreen)
-            return;
-        if (isInitialized)
-            LetGo();
-        End();
     }
 }

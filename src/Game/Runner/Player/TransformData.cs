@@ -3,11 +3,8 @@ using System.Globalization;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>A place below a parent; the angles are degrees.</summary>
-public record struct TransformData(Vector3 Position, Vector3 Euler, Vector3 Scale)
+public partial record struct TransformData(Vector3 Position, Vector3 Euler, Vector3 Scale)
 {
-    public static TransformData Of(Entity entity) =>
-        new(entity.LocalPosition, entity.LocalAngles, entity.LocalScale);
-
     /// <summary>Writes it as "(1.00000,0.50000,-2.00000)".</summary>
     public static string Vector3ToString(Vector3 vector) =>
         $"({Text(vector.X)},{Text(vector.Y)},{Text(vector.Z)})";

@@ -10,9 +10,6 @@ public sealed partial class EpicSlicerChunk : Component
     public Entity? startPos;
     public List<ChunkGroupBase> chunkGroupList = [];
 
-    /// <summary>For the level tools; the game doesn't read it.</summary>
-    public List<ChunkGroupEditorContainer> chunkGroupListEditor = [];
-
     protected override void OnFirstFrame()
     {
         foreach (var group in chunkGroupList)

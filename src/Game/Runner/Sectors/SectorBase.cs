@@ -14,7 +14,6 @@ public sealed partial class SectorBase : Component
 
     /// <summary>Length of the road in metres.</summary>
     public float roadLenght;
-    public List<ChunkGroupEditorContainer> chunkGroupListEditor = [];
 
     public SectorLevelEndController? sectorLevelEndController;
 

@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Runner;
 ///
 /// path&amp;(position)*(angles)*(scale)&amp;the fields of `TargetColumns`, each apart by *
 /// </summary>
-public sealed class SectorObjectData
+public sealed partial class SectorObjectData
 {
     public const char SeparatorInSection = '*';
     public const char SeparatorInterdepartmental = '&';
@@ -31,10 +31,6 @@ public sealed class SectorObjectData
         this.spawnData = spawnData;
         EncodedValue = Encode();
     }
-
-    /// <summary>Takes place and values from something that stands on the road already.</summary>
-    public SectorObjectData(string resourcePath, Entity placed)
-        : this(resourcePath, TransformData.Of(placed), SpawnDataOf(placed)) { }
 
     public string EncodedValue { get; set; }
 

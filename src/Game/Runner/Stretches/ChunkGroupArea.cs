@@ -4,14 +4,10 @@ namespace Ashbrand.Game.Runner;
 /// A stretch on which the sword moves in a way of its own. Everybody concerned hears when it begins
 /// and when it ends.
 /// </summary>
-public abstract class ChunkGroupArea : ChunkGroupBase
+public abstract partial class ChunkGroupArea : ChunkGroupBase
 {
     const float Width = 10;
     const float Height = 5;
-
-    public DownAreaPattern? downAreaPattern;
-    public ChunkTarget? targetBlueprint;
-    public Entity? spawnRoot;
 
     bool isEntered;
     bool isExited;

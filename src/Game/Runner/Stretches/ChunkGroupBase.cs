@@ -19,24 +19,17 @@ public abstract partial class ChunkGroupBase : Component
     /// <summary>What grows when the stretch opens.</summary>
     public List<ChunkTarget> chunkTargetList = [];
 
-    /// <summary>For the level tools; the game doesn't read it.</summary>
-    public List<ChunkGroupModifierEditorContainer> chunkTargetEditorList = [];
-
     /// <summary>Everything on it can be seen from the start.</summary>
     public bool ignoreOpeningAnim;
 
     /// <summary>Stands on this entity, since nothing runs on a hidden one.</summary>
     public SectorObjectCreator? sectorObjectCreator;
-    public ChunkDataBase? ChunkData;
 
     Tween? scaling;
     bool isOpen;
 
     /// <summary>Nobody sees the road yet: what stands here needn't grow out of it.</summary>
     public bool IsBehindCover { get; set; }
-
-    /// <summary>The data that the stretch was built with.</summary>
-    public ChunkDataBase? Data { get; set; }
 
     protected override void OnCreated()
     {
@@ -50,15 +43,6 @@ public abstract partial class ChunkGroupBase : Component
     {
         foreach (var child in Entity.Children)
             child.Shown = areShown;
-    }
-
-    /// <summary>With `endCollider` the trigger lies at the far end.</summary>
-    public virtual void Build(ChunkDataBase data, bool endCollider, int profileLevel)
-    {
-        Data = data;
-        if (endCollider && boxCollider != null)
-            boxCollider.Centre.Z = chunkZSize;
-        Build();
     }
 
     /// <summary>Creates what stands here and waits for the player.</summary>

@@ -3,10 +3,8 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Game.Runner;
 
 /// <summary>The sword cuts a pattern into the road.</summary>
-public sealed class ChunkGroupPatternCut : ChunkGroupArea
+public sealed partial class ChunkGroupPatternCut : ChunkGroupArea
 {
-    public ChunkTarget? obstacleBlueprint;
-
     protected override void TellPlayerEntered() =>
         ReactiveMessageHelper.Publish(new OnPatternCutPlayerTriggerEnterREvent());
 

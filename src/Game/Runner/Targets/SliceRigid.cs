@@ -1,14 +1,13 @@
 namespace Ashbrand.Game.Targets;
 
 /// <summary>A part of a target's model: held in its place until the target falls apart.</summary>
-public sealed class SliceRigid : Component
+public sealed partial class SliceRigid : Component
 {
     public Body? rb;
     public Collider? col;
 
     /// <summary>Its blend shape 0 shows the damage.</summary>
     public Renderer? skinnedRenderer;
-    public Renderer? meshRenderer;
 
     /// <summary>It stays under the model and keeps its size.</summary>
     public bool haveScaleMeshRoot;

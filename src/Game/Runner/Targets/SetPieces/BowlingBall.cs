@@ -8,16 +8,8 @@ namespace Ashbrand.Game.Targets;
 /// Grows with every blow, then rolls down the road and bowls over what stands there. Recent blows make it
 /// faster.
 /// </summary>
-public sealed class BowlingBall : Component
+public sealed partial class BowlingBall : Component
 {
-    /// <summary>How it could fell things. It knocks them all.</summary>
-    public enum BowlingDeathType
-    {
-        Pressure,
-        Push,
-        Knock,
-    }
-
     /// <summary>A material slot that shows the growth.</summary>
     public sealed class RendererContainer
     {
@@ -49,7 +41,6 @@ public sealed class BowlingBall : Component
     public int increaseHealthPerHit = 1;
     public float increaseSizeValue = .25f;
     public float maxScale = 4;
-    public BowlingDeathType bowlingDeathType;
     public float moveSpeed = 9;
 
     /// <summary>Seconds on the roll.</summary>

@@ -1,6 +1,5 @@
 namespace Ashbrand.Game.Targets;
 
-/// <summary>For those who write the catalogue.</summary>
 public sealed partial class SliceTargetManager
 {
     /// <summary>The targets whose kinds `Sync` writes into the catalogue.</summary>

@@ -1,0 +1,6 @@
+namespace Ashbrand.Game.Targets;
+
+public sealed partial class BossTarget
+{
+    public void OnBossBattleStarted() => StartAttack();
+}

@@ -1,0 +1,8 @@
+using Ashbrand.Game.Runner;
+
+namespace Ashbrand.Game.Targets;
+
+public sealed partial class StanceChanger
+{
+    public void ChangeTargetStance(SwingTypes targetSwing) => targetSwingType = targetSwing;
+}
