@@ -3,8 +3,6 @@ namespace Ashbrand.Game.Shooter;
 /// <summary>Lets a value of a material follow the damage: cracks, or heat.</summary>
 public sealed partial class SliceTargetShaderSetter : Component
 {
-    const float SecondsOfOneTime = 1;
-
     public Renderer? objRenderer;
 
     /// <summary>A number of the material, by its name.</summary>

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Shooter;
 
 /// <summary>How a unit rolls: metres, and degrees for turns, in a second.</summary>
-public class UnitSettings : DataAsset
+public partial class UnitSettings : DataAsset
 {
     public float accelerationSpeed = 15;
 
@@ -12,12 +12,10 @@ public class UnitSettings : DataAsset
 
     /// <summary>In the finale.</summary>
     public float unitBonusSpeed = 20;
-    public float unitSideSpeed = 24;
 
     public virtual float UnitMoveSpeed => unitMoveSpeed;
     public virtual float UnitTurnSpeed => unitTurnSpeed;
     public virtual float UnitBonusSpeed => unitBonusSpeed;
-    public virtual float UnitSideSpeed => unitSideSpeed;
 
     public float AccelerationSpeed => ShooterRemote.UnitAcceleration.Or(accelerationSpeed);
 
@@ -25,13 +23,11 @@ public class UnitSettings : DataAsset
 }
 
 /// <summary>The player's: the publisher may tune it.</summary>
-public sealed class PlayerUnitSettings : UnitSettings
+public sealed partial class PlayerUnitSettings : UnitSettings
 {
     public override float UnitMoveSpeed => ShooterRemote.PlayerMoveSpeed;
 
     public override float UnitTurnSpeed => ShooterRemote.PlayerTurnSpeed.Or(unitTurnSpeed);
-
-    public override float UnitSideSpeed => ShooterRemote.PlayerSideSpeed.Or(unitSideSpeed);
 }
 
 /// <summary>The hop over something small.</summary>
