@@ -68,7 +68,5 @@ public sealed partial class GameManager
 
     public void SaveCore() => Records.Core.Save();
 
-    public void SaveUpgrade() => Records.Upgrade.Save();
-
     public void SaveAllData() => Records.SaveAll();
 }

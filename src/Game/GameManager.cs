@@ -13,11 +13,6 @@ namespace Ashbrand.Game;
 public sealed partial class GameManager : GameManagerBase
 {
     const int DailySkipTokens = 5;
-    const float FirstPriceBeyondList = 100;
-    const float PriceGrowthBeyondList = 1.25f;
-
-    /// <summary>By level number.</summary>
-    public List<float> levelPriceList = [];
 
     /// <summary>The sword's ores first, then the axe's.</summary>
     public List<NewCostList> costLists = [];

@@ -28,7 +28,6 @@ public sealed class SettingsManagerEventBindings : BaseEventBindings
 
     static void Resume()
     {
-        Singleton.Get<InputManager>()?.DisableInput = false;
         if (GameStateHandler.Instance is { } state)
             state.ChangeGameState(state.PreviousState);
     }

@@ -5,11 +5,6 @@ namespace Ashbrand.Game;
 // These managers take part in the wiring of a scene like the others, but so far nobody reacts to what
 // their lists tell.
 
-public sealed class InputManagerEventBindings : BaseEventBindings
-{
-    public override void BindEvents() { }
-}
-
 public sealed class ScoreManagerEventBindings : BaseEventBindings
 {
     public override void BindEvents() { }

@@ -17,11 +17,7 @@ public sealed class UIManagerEventBindings : BaseEventBindings
         ui.OnRestartButtonClicked.Add(() => Singleton.Get<GameManager>()?.RestartLevelClicked());
     }
 
-    static void Pause()
-    {
-        Singleton.Get<InputManager>()?.DisableInput = true;
-        GameStateHandler.Instance?.ChangeGameState(GameState.Paused);
-    }
+    static void Pause() => GameStateHandler.Instance?.ChangeGameState(GameState.Paused);
 
     static void SwitchHaptics()
     {

@@ -104,7 +104,6 @@ static class ManagerLists
                 new LevelManagerEventBindings(),
                 new UIManagerEventBindings(),
                 new SettingsManagerEventBindings(),
-                new InputManagerEventBindings(),
                 new ScoreManagerEventBindings(),
                 new AudioManagerEventBindings(),
                 new HapticManagerEventBindings(),

@@ -1,5 +1,3 @@
-using Ashbrand.Game.Shell;
-
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>
@@ -8,10 +6,6 @@ namespace Ashbrand.Game.Presentation;
 /// </summary>
 public sealed partial class StateDrivenCameraManager : CameraManagerBase
 {
-    const float LastWaitSeconds = .5f;
-
-    public SerializedDictionary<VelmorCameraState, AspectRatioValues> aspectRatioValuesMap = [];
-
     /// <summary>What the rig blended with before a warp; 0 when no warp found a blend.</summary>
     float oldEaseTime;
 

@@ -9,8 +9,6 @@ public sealed partial class AudioManager : ManagerBase
 {
     const string ContinuousClip = "SFX_Melt";
     const float ContinuousSeconds = .2f;
-    const float LowestRandomPitch = .95f;
-    const float HighestRandomPitch = 1.05f;
 
     public List<SoundClip> sFXClipList = [];
     public List<SoundClip> soundTrackClipList = [];

@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Presentation;
 
-/// <summary>The named actions of a finger. Nobody outside of this folder calls it.</summary>
-public sealed partial class TouchControls : IDisposable
+/// <summary>The named actions of a finger.</summary>
+public sealed class TouchControls : IDisposable
 {
     const string Description = """
         {
@@ -64,4 +64,8 @@ public sealed partial class TouchControls : IDisposable
             Connect(TouchDelta, receiver.OnTouchDelta, isOn);
         }
     }
+
+    public void Enable() => asset.Enable();
+
+    public void Disable() => asset.Disable();
 }

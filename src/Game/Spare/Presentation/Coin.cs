@@ -1,7 +1,7 @@
 namespace Ashbrand.Game.Presentation;
 
 /// <summary>A coin that content places: it jumps up, flies to a target and pays there.</summary>
-public sealed partial class Coin : Component
+public sealed class Coin : Component
 {
     const float DelaySpeed = 5;
     const float Gravity = 5.5f;
@@ -48,5 +48,31 @@ public sealed partial class Coin : Component
         addAmount = 0;
         score?.Invoke(amount);
         Entity.Remove();
+    }
+
+    /// <summary>Places are relative to the parent.</summary>
+    public void Build(
+        Vector3 pos,
+        Vector3 target,
+        int addAmount,
+        bool spread,
+        bool useGravity,
+        Action<int>? onScoreAction,
+        object? coinSprite = null
+    )
+    {
+        this.addAmount = addAmount;
+        targetPos = target;
+        startPos = null;
+        timer = 0;
+        OnCoinScored = onScoreAction;
+        if (coinSprite != null && Get<Picture>() is { } picture)
+            picture.Image = coinSprite;
+        Entity.LocalPosition = pos;
+        float most = spread ? 2 : 1;
+        velocity = useGravity
+            ? new Vector2(Dice.Float(-most, most), Dice.Float(-most, most)) * 2
+            : default;
+        delay = useGravity ? Dice.Float(.5f, 1.5f) : 0;
     }
 }

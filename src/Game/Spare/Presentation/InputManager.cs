@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Presentation;
 /// swallowed, and so are all while a second finger is down. Nobody makes one: the game steers by
 /// `HorizontalSwerveInputController`.
 /// </summary>
-public sealed partial class InputManager : ManagerBase
+public sealed class InputManager : ManagerBase
 {
     readonly BusListener bus = new();
 
@@ -111,5 +111,35 @@ public sealed partial class InputManager : ManagerBase
     {
         TouchEventArgs = new TouchEventArgs(position, time);
         list.Raise(TouchEventArgs);
+    }
+
+    public static bool IsRaycastHittingUIObject(Vector2 position) =>
+        ScreenTouch.IsOnInterface(position);
+
+    /// <summary>Instead of the fingers.</summary>
+    public void InitializeAndSubscribeInputActionEvents()
+    {
+        DisableFingerTouch();
+        controls ??= new TouchControls();
+        controls.Enable();
+        var touch = controls.Touch;
+        touch.TouchPress.Started.Add(press => Take(OnStartTouch, "Start Touch", press.StartTime));
+        touch.TouchInput.Performed.Add(input =>
+            Take(OnPerformingTouch, "Perform Touch", input.Time)
+        );
+        touch.TouchPress.Cancelled.Add(press => Take(OnEndTouch, "End Touch", press.Time));
+    }
+
+    public void DisableInputAction() => controls?.Disable();
+
+    void Take(Listeners<TouchEventArgs> list, string word, double time)
+    {
+        if (DisableInput || controls == null)
+            return;
+        var position = controls.Touch.TouchPosition.Value;
+        if (ScreenTouch.IsOnInterface(position))
+            return;
+        Log.Info(word);
+        Tell(list, position, (float)time);
     }
 }

@@ -1,45 +1,35 @@
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Presentation;
 
-// What the classes of this room can do and nobody asks of them.
-
-public abstract partial class FingerActions<T>
+/// <summary>Where a view stands on a screen of some shape.</summary>
+public sealed class AspectRatioData
 {
-    public void AddCallbacks(T? receiver)
+    /// <summary>Width divided by height.</summary>
+    public float ratio;
+    public Vector3 position;
+
+    public AspectRatioData() { }
+
+    public AspectRatioData(float ratio, Vector3 position)
     {
-        if (receiver == null || receivers.Contains(receiver))
-            return;
-        receivers.Add(receiver);
-        Connect(receiver, true);
+        this.ratio = ratio;
+        this.position = position;
     }
 
-    public void RemoveCallbacks(T receiver)
-    {
-        if (receivers.Remove(receiver))
-            Connect(receiver, false);
-    }
-
-    /// <summary>In place of all others.</summary>
-    public void SetCallbacks(T? receiver)
-    {
-        foreach (var other in receivers)
-            Connect(other, false);
-        receivers.Clear();
-        AddCallbacks(receiver);
-    }
-}
-
-public sealed partial class AspectRatioData
-{
     public float Ratio => ratio;
 
     public Vector3 Position => position;
 }
 
-public sealed partial class AspectRatioValues
+/// <summary>The places of one view for the usual screens.</summary>
+public sealed class AspectRatioValues
 {
+    public AspectRatioData aspect1 = new(.5f, Vector3.Zero);
+    public AspectRatioData aspect2 = new(9 / 19f, Vector3.Zero);
+    public AspectRatioData aspect3 = new(.5f, Vector3.Zero);
+    public AspectRatioData aspect4 = new(.75f, Vector3.Zero);
+
     public List<AspectRatioData> GetAllAspectData() => [aspect1, aspect2, aspect3, aspect4];
 
     /// <summary>Puts a shot where the screen that is most like this one has it.</summary>
@@ -63,148 +53,12 @@ public sealed partial class AspectRatioValues
     }
 }
 
-public sealed partial class AudioManager
-{
-    /// <summary>A row that follows starts near there.</summary>
-    public void PlaySfxAudioWithRandomPitch(string sfxClipName)
-    {
-        if (!BeginSfx())
-            return;
-        PlayPitched(Find(SfxClipNameAudioDict, sfxClipName), RandomPitch());
-        namedRow.StartAt(sfxClipName, RandomPitch());
-    }
-
-    static float RandomPitch() => Dice.Float(LowestRandomPitch, HighestRandomPitch);
-
-    public void StopSfx() => sfxAudioSource?.Stop();
-
-    public void PlaySoundTrackAudio(string soundTrackClipName)
-    {
-        if (disableAudio)
-            return;
-        FireOnSoundTrackAudioClipStarted();
-        var clip = Find(SoundTrackClipNameAudioDict, soundTrackClipName);
-        if (soundTrackAudioSource is not { } source)
-            return;
-        source.Clip = clip;
-        source.Play();
-    }
-
-    public void StopSoundTrackAudio() => soundTrackAudioSource?.Stop();
-
-    public void PlayUIAudio(string uiClipName)
-    {
-        if (disableAudio)
-            return;
-        FireOnUIAudioClipStarted();
-        uiAudioSource?.PlayOnce(Find(UIClipNameAudioDict, uiClipName));
-    }
-
-    /// <summary>Keeps it audible for a moment more.</summary>
-    public void PlayContinuousSound()
-    {
-        if (disableAudio || continuousAudioSourceSample is not { } source)
-            return;
-        if (!source.IsPlaying)
-            source.Play();
-        source.Muted = false;
-        isContinuous = true;
-        continuousTimer = 0;
-    }
-
-    public void FireOnSoundTrackAudioClipStarted() => OnSoundTrackAudioClipStarted.Raise();
-
-    public void FireOnUIAudioClipStarted() => OnUIAudioClipStarted.Raise();
-}
-
-public sealed partial class CartesianGetter
-{
-    public float DivisionFactor => divisionFactor;
-
-    public float MultiplierFactor => multiplierFactor;
-
-    public float OffsetY => offsetY;
-
-    public float BetweenOffset => betweenOffset;
-
-    public Vector2 GetBetweenOffsettedYPos(Vector3 current, Vector3 previous) =>
-        GetAlternateBetweenOffsettedYPos(current, previous, betweenOffset);
-}
-
-public sealed partial class Coin
-{
-    /// <summary>Places are relative to the parent.</summary>
-    public void Build(
-        Vector3 pos,
-        Vector3 target,
-        int addAmount,
-        bool spread,
-        bool useGravity,
-        Action<int>? onScoreAction,
-        object? coinSprite = null
-    )
-    {
-        this.addAmount = addAmount;
-        targetPos = target;
-        startPos = null;
-        timer = 0;
-        OnCoinScored = onScoreAction;
-        if (coinSprite != null && Get<Picture>() is { } picture)
-            picture.Image = coinSprite;
-        Entity.LocalPosition = pos;
-        float most = spread ? 2 : 1;
-        velocity = useGravity
-            ? new Vector2(Dice.Float(-most, most), Dice.Float(-most, most)) * 2
-            : default;
-        delay = useGravity ? Dice.Float(.5f, 1.5f) : 0;
-    }
-}
-
-public sealed partial class InputManager
-{
-    public static bool IsRaycastHittingUIObject(Vector2 position) =>
-        ScreenTouch.IsOnInterface(position);
-
-    /// <summary>Instead of the fingers.</summary>
-    public void InitializeAndSubscribeInputActionEvents()
-    {
-        DisableFingerTouch();
-        controls ??= new TouchControls();
-        controls.Enable();
-        var touch = controls.Touch;
-        touch.TouchPress.Started.Add(press => Take(OnStartTouch, "Start Touch", press.StartTime));
-        touch.TouchInput.Performed.Add(input =>
-            Take(OnPerformingTouch, "Perform Touch", input.Time)
-        );
-        touch.TouchPress.Cancelled.Add(press => Take(OnEndTouch, "End Touch", press.Time));
-    }
-
-    public void DisableInputAction() => controls?.Disable();
-
-    void Take(Listeners<TouchEventArgs> list, string word, double time)
-    {
-        if (DisableInput || controls == null)
-            return;
-        var position = controls.Touch.TouchPosition.Value;
-        if (ScreenTouch.IsOnInterface(position))
-            return;
-        Log.Info(word);
-        Tell(list, position, (float)time);
-    }
-}
-
-public sealed partial class ListClass<T>
-{
-    public List<T> List => list;
-}
-
-public sealed partial class RotateLooper
-{
-    public void ReverseAxis() => axis = -axis;
-}
-
 public sealed partial class StateDrivenCameraManager
 {
+    const float LastWaitSeconds = .5f;
+
+    public SerializedDictionary<VelmorCameraState, AspectRatioValues> aspectRatioValuesMap = [];
+
     /// <summary>Jumps to what the rig follows, without becoming the current state.</summary>
     public void ChangeForcedCameraState(VelmorCameraState state)
     {
@@ -343,13 +197,6 @@ public sealed partial class StateDrivenCameraManager
     }
 }
 
-public sealed partial class TouchControls
-{
-    public void Enable() => asset.Enable();
-
-    public void Disable() => asset.Disable();
-}
-
 public static partial class DrivenCameraRigHelper
 {
     public static void SetAllLookAtTarget(CameraRig rig, Entity? target) => rig.LookAt = target;
@@ -368,30 +215,5 @@ public static partial class DrivenCameraRigHelper
     {
         rig.BlendSeconds = 0;
         camera.Force(target.Position, target.Rotation);
-    }
-}
-
-public static partial class PlayFx
-{
-    public static void PlayHapticOnlySfx(HapticPreset hapticType) => PlayHaptic(hapticType);
-
-    public static void PlaySfxRandomPitch(string sfxName)
-    {
-        if (!string.IsNullOrWhiteSpace(sfxName))
-            Audio?.PlaySfxAudioWithRandomPitch(sfxName);
-    }
-
-    public static void KillSfx() => Audio?.StopSfx();
-}
-
-public static partial class ResourceUtility
-{
-    public static T? GetMonoObjectInTheResource<T>(string targetPath)
-        where T : class
-    {
-        var found = Catalog.Load<Entity>(targetPath)?.Get<T>();
-        if (found == null)
-            DebugTool.LogMessage(targetPath);
-        return found;
     }
 }

@@ -1,16 +1,16 @@
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Store;
-using Ashbrand.Game.Sword;
-using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game;
 
-// What the classes of this room can do and nobody asks of them.
-
 public sealed partial class GameManager
 {
+    const float FirstPriceBeyondList = 100;
+    const float PriceGrowthBeyondList = 1.25f;
+
+    /// <summary>By level number.</summary>
+    public List<float> levelPriceList = [];
+
     public float GetLevelPrice()
     {
         int level = CoreSaveData.ActiveLevelNumber;
@@ -61,38 +61,6 @@ public sealed partial class GameManager
         Log.Info($"{typeof(T).Name} is reset.");
         new LocalDiskSaveManager(path).Save(record);
     }
-}
 
-public sealed partial class GameModeManager
-{
-    public void OpenMergeAreaButton() => Show(openMergeAreaButton, true);
-
-    public void OpenBattleButton() => Show(battleButton, true);
-
-    public void OpenShopButton() => Show(shopButton, true);
-
-    public void OpenPreviousGameModeButton() => Show(previousGameModeButton, true);
-}
-
-public sealed partial class ManagerConstructor
-{
-    public ManagerContainer? ManagerContainer => managerContainer;
-}
-
-public sealed partial class SwordStatsUIController
-{
-    /// <summary>
-    /// Called in every step, it lets a second bar follow the first one once the time is up.
-    /// </summary>
-    public static void FadeFiller(Picture fillImage, Picture fadeImage, ref float timer)
-    {
-        if (timer < 0)
-            return;
-        timer -= Clock.StepDelta;
-        if (timer <= 0)
-            Tween
-                .Value(fadeImage.Fill, fillImage.Fill, .2f, fill => fadeImage.Fill = fill)
-                .With(Ease.InExpo)
-                .On(TweenPhase.Step);
-    }
+    public void SaveUpgrade() => Records.Upgrade.Save();
 }
