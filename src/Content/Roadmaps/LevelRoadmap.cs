@@ -1,6 +1,5 @@
 using Ashbrand.Content.Battle;
 using Ashbrand.Content.Models;
-using Ashbrand.Content.Run;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Progression;

@@ -1,7 +1,6 @@
 using Ashbrand.Content.Targets.Cuts;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Content.GunRun;

@@ -1,5 +1,4 @@
 using Ashbrand.Content.Interface;
-using Ashbrand.Content.Models;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
 

@@ -1,5 +1,4 @@
 using Ashbrand.Content.Interface;
-using Ashbrand.Content.Sounds;
 using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;

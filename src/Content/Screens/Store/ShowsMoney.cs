@@ -1,6 +1,5 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Scenes;
-using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Screens;
 
