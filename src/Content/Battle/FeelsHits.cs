@@ -29,7 +29,6 @@ public sealed class FeelsHits : Component
     const float Nearer = .5f;
 
     public BattleCharacter? Fighter;
-    public bool IsHero;
 
     Entity? star;
     float starAge = float.MaxValue;

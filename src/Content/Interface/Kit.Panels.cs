@@ -14,11 +14,7 @@ public static partial class Kit
         var behind = Backdrop(screen);
         var panel = TitledPanel(screen, title, spot, room);
         panel.Screen = screen;
-        panel.Entity.Add<PanelMotion>(motion =>
-        {
-            motion.Behind = behind;
-            motion.Screen = screen;
-        });
+        panel.Entity.Add<PanelMotion>(motion => motion.Behind = behind);
         return panel;
     }
 

@@ -91,17 +91,6 @@ public static partial class Kit
 
     // ---- what covers others ----
 
-    /// <summary>
-    /// Covers the whole screen and takes all hits until its picture is switched off. It starts clear.
-    /// </summary>
-    public static Picture Cover(Entity under, Colour colour) =>
-        Part(under, "Cover", Spot.Inside(-4))
-            .Add<Picture>(picture =>
-            {
-                picture.Colour = colour with { A = 0 };
-                picture.TakesHits = true;
-            });
-
     /// <summary>Softens and tints everything below this canvas; `deep` is for panels.</summary>
     public static Backdrop Backdrop(Entity under, bool deep = true)
     {

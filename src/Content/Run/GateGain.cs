@@ -16,7 +16,6 @@ public sealed class GateGain : Component
 
     static readonly Vector3 aboveBlade = new(0, 2.4f, 3);
 
-    public Entity Blade = null!;
     public Particles Gained = null!;
     public Particles Lost = null!;
     public LightPanel Shell = null!;
@@ -47,7 +46,6 @@ public sealed class GateGain : Component
         runner.Add<GateGain>(it =>
         {
             it.Number = number;
-            it.Blade = blade;
             it.Shell = shell;
             it.Gained = Sparks(blade, "Gate gain", -5, 0xE8FFFF, 0x4BE7FF, 0x2E8BFF);
             it.Lost = Sparks(blade, "Gate loss", 9, 0xFFD0A0, 0xFF5A5A, 0xFF2F5E);

@@ -24,7 +24,7 @@ public class PropLibraryTests
 
     static void AssertStands(string name)
     {
-        var prop = PropLibrary.Whole(name);
+        var prop = PropWorkshop.Whole(name);
 
         Assert.InRange(prop.Min.Y, -.03f, .06f);
         Assert.InRange(prop.Max.Y, .7f, 2.25f);
@@ -37,7 +37,7 @@ public class PropLibraryTests
 
     static void AssertPiecesFill(string name)
     {
-        var whole = PropLibrary.Whole(name);
+        var whole = PropWorkshop.Whole(name);
         var pieces = PropLibrary.Pieces(name, slanted);
 
         Assert.Equal(2, pieces.Length);
@@ -58,5 +58,5 @@ public class PropLibraryTests
     /// <summary>Its three planes don't meet in one line; what lies between them is left out.</summary>
     [Fact]
     public void ABarrelFallsIntoSixStaves() =>
-        Assert.Equal(6, PropWorkshop.Pieces("barrel", CutStyle.Staves).Length);
+        Assert.Equal(6, PropWorkshop.Pieces(PropLibrary.Of("barrel"), CutStyle.Staves).Length);
 }

@@ -13,14 +13,13 @@ public class PropCutterTests
     public void PiecesAreClosedAndAddUpToTheWhole()
     {
         var ball = new MeshBuilder().Sphere(1, 64, 40);
-        var (above, below) = PropCutter.Cut(
-            ball,
-            new Plane(Vector3.UnitY, -.4f),
-            new Inside(0xFFFFFF)
-        );
+        Plane[] cut = [new(Vector3.UnitY, -.4f)];
 
-        Assert.Equal(.905f, Skin.Volume(above.Build()), .02f);
-        Assert.Equal(4.189f - .905f, Skin.Volume(below.Build()), .04f);
+        var pieces = PropCutter.Cut(ball, cut, new Inside(0xFFFFFF));
+
+        Assert.Equal(2, pieces.Count);
+        Assert.Equal(.905f, Skin.Volume(pieces[0].Build()), .02f);
+        Assert.Equal(4.189f - .905f, Skin.Volume(pieces[1].Build()), .04f);
     }
 
     [Fact]

@@ -100,7 +100,7 @@ static class FighterTemplates
         SeesStars.Build(fighter, figure.Head, body.Plan.Size);
         if (body.IsHero)
             Pants.Build(fighter, figure.Head);
-        root.Add<FeelsHits>(it => (it.Fighter, it.IsHero) = (fighter, body.IsHero));
+        root.Add<FeelsHits>(it => it.Fighter = fighter);
     }
 
     /// <summary>The sword fights from the root and is seen in the hand.</summary>

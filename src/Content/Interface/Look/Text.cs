@@ -12,6 +12,4 @@ public static class Text
             Drop = .05f,
             Weight = .016f,
         };
-
-    public static Lettering Bold(float size) => Bold(size, Palette.Ink);
 }

@@ -16,13 +16,6 @@ public sealed class StarRow : Component
 
     protected override void OnSwitchedOn() => start = Clock.RealNow;
 
-    /// <summary>Lets the stars land anew.</summary>
-    public void Show(int won)
-    {
-        Won = won;
-        start = Clock.RealNow;
-    }
-
     public static readonly Painter Painted = (canvas, area, picture) =>
     {
         if (picture.Get<StarRow>() is not { Star: { } star } row)

@@ -202,10 +202,6 @@ static class WoolRamModel
         return yarn.At();
     }
 
-    /// <summary>One metre of thread along +Z.</summary>
-    public static MeshBuilder Thread() =>
-        new MeshBuilder().Paint(0xFFFFFF, .15f).Capsule(default, Vector3.UnitZ, .07f, .07f, 8);
-
     /// <summary>Where the balls wait.</summary>
     public static MeshBuilder Basket()
     {

@@ -95,9 +95,6 @@ public static class PropLibrary
 
     public static Prop Of(string name) => byName[name];
 
-    /// <summary>In three levels of detail.</summary>
-    public static Mesh Whole(string name) => Meshes.Levels(name, Of(name).Shape);
-
     /// <summary>The upper and the lower half that a slanted stroke leaves.</summary>
     public static PropPiece[] Halves(string name)
     {

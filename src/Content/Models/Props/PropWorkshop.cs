@@ -30,9 +30,6 @@ public static class PropWorkshop
             : Meshes.Levels(prop.Name, prop.Shape);
 
     /// <summary>The highest one, the lowest one, then all others.</summary>
-    public static PropPiece[] Pieces(string name, CutStyle cut) =>
-        Pieces(PropLibrary.Of(name), cut);
-
     public static PropPiece[] Pieces(Prop prop, CutStyle cut) =>
         pieces
             .GetOrAdd((prop.Name, cut), static (key, prop) => new(() => Cut(prop, key.Item2)), prop)

@@ -137,9 +137,6 @@ public sealed record Theme
         Stars = 170,
     };
 
-    /// <summary>The road on which one shoots; its kerb is blue.</summary>
-    public static readonly Theme GunRoad = Daylight with { Kerb = 0x2E8BFF, Underside = 0x5A6BE6 };
-
     /// <summary>Roads that end in a boss.</summary>
     public static readonly Theme Boss = new()
     {

@@ -54,13 +54,6 @@ public readonly record struct SwordElement(
     public static MetalAge? LookOf(int index) =>
         index > 0 ? All[Math.Min(index, All.Length) - 1].Look : null;
 
-    public MeshBuilder Make(SwordLevels levels)
-    {
-        var sword = SwordModel.Make(levels, Look);
-        Company(sword, levels);
-        return sword;
-    }
-
     /// <summary>Calls `add` at points along both edges, with +Y pointing up and outwards by `lean`.</summary>
     static void AlongEdges(
         MeshBuilder mesh,

@@ -93,11 +93,7 @@ static class LevelEndPanels
     static Panel Panel(Entity screen, Backdrop behind, Vector2 size, float up)
     {
         var panel = Kit.PlainPanel(screen, "Panel", Spot.Middle(0, up, size.X, size.Y));
-        panel.Entity.Add<PanelMotion>(motion =>
-        {
-            motion.Behind = behind;
-            motion.Screen = screen;
-        });
+        panel.Entity.Add<PanelMotion>(motion => motion.Behind = behind);
         return panel;
     }
 }

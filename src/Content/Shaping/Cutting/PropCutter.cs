@@ -6,16 +6,9 @@ namespace Ashbrand.Content.Shaping;
 public static class PropCutter
 {
     /// <summary>
-    /// The halves keep the place of the model. `inside` is what its main colour shows; all other
-    /// parts show a paler tone of their surface.
+    /// All pieces that cuts leave, one after the other through everything; they keep the place of the model.
+    /// `inside` is what its main colour shows; all other parts show a paler tone of their surface.
     /// </summary>
-    public static (MeshBuilder Above, MeshBuilder Below) Cut(
-        MeshBuilder model,
-        Plane plane,
-        Inside? inside = null
-    ) => Cut(model, plane, InsidesOf(model, inside));
-
-    /// <summary>All pieces that several cuts leave, one after the other through everything.</summary>
     public static List<MeshBuilder> Cut(
         MeshBuilder model,
         ReadOnlySpan<Plane> planes,
