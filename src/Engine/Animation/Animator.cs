@@ -91,8 +91,6 @@ public sealed class Animator : Component
         values.Trigger(Id(name));
     }
 
-    public void ClearTrigger(string name) => values.ClearTrigger(Id(name));
-
     public bool GetBool(string name) => GetFloat(name) != 0;
 
     public float GetFloat(string name)

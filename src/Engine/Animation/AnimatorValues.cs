@@ -17,8 +17,6 @@ sealed class AnimatorValues
             triggers.Add(id);
     }
 
-    public void ClearTrigger(int id) => triggers.Remove(id);
-
     public bool HasTrigger(int id) => triggers.Contains(id);
 
     /// <summary>All layers may answer a trigger in the frame in which it is used.</summary>

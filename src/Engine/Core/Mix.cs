@@ -48,11 +48,4 @@ public static class Mix
     /// <summary>Goes towards the goal by at most `step`.</summary>
     public static float Towards(float value, float goal, float step) =>
         MathF.Abs(goal - value) <= step ? goal : value + MathF.Sign(goal - value) * step;
-
-    public static Vector3 Towards(Vector3 value, Vector3 goal, float step)
-    {
-        var way = goal - value;
-        float length = way.Length();
-        return length <= step || length == 0 ? goal : value + way / length * step;
-    }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ashbrand.Engine;
 
 /// <summary>Red, green, blue and opacity from 0 to 1.</summary>
@@ -37,26 +35,5 @@ public record struct Colour(float R, float G, float B, float A = 1)
             from.B + (to.B - from.B) * share,
             from.A + (to.A - from.A) * share
         );
-    }
-
-    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", with or without the sign.</summary>
-    public static bool TryParse(string? text, out Colour colour)
-    {
-        colour = White;
-        var digits = (text ?? "").AsSpan().Trim().TrimStart('#');
-        if (digits.Length is not (6 or 8))
-            return false;
-        if (
-            !uint.TryParse(
-                digits,
-                NumberStyles.AllowHexSpecifier,
-                CultureInfo.InvariantCulture,
-                out uint value
-            )
-        )
-            return false;
-        float opacity = digits.Length == 8 ? (value & 255) / 255f : 1;
-        colour = Of((int)(digits.Length == 8 ? value >> 8 : value), opacity);
-        return true;
     }
 }

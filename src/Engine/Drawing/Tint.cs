@@ -15,9 +15,6 @@ public static class Tint
         | (uint)(colour & 255) << 16
         | (uint)(Math.Clamp(opacity, 0, 1) * 255) << 24;
 
-    public static Vector3 ToVector(int colour) =>
-        new Vector3(colour >> 16 & 255, colour >> 8 & 255, colour & 255) / 255f;
-
     /// <summary>A share of 0 gives the first colour, 1 the second.</summary>
     public static int Mix(int from, int to, float share) =>
         Channel(from, to, share, 16) | Channel(from, to, share, 8) | Channel(from, to, share, 0);

@@ -23,8 +23,6 @@ public sealed class Burst : Component
 
     record struct Piece(Vector2 From, Vector2 Jump, float Age, float Wait, bool IsFirst);
 
-    public bool IsPlaying => pieces.Count > 0;
-
     public void Play(Vector2 from, int count)
     {
         for (int i = 0; i < Math.Max(count, 1); i++)

@@ -67,9 +67,6 @@ public sealed class Label : Element
         }
     }
 
-    /// <summary>How wide the text would be at its own size.</summary>
-    public float Width => Interface.Font.Measure(Drawn, Size, Spacing);
-
     void LayOut(Vector2 room) => layout.Fit(Drawn, Size, Spacing, room, Wraps);
 
     internal void Draw(Canvas canvas, Rect area)

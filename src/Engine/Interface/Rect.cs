@@ -19,8 +19,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public bool Holds(Vector2 point) =>
         point.X >= X && point.X <= X + Width && point.Y >= Y && point.Y <= Y + Height;
 
-    public Rect Move(float x, float y) => this with { X = X + x, Y = Y + y };
-
     public Rect Lower(float distance) => this with { Y = Y - distance };
 
     public Rect Grow(float amount) => Grow(amount, amount);
@@ -36,19 +34,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect LeftPart(float width) => this with { Width = width };
 
     public Rect RightPart(float width) => new(Right - width, Y, width, Height);
-
-    /// <summary>One cell of a grid that fills this rectangle; row 0 is the upper one.</summary>
-    public Rect Cell(int column, int row, int columns, int rows, float gap)
-    {
-        float width = (Width - gap * (columns - 1)) / columns;
-        float height = (Height - gap * (rows - 1)) / rows;
-        return new Rect(
-            X + column * (width + gap),
-            Top - height - row * (height + gap),
-            width,
-            height
-        );
-    }
 
     /// <summary>What both have in common; nothing where they don't meet.</summary>
     public Rect Common(Rect other)

@@ -39,9 +39,6 @@ public static class Scenes
 
     public static bool Has(string name) => scenes.Exists(scene => scene.Name == name);
 
-    public static string NameOf(int index) =>
-        index >= 0 && index < scenes.Count ? scenes[index].Name : "";
-
     public static void Load(string name)
     {
         int index = scenes.FindIndex(scene => scene.Name == name);

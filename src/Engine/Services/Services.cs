@@ -16,7 +16,6 @@ public static class Services
     public static ICrashReports CrashReports { get; set; } = new LocalCrashReports();
     public static IConsent Consent { get; set; } = new LocalConsent();
     public static IPlayerQuestions Questions { get; set; } = new LocalQuestions();
-    public static ILiveOffers LiveOffers { get; set; } = new NoLiveOffers();
 
     /// <summary>There may be none; the game then sells nothing.</summary>
     public static IStore? Store { get; set; }
@@ -32,7 +31,6 @@ public static class Services
         CrashReports = new LocalCrashReports();
         Consent = new LocalConsent();
         Questions = new LocalQuestions();
-        LiveOffers = new NoLiveOffers();
         Store = null;
     }
 }

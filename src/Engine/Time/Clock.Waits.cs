@@ -43,9 +43,6 @@ public static partial class Clock
 
     public static Task NextFrame(CancellationToken token = default) => Await(Wait.Frame, token);
 
-    public static Task Until(Func<bool> test, CancellationToken token = default) =>
-        Await(Wait.Until(test), token);
-
     static Task Await(Wait wait, CancellationToken token)
     {
         var entry = new Awaited(wait, token);

@@ -103,9 +103,4 @@ static class Properties
         (set, value) => set(value),
         Vector3.Lerp
     );
-    public static readonly Property<Action<Colour>, Colour> AnyColour = new(
-        _ => default,
-        (set, value) => set(value),
-        Mix.Of
-    );
 }

@@ -85,9 +85,7 @@ public sealed class Sequence : Tween
                 break;
             if (++played >= plays)
             {
-                Call(Updated);
-                if (IsRunning)
-                    End(isDone: true);
+                End(isDone: true);
                 return;
             }
             foreach (var member in members)
@@ -96,7 +94,6 @@ public sealed class Sequence : Tween
             if (playSeconds <= Clock.Margin)
                 break;
         }
-        Call(Updated);
     }
 
     void Play(double time)

@@ -10,9 +10,6 @@ public abstract partial class Tween
     public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) =>
         new Change<Action<Vector3>, Vector3>(set, Properties.AnyVector, from, to, seconds);
 
-    public static Tween Value(Colour from, Colour to, float seconds, Action<Colour> set) =>
-        new Change<Action<Colour>, Colour>(set, Properties.AnyColour, from, to, seconds);
-
     // ---- places ----
 
     public static Tween Move(Entity entity, Vector3 to, float seconds) =>

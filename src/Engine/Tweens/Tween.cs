@@ -30,7 +30,6 @@ public abstract partial class Tween
 
     /// <summary>With the first update.</summary>
     public Action? Started { get; set; }
-    public Action? Updated { get; set; }
 
     /// <summary>When it reached its end, by time or by `Finish`.</summary>
     public Action? Done { get; set; }
@@ -42,7 +41,6 @@ public abstract partial class Tween
     internal TweenTime Time { get; set; }
     internal float StartWait { get; set; }
     internal Ease? Ease { get; set; }
-    internal Curve? Curve { get; set; }
 
     /// <summary>Members follow the clock of their sequence.</summary>
     internal Sequence? Owner { get; set; }
@@ -102,7 +100,6 @@ public abstract partial class Tween
         {
             Log.Error(failure, "Tween");
         }
-        Call(Updated);
         return IsRunning;
     }
 
@@ -161,7 +158,7 @@ public abstract partial class Tween
     internal bool HasStarted => hasStarted;
 
     private protected float Eased(float share) =>
-        Curve?.At(share) ?? (Ease ?? Owner?.InheritedEase ?? default).At(share);
+        (Ease ?? Owner?.InheritedEase ?? default).At(share);
 
     private protected static void Call(Action? listener)
     {

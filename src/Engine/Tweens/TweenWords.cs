@@ -10,14 +10,6 @@ public static class TweenWords
         return tween;
     }
 
-    /// <summary>The curve gives the share of the way at the times 0 to 1.</summary>
-    public static T With<T>(this T tween, Curve curve)
-        where T : Tween
-    {
-        tween.Curve = curve;
-        return tween;
-    }
-
     public static T On<T>(this T tween, TweenPhase phase)
         where T : Tween
     {

@@ -7,7 +7,6 @@ sealed class SeededAds : IAds
     public SeededFilms Reward { get; } = new("REWARDED");
 
     public AdSettings Settings { get; } = new();
-    public bool IsStarted { get; private set; }
 
     /// <summary>What the service knew of the player when it started.</summary>
     public (bool DoNotSell, bool HasConsent, string UserId) KnownAtStart { get; private set; }
@@ -19,11 +18,7 @@ sealed class SeededAds : IAds
     public void Start(Action onReady)
     {
         KnownAtStart = (Settings.DoNotSell, Settings.HasUserConsent, Settings.UserId);
-        Loop.Post(() =>
-        {
-            IsStarted = true;
-            onReady();
-        });
+        Loop.Post(onReady);
     }
 
     public void ShowDebugger() { }

@@ -39,7 +39,6 @@ sealed class SceneTarget : IDisposable
     public Texture2D Texture => resolved.Texture;
 
     public int Width => width;
-    public int Height => height;
 
     public void Resize(int newWidth, int newHeight, int newSamples, bool smooths = false)
     {

@@ -42,9 +42,6 @@ public sealed partial class Canvas
     public Placement Scaled(Vector2 centre, float scale) =>
         Placed(Matrix3x2.CreateScale(scale, centre));
 
-    public Placement Scaled(Vector2 centre, Vector2 scale) =>
-        Placed(Matrix3x2.CreateScale(scale, centre));
-
     /// <summary>Clockwise, in radians.</summary>
     public Placement Turned(Vector2 centre, float angle) =>
         Placed(Matrix3x2.CreateRotation(-angle, centre));

@@ -39,7 +39,6 @@ public sealed class ActionSet : IDisposable
     }
 
     public string Name { get; }
-    public IReadOnlyList<ActionMap> Maps => maps;
 
     public ActionMap Map(string name) =>
         maps.Find(map => map.Name == name)

@@ -27,12 +27,6 @@ public sealed class Gestures : Component
 
     public void Add(Gesture gesture) => gestures.Add(gesture);
 
-    public void Remove(Gesture gesture)
-    {
-        gesture.End();
-        gestures.Remove(gesture);
-    }
-
     protected internal override void OnFrame()
     {
         followed.Clear();

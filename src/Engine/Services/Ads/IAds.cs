@@ -4,7 +4,6 @@ namespace Ashbrand.Engine;
 public interface IAds
 {
     AdSettings Settings { get; }
-    bool IsStarted { get; }
 
     /// <summary>`onReady` comes once the service can load.</summary>
     void Start(Action onReady);

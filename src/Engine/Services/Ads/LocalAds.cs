@@ -19,17 +19,11 @@ public sealed class LocalAds : IAds
     internal int Shown { get; set; }
 
     public AdSettings Settings { get; } = new();
-    public bool IsStarted { get; private set; }
     public IFullScreenAds Interstitials => interstitials;
     public IFullScreenAds Rewarded => rewarded;
     public IBanners Banners { get; } = new LocalBanners();
 
-    public void Start(Action onReady) =>
-        Loop.Post(() =>
-        {
-            IsStarted = true;
-            onReady();
-        });
+    public void Start(Action onReady) => Loop.Post(onReady);
 
     public void ShowDebugger() => Log.Info("Make-believe advertisements have no debugger.");
 }

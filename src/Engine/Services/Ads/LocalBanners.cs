@@ -15,15 +15,13 @@ public sealed class LocalBanners : IBanners
 
     readonly Dictionary<string, Banner> banners = [];
     readonly Dictionary<string, Colour> grounds = [];
-    readonly Dictionary<(string Unit, string Key), string> extras = [];
 
     public AdEvents Events { get; } = new();
 
-    public IReadOnlyDictionary<(string Unit, string Key), string> Extras => extras;
-
     public float Height => 150;
 
-    public void SetExtra(string unit, string key, string value) => extras[(unit, key)] = value;
+    /// <summary>There is nobody to tell it to.</summary>
+    public void SetExtra(string unit, string key, string value) { }
 
     public void SetBackground(string unit, Colour colour)
     {

@@ -5,7 +5,6 @@ public sealed class LocalFullScreenAds(LocalAds ads, string format, bool hasRewa
 {
     sealed class Unit
     {
-        public Dictionary<string, string> Extras { get; } = [];
         public double Floor;
         public bool IsLoading;
         public AdInfo? Ready;
@@ -19,14 +18,10 @@ public sealed class LocalFullScreenAds(LocalAds ads, string format, bool hasRewa
 
     public AdEvents Events { get; } = new();
 
-    /// <summary>The values that were set for a unit.</summary>
-    public IReadOnlyDictionary<string, string> Extras(string unit) => Of(unit).Extras;
-
     public bool IsReady(string unit) => Of(unit).Ready != null;
 
     public void SetExtra(string unit, string key, string value)
     {
-        Of(unit).Extras[key] = value;
         if (Numbers.TryRead(value, out float floor))
             Of(unit).Floor = floor;
     }
