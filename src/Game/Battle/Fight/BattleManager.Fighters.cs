@@ -11,6 +11,8 @@ public sealed partial class BattleManager
     /// <summary>Of the present boss, in the catalogue.</summary>
     int bossIndex;
 
+    public BattleCharacter? Player => player;
+
     public void InitPlayer()
     {
         player = Create(playerCharacterTemplate, playerSpawnPos);

@@ -14,8 +14,6 @@ public sealed partial class BattleManager
 
     public void ReturnToMainGame() => CloseBattleArea();
 
-    public BattleCharacter? Player => player;
-
     public BattleCharacter? Boss => boss;
 
     // ---- the viewer ----
