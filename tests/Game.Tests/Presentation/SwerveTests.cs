@@ -195,4 +195,25 @@ public class SwerveTests
         Drag(50);
         Assert.Equal(["start 40"], told);
     }
+
+    [Fact]
+    public void NoTouchIsToldWhileTheSettingsAreOpen()
+    {
+        Loop.Reset();
+        var input = Manager<InputManager>();
+        var ui = Manager<UIManager>();
+        var settings = Manager<SettingsManager>();
+        new InputManagerEventBindings().BindEvents();
+        int told = 0;
+        input.OnStartTouch.Add(_ => told++);
+
+        ui.FireOnSettingOpen();
+        Press(10);
+        Assert.Equal(0, told);
+
+        Touch(10, 500, down: false);
+        settings.FireOnExitButtonClicked();
+        Press(10);
+        Assert.Equal(1, told);
+    }
 }

@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Runner;
 /// Steers something sideways with the finger: it follows within the same frame, leans into the way and
 /// softly turns back to straight. This file reads the touch; the other one moves.
 /// </summary>
-public sealed partial class HorizontalSwerveInputController : Component, IInputController
+public sealed partial class HorizontalSwerveInputController : Component
 {
     const float DefaultRotateAngle = 30;
 

@@ -24,7 +24,7 @@ public sealed partial class HeatManager
     public void AddHeat(int count) => increasedHeat += count;
 }
 
-public sealed partial class HorizontalSwerveInputController
+public sealed partial class HorizontalSwerveInputController : IInputController
 {
     public float XBound
     {

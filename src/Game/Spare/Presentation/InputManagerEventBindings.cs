@@ -9,7 +9,7 @@ public sealed class InputManagerEventBindings : BaseEventBindings
     {
         if (Singleton.Get<InputManager>() is not { } input)
             return;
-        Singleton.Get<UIManager>()?.OnSettingOpen.Add(() => input.DisableInput = true);
+        Singleton.Get<BaseUIManager>()?.OnSettingOpen.Add(() => input.DisableInput = true);
         Singleton.Get<SettingsManager>()?.OnExitButtonClicked.Add(() => input.DisableInput = false);
     }
 }
