@@ -12,6 +12,8 @@ static class CallForward
     {
         try
         {
+            // A link in its place would empty the file that it leads to.
+            File.Delete(Sign);
             File.WriteAllText(Sign, "");
             return true;
         }

@@ -14,6 +14,7 @@ internal class Disk
     /// <summary>Writes over a file where it stands. When it returns, no power cut undoes it.</summary>
     public virtual void WriteForGood(string path, ReadOnlySpan<byte> content)
     {
+        DropLink(path);
         bool isNew = !File.Exists(path);
         using (
             var file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read)
@@ -32,6 +33,7 @@ internal class Disk
     {
         string written = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        DropLink(written);
         File.WriteAllBytes(written, content);
         File.SetLastWriteTimeUtc(written, time);
         File.Move(written, path, overwrite: true);
@@ -50,6 +52,13 @@ internal class Disk
     }
 
     public virtual void Move(string path, string to) => File.Move(path, to);
+
+    /// <summary>A folder that came from somebody else may hold one that leads to any file of the player's.</summary>
+    static void DropLink(string path)
+    {
+        if (new FileInfo(path).LinkTarget != null)
+            File.Delete(path);
+    }
 
     /// <summary>
     /// A new file is lost in a power cut as long as its folder isn't flushed as well. Windows does that

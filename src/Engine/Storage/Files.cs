@@ -160,20 +160,15 @@ public static class Files
 
     static string FullPath(string name) => Path.Join(Folder, Key(name));
 
-    /// <summary>Only what lies inside the folder may be named.</summary>
-    static bool TryFind(string name, out string path)
+    /// <summary>Only what lies in the folder itself may be named.</summary>
+    internal static bool TryFind(string name, out string path)
     {
         path = FullPath(name);
-        if (IsInside(name))
+        string key = Key(name);
+        if (key is not ("" or "." or "..") && key.AsSpan().IndexOfAny("/\\:\0") < 0)
             return true;
         Log.Error($"\"{name}\" is no name for a file.");
         return false;
-    }
-
-    internal static bool IsInside(string name)
-    {
-        var parts = name.Split('/', '\\');
-        return parts[^1] != "" && !parts.Contains("..") && !name.Contains(':');
     }
 
     static T? Try<T>(string what, string name, Func<T> work)

@@ -38,11 +38,11 @@ sealed class SaveKeeper
         this.disk = disk;
         journal = new Journal(folder, disk);
         (texts, var lastSums) = journal.Read();
-        foreach (string name in texts.Keys)
-            if (!Files.IsInside(name))
-                texts.Remove(name);
         foreach (string name in texts.Keys.ToList())
-            Compare(name, lastSums);
+            if (Files.TryFind(name, out _))
+                Compare(name, lastSums);
+            else
+                HasChanges |= texts.Remove(name);
         // The clock may have been set back since.
         lastTime = texts.Values.Select(saved => saved.Time).DefaultIfEmpty().Max();
         new Thread(Work) { IsBackground = true, Name = "Saves" }.Start();

@@ -265,6 +265,31 @@ public sealed class SaveKeeperTests : IDisposable
         Assert.NotNull(own);
     }
 
+    /// <summary>Players pass their folders on, and not all of them mean well.</summary>
+    [Fact]
+    public void AStrangersFolderReachesNoFileOutsideOfIt()
+    {
+        string own = Directory.CreateDirectory($"{folder}/game").FullName;
+        string outside = $"{folder}/outside";
+        File.WriteAllText(outside, "mine");
+        foreach (string link in (string[])["Save.new", "Journal.1", "Journal.2"])
+            File.CreateSymbolicLink($"{own}/{link}", outside);
+        Directory.CreateSymbolicLink($"{own}/up", folder);
+        string[] names = ["Save", "../outside", "up/outside", "..", "a\0b", ""];
+        var texts = names.ToDictionary(name => name, _ => new SavedText("theirs", DateTime.UtcNow));
+        File.Delete($"{own}/Journal.2");
+        new Journal(own, new Disk()).Write(texts, copies: null);
+
+        Files.Open(own);
+        Assert.Equal("theirs", Files.Read("Save"));
+        Assert.True(Files.Settle(soon));
+        Assert.Equal("mine", File.ReadAllText(outside));
+        Assert.Equal("theirs", File.ReadAllText($"{own}/Save"));
+        Assert.Equal(["Save"], new Journal(own, new Disk()).Read().Texts.Keys);
+        // Nothing is dropped in silence.
+        Assert.Equal(names.Length - 1, Log.Errors.Count());
+    }
+
     void Write(string text, string name = "Save")
     {
         Files.Open(folder);
