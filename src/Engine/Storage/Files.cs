@@ -40,6 +40,7 @@ public static class Files
 
     public static void Open(string folder)
     {
+        keeper?.Close();
         Folder = folder;
         keeper = new SaveKeeper(folder, new Disk());
     }

@@ -193,9 +193,11 @@ sealed class SaveKeeper
 
     void Work()
     {
-        while (!isClosed)
+        while (true)
         {
             calls.WaitOne(Trouble == null ? Timeout.InfiniteTimeSpan : pause);
+            if (isClosed)
+                return;
             Dictionary<string, SavedText>? next;
             lock (door)
                 next = wanted;
