@@ -13,6 +13,7 @@ sealed class GameHost : IDisposable
 {
     const int FramesBetweenStills = 30;
     const int FramesBetweenCalls = 30;
+    const int MillisecondsBetweenSigns = 100;
 
     /// <summary>The longest frames that the game takes as they are.</summary>
     const float BackgroundRate = 10;
@@ -53,7 +54,9 @@ sealed class GameHost : IDisposable
         var window = GameWindow.Open(title);
         var host = window == null ? null : new GameHost(window, sound, font.Result);
         host?.picture.Rehearse(window!.Area);
-        beginning.Join();
+        // A disk may have to be asked for seconds: meanwhile the desktop must not take the game for dead.
+        while (!beginning.Join(MillisecondsBetweenSigns))
+            window?.Listen();
         if (host == null)
             sound.Dispose();
         return host;
@@ -85,7 +88,8 @@ sealed class GameHost : IDisposable
     }
 
     /// <summary>
-    /// The game ends with its window, or after a frame in which `isDone` holds.
+    /// The game ends with its window, after a frame in which `isDone` holds, or when the disk won't say what was
+    /// saved.
     /// </summary>
     public void Run(Func<bool>? isDone = null)
     {
@@ -96,18 +100,22 @@ sealed class GameHost : IDisposable
         // So does closing the terminal that it was started from.
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
         do Frame();
-        while (!window.IsClosing && isDone?.Invoke() != true);
+        while (!window.IsClosing && Files.Refusal == null && isDone?.Invoke() != true);
         Loop.Quit();
-        if (!Files.Settle(longestSaving) && !isEnded)
-            TellUnsaved();
+        if (isEnded)
+            return;
+        if (Files.Refusal != null)
+            Tell(new UnreadableCard());
+        else if (!Files.Settle(longestSaving))
+            Tell(new UnsavedCard());
     }
 
     /// <summary>Closing the window once more leaves nevertheless.</summary>
-    void TellUnsaved()
+    void Tell(Card card)
     {
         window.StayOpen();
         GameWindow.ComeForward();
-        Card.Open(new UnsavedCard());
+        Card.Open(card);
         do Frame();
         while (Card.IsOpen && !window.IsClosing);
     }

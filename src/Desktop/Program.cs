@@ -29,6 +29,10 @@ static class Program
                 return EndWith("Ashbrand needs a screen to open its window on.");
             host.Run();
         }
+        if (Files.Refusal is { } refusal)
+            return EndWith(
+                $"Your saved game can't be read, so nothing of it was touched. Please try again later. {refusal}"
+            );
         return Files.Settle(Files.Trouble == null ? longestSaving : TimeSpan.Zero)
             ? 0
             : EndWith($"The last steps could not be saved: {Files.Trouble}");

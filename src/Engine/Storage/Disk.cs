@@ -5,9 +5,47 @@ namespace Ashbrand.Engine;
 /// <summary>What saving needs of a file system. Tests put one in its place that fails.</summary>
 internal class Disk
 {
-    public virtual bool Exists(string path) => File.Exists(path);
+    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
+
+    /// <summary>By then a drive has woken up, a network is back, and other programs have let go of a file.</summary>
+    protected virtual TimeSpan LongestWait => TimeSpan.FromSeconds(6);
+
+    /// <summary>It refuses, as opposed to having something that can't be used.</summary>
+    public static bool Refuses(Exception failure) =>
+        failure is IOException or UnauthorizedAccessException;
+
+    /// <summary>Fails where nobody can say: a file that can't be seen right now isn't missing.</summary>
+    public virtual bool Exists(string path)
+    {
+        try
+        {
+            return !File.GetAttributes(path).HasFlag(FileAttributes.Directory);
+        }
+        catch (Exception failure)
+            when (failure is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return false;
+        }
+    }
 
     public virtual byte[] Read(string path) => File.ReadAllBytes(path);
+
+    /// <summary>None when there is no such file.</summary>
+    public byte[]? Find(string path) => Insist(() => Exists(path) ? Read(path) : null);
+
+    /// <summary>Asks again for a while as long as the disk refuses.</summary>
+    public T Insist<T>(Func<T> question)
+    {
+        for (var waited = TimeSpan.Zero; ; waited += pause)
+            try
+            {
+                return question();
+            }
+            catch (Exception failure) when (Refuses(failure) && waited < LongestWait)
+            {
+                Thread.Sleep(pause);
+            }
+    }
 
     public virtual DateTime TimeOf(string path) => File.GetLastWriteTimeUtc(path);
 

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Ashbrand.Engine;
 
 /// <summary>
@@ -13,15 +11,13 @@ namespace Ashbrand.Engine;
 /// </summary>
 public static class Files
 {
-    static readonly UTF8Encoding marked = new(encoderShouldEmitUTF8Identifier: true);
-    static readonly UTF8Encoding strict = new(true, throwOnInvalidBytes: true);
-
     /// <summary>Files of a process that was given no folder; they end with it.</summary>
     static readonly Dictionary<string, string> held = [];
 
     /// <summary>What is written while the game only pretends to save.</summary>
     static Dictionary<string, string>? pretended;
 
+    static Disk disk = new();
     static SaveKeeper? keeper;
 
     /// <summary>Names follow it directly and may begin with "/".</summary>
@@ -38,11 +34,21 @@ public static class Files
     /// </summary>
     public static string? Trouble => keeper?.Trouble;
 
-    public static void Open(string folder)
+    /// <summary>
+    /// Why the disk won't say what was saved, though it was asked for a while; none while all is well. From
+    /// then on the process has no folder any more, so that nothing in it changes. Who runs the game says so
+    /// and ends it.
+    /// </summary>
+    public static string? Refusal { get; private set; }
+
+    public static void Open(string folder) => Open(folder, new Disk());
+
+    internal static void Open(string folder, Disk disk)
     {
         keeper?.Close();
+        Files.disk = disk;
         Folder = folder;
-        keeper = new SaveKeeper(folder, new Disk());
+        keeper = Ask(() => new SaveKeeper(folder, disk));
     }
 
     /// <summary>
@@ -82,8 +88,14 @@ public static class Files
             return text;
         if (Folder == "")
             return held[path];
-        // A text with broken letters counts as unreadable: saved again, they would be lost for good.
-        return keeper?.Read(Key(name)) ?? Try("read", name, () => File.ReadAllText(path, strict));
+        if (keeper?.Read(Key(name)) is { } kept)
+            return kept;
+        if (Ask(() => disk.Find(path)) is not { } content)
+            return null;
+        string? read = MarkedText.Read(content);
+        if (read == null)
+            Log.Error($"{name} has letters that are none.");
+        return read;
     }
 
     /// <summary>A failure is logged and leaves the old content.</summary>
@@ -106,11 +118,7 @@ public static class Files
             name,
             () =>
             {
-                new Disk().Replace(
-                    path,
-                    [.. marked.Preamble, .. marked.GetBytes(content)],
-                    DateTime.UtcNow
-                );
+                disk.Replace(path, MarkedText.Write(content), DateTime.UtcNow);
                 return true;
             }
         );
@@ -122,7 +130,7 @@ public static class Files
             pretended?.ContainsKey(path) == true
             || held.ContainsKey(path)
             || keeper?.Has(Key(name)) == true
-            || Folder != "" && File.Exists(path)
+            || Folder != "" && Ask(() => disk.Insist(() => disk.Exists(path)))
         );
 
     /// <summary>
@@ -172,14 +180,31 @@ public static class Files
         return false;
     }
 
+    /// <summary>What can't be read now must not count as missing: it would be written over.</summary>
+    static T? Ask<T>(Func<T> question)
+    {
+        try
+        {
+            return question();
+        }
+        catch (Exception failure) when (Disk.Refuses(failure))
+        {
+            Refusal = failure.Message;
+            Log.Error($"What was saved can't be read; nothing of it is touched. {Refusal}");
+            keeper?.Close();
+            keeper = null;
+            Folder = "";
+            return default;
+        }
+    }
+
     static T? Try<T>(string what, string name, Func<T> work)
     {
         try
         {
             return work();
         }
-        catch (Exception failure)
-            when (failure is IOException or UnauthorizedAccessException or DecoderFallbackException)
+        catch (Exception failure) when (Disk.Refuses(failure))
         {
             Log.Error($"{name} can't be {what}: {failure.Message}");
             return default;
@@ -193,7 +218,9 @@ public static class Files
         pretended = null;
         BeforeCommit.Clear();
         Folder = "";
+        Refusal = null;
         keeper?.Close();
         keeper = null;
+        disk = new();
     }
 }

@@ -20,6 +20,9 @@ sealed class Journal(string folder, Disk disk)
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
+    /// <summary>No game gets there, and the numbers after it still fit.</summary>
+    const long MostSteps = long.MaxValue / 2;
+
     long number;
 
     /// <summary>`Copies` has the sum of each file that lay beside the journal when it was written.</summary>
@@ -40,28 +43,35 @@ sealed class Journal(string folder, Disk disk)
         return (newest.Texts, newest.Copies);
     }
 
+    /// <summary>Fails when the disk refuses: only what was read can be broken.</summary>
     State? Read(string name)
     {
-        string path = Path.Join(folder, name);
+        if (disk.Find(Path.Join(folder, name)) is not { } content)
+            return null;
+        var state = StateIn(content);
+        if (state == null)
+            Log.Warning($"{name} is damaged and isn't used.");
+        return state;
+    }
+
+    static State? StateIn(ReadOnlySpan<byte> content)
+    {
+        int length = SHA256.HashSizeInBytes * 2;
+        if (content.Length <= length || !content[..length].SequenceEqual(SumOf(content[length..])))
+            return null;
         try
         {
-            if (!disk.Exists(path))
-                return null;
-            var content = disk.Read(path).AsSpan();
-            int length = SHA256.HashSizeInBytes * 2;
-            if (
-                content.Length > length
-                && content[..length].SequenceEqual(SumOf(content[length..]))
-            )
-                return JsonSerializer.Deserialize<State>(content[length..], plainly);
-            Log.Warning($"{name} is damaged; the one before it is used.");
+            var state = JsonSerializer.Deserialize<State>(content[length..], plainly);
+            return
+                state is { Number: > 0 and < MostSteps, Texts: { } texts }
+                && texts.Values.All(saved => saved.Text != null)
+                ? state
+                : null;
         }
-        catch (Exception failure)
-            when (failure is IOException or UnauthorizedAccessException or JsonException)
+        catch (JsonException)
         {
-            Log.Warning($"{name} can't be read: {failure.Message}");
+            return null;
         }
-        return null;
     }
 
     /// <summary>When it returns, the state is there after a power cut.</summary>

@@ -100,7 +100,7 @@ public static class Preferences
         }
         catch (JsonException failure)
         {
-            Log.Error($"The preferences are broken and are moved aside: {failure.Message}");
+            Log.Error($"The preferences can't be used: {failure.Message}");
             return false;
         }
     }

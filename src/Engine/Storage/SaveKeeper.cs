@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Ashbrand.Engine;
 
 /// <summary>
@@ -9,7 +7,6 @@ namespace Ashbrand.Engine;
 sealed class SaveKeeper
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
-    static readonly UTF8Encoding marked = new(true, throwOnInvalidBytes: true);
 
     readonly string folder;
     readonly Disk disk;
@@ -32,6 +29,7 @@ sealed class SaveKeeper
     DateTime lastTime;
     volatile bool isClosed;
 
+    /// <summary>Fails when the disk refuses to say what was saved. Then it has touched nothing.</summary>
     public SaveKeeper(string folder, Disk disk)
     {
         this.folder = folder;
@@ -43,8 +41,12 @@ sealed class SaveKeeper
                 Compare(name, lastSums);
             else
                 HasChanges |= texts.Remove(name);
-        // The clock may have been set back since.
-        lastTime = texts.Values.Select(saved => saved.Time).DefaultIfEmpty().Max();
+        // The clock may have been set back since. After the last year there are no later times.
+        lastTime = texts
+            .Values.Select(saved => saved.Time)
+            .Where(time => time.Year < DateTime.MaxValue.Year)
+            .DefaultIfEmpty()
+            .Max();
         new Thread(Work) { IsBackground = true, Name = "Saves" }.Start();
     }
 
@@ -126,7 +128,7 @@ sealed class SaveKeeper
                 return;
             }
             var time = disk.TimeOf(path);
-            string? text = TextIn(content);
+            string? text = MarkedText.Read(content);
             Note(name, new SavedText(text ?? "", time));
             if (text == saved.Text)
                 return;
@@ -148,7 +150,7 @@ sealed class SaveKeeper
             spares[name] = saved;
             texts[name] = copies[name];
         }
-        catch (Exception failure) when (IsOfDisk(failure))
+        catch (Exception failure) when (Disk.Refuses(failure))
         {
             Log.Warning($"{name} can't be read, its copy is used: {failure.Message}");
         }
@@ -169,22 +171,6 @@ sealed class SaveKeeper
         Log.Error(
             $"{name} is damaged. It is kept as {Path.GetFileName(aside)}; the last good one is used."
         );
-    }
-
-    static string? TextIn(byte[] content)
-    {
-        try
-        {
-            return marked.GetString(
-                content.AsSpan().StartsWith(marked.Preamble)
-                    ? content.AsSpan(marked.Preamble.Length)
-                    : content
-            );
-        }
-        catch (DecoderFallbackException)
-        {
-            return null;
-        }
     }
 
     string PathOf(string name) => Path.Join(folder, name);
@@ -221,7 +207,7 @@ sealed class SaveKeeper
             journal.Write(state, sums);
             Trouble = null;
         }
-        catch (Exception failure) when (IsOfDisk(failure))
+        catch (Exception failure) when (Disk.Refuses(failure))
         {
             if (Trouble == null)
                 Log.Error($"Nothing can be saved; it is tried again and again. {failure.Message}");
@@ -231,9 +217,6 @@ sealed class SaveKeeper
         CopyChanged(state);
         return true;
     }
-
-    static bool IsOfDisk(Exception failure) =>
-        failure is IOException or UnauthorizedAccessException;
 
     /// <summary>
     /// The journal has it already. The single files are for those who look for them: players who copy
@@ -253,7 +236,7 @@ sealed class SaveKeeper
             // From now on every other content is that of somebody else.
             journal.Write(state, sums);
         }
-        catch (Exception failure) when (IsOfDisk(failure))
+        catch (Exception failure) when (Disk.Refuses(failure))
         {
             Log.Warning($"The journal doesn't know its copies: {failure.Message}");
         }
@@ -263,15 +246,11 @@ sealed class SaveKeeper
     {
         try
         {
-            disk.Replace(
-                PathOf(name),
-                [.. marked.Preamble, .. marked.GetBytes(saved.Text)],
-                saved.Time
-            );
+            disk.Replace(PathOf(name), MarkedText.Write(saved.Text), saved.Time);
             Note(name, saved);
             return true;
         }
-        catch (Exception failure) when (IsOfDisk(failure))
+        catch (Exception failure) when (Disk.Refuses(failure))
         {
             Log.Warning($"{name} is safe in the journal alone: {failure.Message}");
             return false;

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Ashbrand.Engine.Tests.Storage;
 
 public sealed class SaveKeeperTests : IDisposable
@@ -40,6 +43,19 @@ public sealed class SaveKeeperTests : IDisposable
             Call(() => File.WriteAllBytes(path + ".new", part));
             base.Replace(path, content, time);
         }
+    }
+
+    /// <summary>It can't be read the first times.</summary>
+    sealed class SleepyDisk(string file, int refusals) : Disk
+    {
+        int refusals = refusals;
+
+        protected override TimeSpan LongestWait => TimeSpan.FromMilliseconds(200);
+
+        public override byte[] Read(string path) =>
+            Path.GetFileName(path) == file && refusals-- > 0
+                ? throw new IOException("Input/output error")
+                : base.Read(path);
     }
 
     static void Save(SaveKeeper keeper, int step)
@@ -263,6 +279,89 @@ public sealed class SaveKeeperTests : IDisposable
         other.WaitForExit();
         using var own = FolderLock.Take(folder);
         Assert.NotNull(own);
+    }
+
+    /// <summary>The last one is a folder of an older game, which had no journal.</summary>
+    [Theory]
+    [InlineData("Journal.1", 1, "12")]
+    [InlineData("Journal.1", 9, null)]
+    [InlineData("Journal.2", 9, null)]
+    [InlineData("Save", 9, "12")]
+    [InlineData("Save", 1, "12", true)]
+    [InlineData("Save", 9, null, true)]
+    public void WhatCantBeReadNowIsNeitherMissingNorBroken(
+        string file,
+        int refusals,
+        string? found,
+        bool isOld = false
+    )
+    {
+        Write("12");
+        if (isOld)
+            foreach (string journal in Directory.GetFiles(folder, "Journal.*"))
+                File.Delete(journal);
+        var before = Contents();
+
+        Files.Open(folder, new SleepyDisk(file, refusals));
+        Assert.Equal(found, Files.Read("Save"));
+        Assert.Equal(found == null, Files.Refusal != null);
+        if (found != null)
+            return;
+        Assert.False(Files.SetAside("Save"));
+        Files.Write("Save", "1");
+        Assert.True(Files.Settle(soon));
+        Assert.Equal(before, Contents());
+    }
+
+    Dictionary<string, string> Contents() =>
+        Directory.GetFiles(folder).ToDictionary(path => path, File.ReadAllText);
+
+    /// <summary>The sums are right: nobody but a strange game or a curious player writes such a thing.</summary>
+    [Theory]
+    [InlineData("""{"Number":9223372036854775807,"Texts":{}}""")]
+    [InlineData("""{"Number":1e99,"Texts":{}}""")]
+    [InlineData("""{"Number":9,"Texts":null}""")]
+    [InlineData("""{"Number":9,"Texts":{"Save":null}}""")]
+    [InlineData("""{"Number":9,"Texts":{"Save":{"Text":null}}}""")]
+    [InlineData("""{"Number":9,"Texts":{"Save":{"Text":"\ud800"}}}""")]
+    [InlineData("""{"Number":9,"Texts":{"Save":{"Text":"1","Time":"99999-01-01T00:00:00Z"}}}""")]
+    [InlineData("""{"Number":9,"Texts":{"Save":{"Text":"1","More":DEEP}}}""")]
+    [InlineData("null")]
+    public void AnAbsurdJournalIsABrokenOne(string state)
+    {
+        Write("12");
+        foreach (string journal in (string[])["Journal.1", "Journal.2"])
+        {
+            WriteJournal(journal, state);
+            Assert.Equal("12", Reopen());
+        }
+
+        // Without any the files still have it.
+        WriteJournal("Journal.1", state);
+        WriteJournal("Journal.2", state);
+        Assert.Equal("12", Reopen());
+        Assert.Empty(Directory.GetFiles(folder, "*.broken*"));
+    }
+
+    void WriteJournal(string name, string state)
+    {
+        const int Depth = 2000;
+        state = state.Replace("DEEP", new string('[', Depth) + new string(']', Depth));
+        string sum = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(state)));
+        File.WriteAllText($"{folder}/{name}", sum + state);
+    }
+
+    /// <summary>Each save has a later time than the one before, and after this one there are none.</summary>
+    [Fact]
+    public void TheLastMomentOfTheCalendarEndsNothing()
+    {
+        WriteJournal(
+            "Journal.1",
+            """{"Number":9,"Texts":{"Save":{"Text":"1","Time":"9999-12-31T23:59:59.9999999Z"}}}"""
+        );
+        Assert.Equal("1", Reopen());
+        Write("12");
+        Assert.Equal("12", Reopen());
     }
 
     /// <summary>Players pass their folders on, and not all of them mean well.</summary>

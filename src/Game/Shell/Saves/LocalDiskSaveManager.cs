@@ -31,7 +31,7 @@ public sealed partial class LocalDiskSaveManager(string path)
         isLocked = !Files.SetAside(path);
         Log.Error(
             isLocked
-                ? $"{path} is broken and can't be moved, so it isn't written over: {failure.Message}"
+                ? $"{path} can't be used or moved, so it isn't written over: {failure.Message}"
                 : $"{path} is broken and was moved aside: {failure.Message}"
         );
     }
