@@ -146,17 +146,11 @@ public sealed partial class GameManager : GameManagerBase
         SwordModeHelper.ChangeSwordMode(OreSaveData.LastPlayedSwordModeIndex);
     }
 
-    /// <summary>
-    /// Once a day for those who own the grant. Days are told apart by their number alone, so only a
-    /// player who stays away for exactly a month misses one.
-    /// </summary>
+    /// <summary>Once a day for those who own the grant.</summary>
     public void CheckDailyRewarded()
     {
-        int today = Clock.Local.Day;
-        if (!UpgradeSaveData.SkipRewardedDaily || UpgradeSaveData.LastDailySkipRewardedDay == today)
-            return;
-        UpgradeSaveData.LastDailySkipRewardedDay = today;
-        SkipTokens.Earn(DailySkipTokens);
+        if (UpgradeSaveData.SkipRewardedDaily && UpgradeSaveData.TakeDailySkipRewarded(Clock.Local))
+            SkipTokens.Earn(DailySkipTokens);
     }
 
     // ---- what a finished level leaves behind ----

@@ -129,6 +129,35 @@ public class MoneyTests
         Assert.Equal(tokens > 0 ? 2 : 1, messages);
     }
 
+    /// <summary>Nor does a clock that was a lifetime ahead keep the next days from paying.</summary>
+    [Fact]
+    public void EachDayPaysItsGrantOnceHoweverTheClockIsSet()
+    {
+        using var game = new FreshGame();
+        Start(new CoreSaveData());
+        Records.Upgrade.SkipRewardedDaily = true;
+        var days = new (string Day, int Tokens)[]
+        {
+            ("2025-03-10", 5),
+            ("2025-03-09", 0),
+            ("2025-03-10", 0),
+            ("2025-03-11", 5),
+            ("2025-04-11", 5),
+            ("2025-03-11", 0),
+            ("2025-04-11", 0),
+            ("2099-01-01", 5),
+            ("2025-04-12", 0),
+            ("2025-04-13", 5),
+        };
+        foreach (var (day, tokens) in days)
+        {
+            Records.Upgrade.SkipRewardedCount = 0;
+            Clock.Calendar = new Day(new DateTimeOffset(DateTime.Parse(day), TimeSpan.Zero));
+            FreshGame.Get<GameManager>().CheckDailyRewarded();
+            Assert.Equal((day, tokens), (day, Records.Upgrade.SkipRewardedCount));
+        }
+    }
+
     [Fact]
     public void OwnedProductsComeBackBeforeTheDailyGrantOnceTheStoreIsReady()
     {

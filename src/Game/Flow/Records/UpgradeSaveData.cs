@@ -27,9 +27,30 @@ public sealed class UpgradeSaveData : BaseSaveData
     public bool LimitlessSkipRewarded;
     public bool SkipRewardedDaily;
 
-    /// <summary>A day of the month.</summary>
+    /// <summary>A day of the month, and all that older games know.</summary>
     public int LastDailySkipRewardedDay;
     public int LastIAPOreMergeOfferLevel;
 
+    /// <summary>Every day that had its grant, as 20260131, in the order in which they came.</summary>
+    public List<int> DailySkipRewardedDays = [];
+
     public bool HasSkipRewarded() => LimitlessSkipRewarded || SkipRewardedCount > 0;
+
+    /// <summary>
+    /// True once for each day of the calendar, however often the clock is set to it. Going back to a day brings
+    /// nothing; from the next one on it counts again.
+    /// </summary>
+    public bool TakeDailySkipRewarded(DateTime now)
+    {
+        int day = now.Year * 10_000 + now.Month * 100 + now.Day;
+        if (DailySkipRewardedDays.Contains(day))
+            return false;
+        bool isLater =
+            DailySkipRewardedDays.Count == 0
+                ? LastDailySkipRewardedDay != now.Day
+                : DailySkipRewardedDays[^1] < day;
+        DailySkipRewardedDays.Add(day);
+        LastDailySkipRewardedDay = now.Day;
+        return isLater;
+    }
 }

@@ -67,7 +67,7 @@ public sealed class IAPActionEarnSkipRewarded : IAPProductActionBase
         if (daily && !limitless)
         {
             upgrade.SkipRewardedDaily = true;
-            upgrade.LastDailySkipRewardedDay = Clock.Local.Day;
+            upgrade.TakeDailySkipRewarded(Clock.Local);
         }
         SkipTokens.SaveAndTell();
     }
