@@ -194,6 +194,32 @@ public class DailyQuestTests
         Assert.False(quests.questCardList[0].IsWaiting);
     }
 
+    /// <summary>The clock goes back to a day that was never played, forth again, and on.</summary>
+    [Fact]
+    public void WhatWasReachedOnAnyDayIsPaidWhereverTheClockGoes()
+    {
+        using var game = new FreshGame();
+        Start();
+        var ores = Records.Ore.TotalEarnedOreSlotsByLevelList;
+        ores.Clear();
+        Happen(QuestType.SliceObject, 3);
+        Turn(-5);
+        Happen(QuestType.SliceObject, 3);
+        Turn(5);
+        Happen(QuestType.Merge, 8);
+        Happen(QuestType.Merge, 8);
+        Turn(1);
+        Assert.Equal([7, 7, 7, 7, 7, 7, 5, 5, 5], ores);
+        Turn(-1);
+        Assert.Equal(9, ores.Count);
+
+        void Turn(int days)
+        {
+            calendar.Now = calendar.Now.AddDays(days);
+            Playing.Play(4);
+        }
+    }
+
     [Fact]
     public void ANewAxeLeavesTheQuestsOpen()
     {

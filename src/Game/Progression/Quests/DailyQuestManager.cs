@@ -56,7 +56,8 @@ public sealed partial class DailyQuestManager : ManagerBase
             openButton?.Entity.Shown = false;
             return;
         }
-        if (!QuestDays.TryRead(Saved.firstOpenTime, out _))
+        // A clock that was ahead then would keep the quests closed until that day.
+        if (!QuestDays.TryRead(Saved.firstOpenTime, out var first) || first > Clock.Local)
             Saved.firstOpenTime = QuestDays.Now;
         date = Clock.Local.Date;
         OpenDay();
@@ -73,38 +74,43 @@ public sealed partial class DailyQuestManager : ManagerBase
 
     void OpenDay()
     {
+        PayOtherDays();
         int index = Saved.questData.FindIndex(day => day.date == QuestDays.Today);
         if (index >= 0)
-        {
             set = SetOf(index);
-            return;
-        }
-        PayLastDay();
-        CreateQuest();
+        else
+            CreateQuest();
     }
 
     DailyQuestContainerData SetOf(int index) =>
         dailyQuestContainer?.GetTargetQuests(index) ?? SetFrom(Saved.questData[index]);
 
-    /// <summary>What was reached and not collected before midnight is still earned.</summary>
-    void PayLastDay()
+    /// <summary>
+    /// What was reached and not collected is still earned, whichever way the clock went from that day on.
+    /// </summary>
+    void PayOtherDays()
     {
-        if (Saved.questData.LastOrDefault() is not { } day)
-            return;
         var paid = new List<QuestReward>();
-        foreach (var info in day.questInfoList.Where(info => info.IsWaiting))
-            paid.AddRange(QuestPayment.Collect(info, questCatalog!.GetContainer(info.questId)));
-        if (day.IsBigRewardWaiting && SetOf(Saved.questData.Count - 1).bigReward is { } reward)
-        {
-            QuestPayment.Collect(day, reward);
-            if (reward.Worth is { } worth)
-                paid.Add(worth);
-        }
+        for (int index = 0; index < Saved.questData.Count; index++)
+            if (Saved.questData[index].date != QuestDays.Today)
+                Pay(index, paid);
         if (paid.Count > 0)
             Tween.Delay(
                 PaidNoticeDelay,
                 () => ReactiveMessageHelper.Publish(new LastDayPaidREvent(paid))
             );
+    }
+
+    void Pay(int index, List<QuestReward> paid)
+    {
+        var day = Saved.questData[index];
+        foreach (var info in day.questInfoList.Where(info => info.IsWaiting))
+            paid.AddRange(QuestPayment.Collect(info, questCatalog!.GetContainer(info.questId)));
+        if (!day.IsBigRewardWaiting || SetOf(index).bigReward is not { } reward)
+            return;
+        QuestPayment.Collect(day, reward);
+        if (reward.Worth is { } worth)
+            paid.Add(worth);
     }
 
     /// <summary>The record keeps no big reward of days that chance has made.</summary>
