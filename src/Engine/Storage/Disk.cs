@@ -8,7 +8,7 @@ internal class Disk
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
 
     /// <summary>By then a drive has woken up, a network is back, and other programs have let go of a file.</summary>
-    protected virtual TimeSpan LongestWait => TimeSpan.FromSeconds(6);
+    protected virtual TimeSpan LongestWait => TimeSpan.FromSeconds(5);
 
     /// <summary>It refuses, as opposed to having something that can't be used.</summary>
     public static bool Refuses(Exception failure) =>

@@ -17,6 +17,20 @@ public sealed class FolderLock : IDisposable
     {
         try
         {
+            // Who gave up at once could find his disk awake a second later, and a second game on it.
+            return new Disk().Insist(() => TryTake(folder));
+        }
+        catch (Exception failure) when (Disk.Refuses(failure))
+        {
+            Log.Warning($"{folder} can't be reserved: {failure.Message}");
+            return new FolderLock(null);
+        }
+    }
+
+    static FolderLock? TryTake(string folder)
+    {
+        try
+        {
             Directory.CreateDirectory(folder);
             return new FolderLock(
                 new FileStream(
@@ -30,11 +44,6 @@ public sealed class FolderLock : IDisposable
         catch (IOException failure) when (IsTaken(failure))
         {
             return null;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{folder} can't be reserved: {failure.Message}");
-            return new FolderLock(null);
         }
     }
 
