@@ -71,6 +71,41 @@ public class ScreenTests
         Assert.True(SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Sword));
     }
 
+    /// <summary>Once each, also across scenes: the player wants to play, and not to read.</summary>
+    [Fact]
+    public void ThePlayerHearsThatTheDiskTakesNoSavesAndThatItDoesAgain()
+    {
+        Open("Screen/Run");
+        var folder = Directory.CreateTempSubdirectory("ashbrand");
+        // Folders stand where the files should be.
+        string[] places = [$"{folder}/Journal.1", $"{folder}/Journal.2"];
+        Array.ForEach(places, place => Directory.CreateDirectory(place));
+        Files.Open(folder.FullName);
+        Files.Write("Save", "new");
+        Assert.False(Files.Settle(TimeSpan.FromSeconds(.2)));
+        AssertTold("Your disk takes no saves right now. Play on, we keep trying!");
+
+        Array.ForEach(places, Directory.Delete);
+        Assert.True(Files.Settle(TimeSpan.FromSeconds(10)));
+        AssertTold("Your disk takes saves again. Everything is safe!");
+        Loop.Reset();
+        folder.Delete(recursive: true);
+
+        static void AssertTold(string words)
+        {
+            PlayOn(.1f);
+            Assert.Contains(words, Shown());
+            Engine.Scenes.Load("Screen/Forge");
+            PlayOn(1);
+            Assert.Contains(words, Shown());
+            PlayOn(8);
+            Assert.DoesNotContain(words, Shown());
+        }
+
+        static IEnumerable<string> Shown() =>
+            Engine.Scenes.All<Label>().Where(it => it.Entity.ShownInTree).Select(it => it.Text);
+    }
+
     [Fact]
     public void WhatWasBoughtIsShownAndGoesByItself()
     {
