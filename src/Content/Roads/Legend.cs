@@ -3,8 +3,7 @@ using Ashbrand.Content.Targets;
 namespace Ashbrand.Content.Roads;
 
 /// <summary>
-/// The letters of the drawn roads: one for each kind of target in the order of their table, and signs
-/// for the rest.
+/// The letters of the drawn roads: one for each kind of target, and signs for the rest.
 /// </summary>
 static class Legend
 {
@@ -15,6 +14,12 @@ static class Legend
     public const char Mend = '+';
     public const char Boss = '!';
 
+    /// <summary>From a on through all alphabets, so there are more than anybody has kinds.</summary>
+    static readonly IReadOnlyDictionary<string, char> letters = TargetKinds
+        .All.Select(kind => kind.Name)
+        .Zip(Enumerable.Range('a', char.MaxValue - 'a').Select(i => (char)i).Where(char.IsLetter))
+        .ToDictionary();
+
     public static readonly IReadOnlyDictionary<char, string> Templates = TargetKinds
         .All.Select(kind => (LetterOf(kind), kind.Path))
         .Append((Ore, Pickups.Ore))
@@ -23,11 +28,5 @@ static class Legend
         .Append((Boss, "Targets/boss"))
         .ToDictionary();
 
-    public static char LetterOf(TargetKind kind)
-    {
-        for (int i = 0; i < TargetKinds.All.Count; i++)
-            if (TargetKinds.All[i] == kind)
-                return (char)(i < 26 ? 'a' + i : 'A' + i - 26);
-        throw new ArgumentException($"{kind.Name} is not in the table.");
-    }
+    public static char LetterOf(TargetKind kind) => letters[kind.Name];
 }
