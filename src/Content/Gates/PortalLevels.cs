@@ -43,7 +43,7 @@ static class PortalLevels
     public static string PathOf(EpicSlicerType weapon, int targets) =>
         $"Portals/{weapon} {targets}";
 
-    public static void Register(params ReadOnlySpan<int> counts)
+    public static void Register(int[] counts)
     {
         foreach (int count in counts)
         foreach (var weapon in Enum.GetValues<EpicSlicerType>())

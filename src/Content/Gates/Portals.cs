@@ -35,7 +35,7 @@ static class Portals
 
     public static string PathOf(int targets) => $"Gates/Portal {targets}";
 
-    public static void Register(params ReadOnlySpan<int> counts)
+    public static void Register(int[] counts)
     {
         PortalLook.Register();
         PortalLevels.Register(counts);

@@ -25,5 +25,5 @@ public readonly record struct Course(
     ];
 
     /// <summary>The first one is A.</summary>
-    public static Course Of(char letter) => all[letter - 'A'];
+    public static Course Of(string letter) => all[letter[0] - 'A'];
 }

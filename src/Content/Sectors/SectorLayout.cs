@@ -282,7 +282,7 @@ sealed class SectorLayout
                 );
             if (place == null)
                 throw new InvalidOperationException(
-                    $"{plan.Name} has no place for {letterOf(i)}, number {i + 1} of {count}."
+                    $"{plan.Name} has no place for {Legend.Templates[letterOf(i)]}, number {i + 1} of {count}."
                 );
             place.Letter = letterOf(i);
         }

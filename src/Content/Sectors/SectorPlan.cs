@@ -1,5 +1,6 @@
 using System.Globalization;
 using Ashbrand.Content.Gates;
+using Ashbrand.Content.Moments;
 using Ashbrand.Content.Roads;
 using Ashbrand.Content.Targets;
 using Ashbrand.Game.Flow;
@@ -28,15 +29,15 @@ public sealed record SectorPlan(
     Figure[] Figures,
     float Beat,
     string[] Moments,
-    string[] Kinds
+    TargetKind[] Kinds
 )
 {
     /// <summary>
     /// In the order in which players meet them. Each level up to the last one stands in one row; then those
     /// from 16 on come again. The better of two gates raises Power, Durability, Speed, Length or Width by so
-    /// many percent. The beat is the way between two targets of a phrase. A road without kinds of its own has
-    /// all that are known at its level; the first soft one is what players see from the start. The course says
-    /// where on the road gates and big things stand.
+    /// many percent, and a portal leads to so many targets. The beat is the way between two targets of a phrase.
+    /// A road without kinds of its own has all that are known at its level; the first soft one is what players
+    /// see from the start. The course says where on the road gates and big things stand.
     /// </summary>
     const string Table = """
         name       type  levels road soft firm hard chest post gates   ore mend course places         beat figures                            moments           kinds
@@ -90,46 +91,44 @@ public sealed record SectorPlan(
 
     public int FromLevel => Levels[0];
 
+    /// <summary>How many targets wait behind each.</summary>
+    public IEnumerable<int> Portals => Places.Select(TargetsBehind).Where(targets => targets > 0);
+
     /// <summary>
     /// What stands there of a class: the road's own kinds, or else all that are known, the newest first.
     /// </summary>
     public List<TargetKind> KindsOf(TargetClass kindClass)
     {
-        var own = Kinds.Select(TargetKinds.Of).Where(kind => kind.Class == kindClass).ToList();
+        var own = Kinds.Where(kind => kind.Class == kindClass).ToList();
         return own.Count > 0 ? own : TargetKinds.Known(kindClass, FromLevel);
     }
 
     public static readonly IReadOnlyList<SectorPlan> All =
     [
-        .. Table.Split('\n', StringSplitOptions.TrimEntries).Skip(1).Select(Read),
+        .. TableRow.Read(Table, gap: " ").Select(Read),
     ];
 
-    static SectorPlan Read(string row)
-    {
-        var cells = row.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        string[] Names(int index) => cells[index] == "-" ? [] : cells[index].Split(',');
-        int Whole(int index) => int.Parse(cells[index], CultureInfo.InvariantCulture);
-        return new SectorPlan(
-            cells[0],
-            Enum.Parse<SectorTypes>(cells[1]),
-            [.. cells[2].Split(',').Select(int.Parse)],
-            Whole(3),
-            Whole(4),
-            Whole(5),
-            Whole(6),
-            Whole(7),
-            Whole(8),
-            [.. Names(9).Select(ReadGates)],
-            Whole(10),
-            Whole(11),
-            Course.Of(cells[12][0]),
-            Names(13),
-            [.. cells[15].Split(',').Select(Enum.Parse<Figure>)],
-            float.Parse(cells[14], CultureInfo.InvariantCulture),
-            Names(16),
-            Names(17)
+    static SectorPlan Read(TableRow row) =>
+        new(
+            row.Name,
+            row.One("type", Enum.Parse<SectorTypes>),
+            row.Each("levels", TableRow.ToWhole),
+            row.Whole("road"),
+            row.Whole("soft"),
+            row.Whole("firm"),
+            row.Whole("hard"),
+            row.Whole("chest"),
+            row.Whole("post"),
+            row.Each("gates", ReadGates),
+            row.Whole("ore"),
+            row.Whole("mend"),
+            row.One("course", Course.Of),
+            row.Each("places", ReadPlace),
+            row.Each("figures", Enum.Parse<Figure>),
+            row.One("beat", beat => float.Parse(beat, CultureInfo.InvariantCulture)),
+            row.Each("moments", name => Moment.Of(name).Name),
+            row.Each("kinds", TargetKinds.Of)
         );
-    }
 
     static GatePair ReadGates(string text) =>
         new(
@@ -142,6 +141,16 @@ public sealed record SectorPlan(
                 'W' => SwordPartsType.Width,
                 _ => throw new FormatException($"No part of the sword begins with {text[0]}."),
             },
-            int.Parse(text[1..], CultureInfo.InvariantCulture)
+            TableRow.ToWhole(text[1..])
         );
+
+    static string ReadPlace(string name) =>
+        name is "wheel" or "gift" or "hand" or "boss" or "heart" or "diamond" or "turns"
+        || TargetsBehind(name) > 0
+            ? name
+            : throw new FormatException($"Nothing on the road is called {name}.");
+
+    /// <summary>The number in the name of a portal; 0 for all that is none.</summary>
+    public static int TargetsBehind(string place) =>
+        place.StartsWith("portal") ? TableRow.ToWhole(place["portal".Length..]) : 0;
 }

@@ -77,7 +77,7 @@ public static class SectorTemplates
         SkillGates.Register(SectorPlan.All.SelectMany(plan => plan.Gates).Distinct());
         GrindingLane.Register();
         RoadGifts.Register();
-        Portals.Register(12, 14);
+        Portals.Register([.. SectorPlan.All.SelectMany(plan => plan.Portals).Distinct()]);
         Finales.FinaleTemplates.Register();
         SectorDoors.Register();
         Moment.Register();
@@ -190,7 +190,7 @@ public static class SectorTemplates
     const int RoomOfMoment = (int)Moment.Length + 1;
 
     /// <summary>Metres in which somebody who comes out of a portal sees a moment come.</summary>
-    static float RestBehind(Place place) => place.Name.StartsWith("portal") ? 11 : 0;
+    static float RestBehind(Place place) => SectorPlan.TargetsBehind(place.Name) > 0 ? 11 : 0;
 
     /// <summary>The nearest free stretch.</summary>
     static Place RoomForMoment(SectorPlan plan, int index, List<Place> taken)
@@ -258,8 +258,7 @@ public static class SectorTemplates
                 sector.Place<ChunkGroupPatternCut>(Drawn(plan, place), DrawnRow, place.At);
                 break;
             default:
-                int targets = int.Parse(place.Name["portal".Length..]);
-                sector.Place(Portals.PathOf(targets), place.At);
+                sector.Place(Portals.PathOf(SectorPlan.TargetsBehind(place.Name)), place.At);
                 break;
         }
     }

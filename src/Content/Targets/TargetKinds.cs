@@ -72,7 +72,7 @@ public static class TargetKinds
 
     public static readonly IReadOnlyList<TargetKind> All =
     [
-        .. Table.Split('\n', StringSplitOptions.TrimEntries).Skip(1).Select(Read),
+        .. TableRow.Read(Table, gap: "  ").Select(Read),
     ];
 
     public static TargetKind Of(string name) => All.First(kind => kind.Name == name);
@@ -87,41 +87,37 @@ public static class TargetKinds
                 .OrderByDescending(kind => kind.FromLevel),
         ];
 
-    static TargetKind Read(string row)
+    static TargetKind Read(TableRow row)
     {
-        var cells = row.Split(
-            "  ",
-            StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries
-        );
-        var (health, healthCap) = Pair(cells[3]);
-        var (strength, strengthCap) = Pair(cells[4]);
+        var (health, healthCap) = row.One("health", Pair);
+        var (strength, strengthCap) = row.One("strength", Pair);
         return new TargetKind(
-            cells[0],
-            Enum.Parse<TargetClass>(cells[1]),
-            Whole(cells[2]),
+            row.Name,
+            row.One("class", Enum.Parse<TargetClass>),
+            row.Whole("from"),
             health,
             healthCap,
             strength,
             strengthCap,
-            Whole(cells[5]),
-            Enum.Parse<CutStyle>(cells[6]),
-            Enum.Parse<Spray>(cells[7]),
-            [.. cells[8].Split(',').Select(ToColour)],
-            Enum.Parse<SfxTypes>("Sfx" + cells[9]),
-            Enum.Parse<SfxTypes>("Sfx" + cells[10]),
-            cells[11] == "-" ? 0 : Enum.Parse<QuestType>(cells[11]),
-            cells[12] == "-" ? [] : cells[12].Split(','),
-            cells[13] == "-" ? [] : [.. cells[13].Split(',').Select(Enum.Parse<TargetTrait>)]
+            row.Whole("reward"),
+            row.One("cut", Enum.Parse<CutStyle>),
+            row.One("spray", Enum.Parse<Spray>),
+            row.Each("colours", ToColour),
+            row.One("hit", SoundOf),
+            row.One("death", SoundOf),
+            row.Each("quest", Enum.Parse<QuestType>).FirstOrDefault(),
+            row.Each("hidden", name => name),
+            row.Each("traits", Enum.Parse<TargetTrait>)
         );
     }
 
     static (int Value, int Cap) Pair(string cell)
     {
-        var parts = cell.Split('/');
-        return (Whole(parts[0]), Whole(parts[1]));
+        string[] parts = cell.Split('/');
+        return (TableRow.ToWhole(parts[0]), TableRow.ToWhole(parts[1]));
     }
 
-    static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    static SfxTypes SoundOf(string name) => Enum.Parse<SfxTypes>("Sfx" + name);
 
     static Colour ToColour(string text) =>
         Colour.Of(int.Parse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture));

@@ -36,7 +36,7 @@ public class SectorTests(ITestOutputHelper output)
         Assert.True(turn.Count >= 24);
         var levels = turn.Where(plan => plan.Type == SectorTypes.Level).ToList();
         AssertDiffer(levels, plan => string.Join(' ', plan.Moments.Order()));
-        AssertDiffer(turn, plan => string.Join(' ', plan.Kinds.Order()));
+        AssertDiffer(turn, plan => string.Join(' ', plan.Kinds.Select(kind => kind.Name).Order()));
         AssertDiffer(turn, plan => string.Join(' ', plan.Figures));
     }
 
