@@ -207,7 +207,7 @@ sealed class SectorLayout
         foreach (int near in Around(row, length))
             if (near >= start && near < start + length && IsSlotFree(near, lane))
                 return (near, lane);
-        throw new InvalidOperationException($"{plan.Name} is too full.");
+        throw new InvalidOperationException($"{plan.Name} is too full: it needs more road.");
     }
 
     /// <summary>Rows farther and farther away, ahead and back in turn.</summary>
@@ -315,7 +315,7 @@ sealed class SectorLayout
             foreach (int[] lanes in groups)
                 if (PlaceOfPost(wanted, distance, lanes) is { } place)
                     return place;
-        throw new InvalidOperationException($"{plan.Name} has no room for its posts.");
+        throw new InvalidOperationException($"{plan.Name} has no room for {plan.Posts} posts.");
     }
 
     /// <summary>The nearest one in these lanes that is so far away from the sword's way.</summary>
