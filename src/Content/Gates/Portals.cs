@@ -1,6 +1,8 @@
 using System.Collections.Frozen;
+using Ashbrand.Content.Sectors;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
+using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Gates;
 
@@ -43,7 +45,7 @@ static class Portals
         foreach (int count in counts)
         {
             Catalog.Template(PathOf(count), () => BuildStretch(count));
-            foreach (var weapon in titles.Keys)
+            foreach (var weapon in Enum.GetValues<EpicSlicerType>())
                 Catalog.Template(DoorPath(weapon, count), () => BuildDoor(weapon, count));
         }
     }
@@ -67,7 +69,8 @@ static class Portals
         place.LocalPosition = Vector3.UnitZ;
         place.Add<PortalOfTheLevel>(it =>
             it.Doors = [
-                .. titles.Keys.Select(weapon => Catalog.Load<Entity>(DoorPath(weapon, targets))!),
+                .. Enum.GetValues<EpicSlicerType>()
+                    .Select(weapon => Catalog.Load<Entity>(DoorPath(weapon, targets))!),
             ]
         );
         root.Add<ChunkGroupDoor>(it => it.chunkZSize = Length).AddEnd();
@@ -125,18 +128,18 @@ static class Portals
     }
 }
 
-/// <summary>Each portal on the way leads to another weapon.</summary>
+/// <summary>
+/// Each portal on the way leads to the next weapon, and to the same one when its level is begun again.
+/// </summary>
 public sealed class PortalOfTheLevel : Component
 {
-    /// <summary>Portals come at every fifth level or so.</summary>
-    const int LevelsBetween = 5;
-
+    /// <summary>In the order in which players meet them.</summary>
     public List<Entity> Doors = [];
 
     protected override void OnCreated()
     {
-        int level = Records.Core.ActiveLevelNumber + 1;
-        Doors[level / LevelsBetween % Doors.Count].Copy(Entity);
+        int level = (Singleton.Get<SectorManager>()?.CurrentRoad ?? 0) + 1;
+        Doors[SectorPaths.PortalsBefore(level) % Doors.Count].Copy(Entity);
     }
 }
 

@@ -13,6 +13,7 @@ public static class SectorPaths
     const int FirstOfTurn = 16;
 
     static int LastLevel => SectorPlan.All.Max(plan => plan.Levels.Max());
+    static int LevelsInTurn => LastLevel - FirstOfTurn + 1;
 
     public static List<string> Tutorial => PathsOf(1, LastOfTutorial);
     public static List<string> Main => PathsOf(LastOfTutorial + 1, FirstOfTurn - 1);
@@ -25,8 +26,8 @@ public static class SectorPaths
     /// <summary>Counts from 1.</summary>
     public static SectorPlan PlanOf(int level)
     {
-        int turn = LastLevel - FirstOfTurn + 1;
-        int planned = level <= LastLevel ? level : FirstOfTurn + (level - FirstOfTurn) % turn;
+        int planned =
+            level <= LastLevel ? level : FirstOfTurn + (level - FirstOfTurn) % LevelsInTurn;
         var plans = SectorPlan.All.Where(plan => plan.Levels.Contains(planned)).ToList();
         return plans.Count == 1
             ? plans[0]
@@ -34,6 +35,17 @@ public static class SectorPaths
                 $"Level {planned} has {plans.Count} roads in the table of plans."
             );
     }
+
+    /// <summary>How many portals stand on the way to this level.</summary>
+    public static int PortalsBefore(int level)
+    {
+        int turns = Math.Max(level - FirstOfTurn, 0) / LevelsInTurn;
+        return turns * PortalsIn(FirstOfTurn, LevelsInTurn)
+            + PortalsIn(1, Math.Max(level - 1, 0) - turns * LevelsInTurn);
+    }
+
+    static int PortalsIn(int first, int levels) =>
+        Enumerable.Range(first, levels).Sum(level => PlanOf(level).Portals.Count());
 
     /// <summary>What stands on the roads from this level on, as they are met.</summary>
     public static IEnumerable<TargetKind> KindsFrom(int level) => KindsFrom(level, LastLevel);
