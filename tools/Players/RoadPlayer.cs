@@ -190,6 +190,8 @@ public sealed class RoadPlayer
                 Strike(seen, barrel);
             foreach (var gift in Ahead<DisplayPoint>(sector, hero))
                 Add(seen, gift, -1, .3f, .9f, 6, rows: 3);
+            foreach (var portal in Ahead<EpicSlicerDoor>(sector, hero))
+                Add(seen, portal, -1, .3f, 1.2f, 6, rows: 3);
             foreach (var gate in Ahead<StanceChanger>(sector, hero))
                 if (gate.targetSwingType != SwingTypes.Default)
                     Add(seen, gate, -1, .3f, .9f, 4, rows: 3);
