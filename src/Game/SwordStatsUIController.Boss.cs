@@ -17,6 +17,9 @@ public sealed partial class SwordStatsUIController
     public Label? bossNameTextField;
     public Label? bossLevelTextField;
 
+    /// <summary>Before the run: how much stronger the sword is for runs that were lost here.</summary>
+    public Label? bossHelpTextField;
+
     Tween? bossFading;
 
     public bool IsBossActive { get; private set; }
@@ -26,6 +29,9 @@ public sealed partial class SwordStatsUIController
         bus.Hear<OnBossBattleStartedREvent>(message => ShowBoss(message.Boss));
         bus.Hear<OnBossHitREvent>(message => ShowBossHealth(message.Boss));
         bus.Hear<OnBossDeathREvent>(_ => HideBoss());
+        // The sword enters the sector right after this message.
+        bus.HearLate<OnSectorSpawnedREvent>(1, _ => ShowHelp());
+        bus.Hear<OnFirstTouchREvent>(_ => Show(bossHelpTextField, false));
     }
 
     void HideBoss()
@@ -42,6 +48,7 @@ public sealed partial class SwordStatsUIController
         bossNameTextField?.Text = boss.BossName;
         bossLevelTextField?.Text = $"Lv.{boss.BossLevel + 1}";
         ShowTries();
+        Show(bossHelpTextField, false);
         IsBossActive = true;
         if (bossCanvasGroup is not { } panel)
             return;
@@ -65,6 +72,13 @@ public sealed partial class SwordStatsUIController
         int tries = (sectors?.BossBattleTryCountMax ?? 0) - Records.Core.LastBossRetryCount;
         bossRetryCountTextField?.Text =
             tries > 0 ? $"You Have{tries}try left" : "This is your last chance";
-        Show(bossRetryCountTextField, sectors?.CurrentSector is { sectorType: SectorTypes.Boss });
+        Show(bossRetryCountTextField, sectors is { IsBossSector: true });
+    }
+
+    void ShowHelp()
+    {
+        float help = Singleton.Get<Player>()?.MeltedSword?.BossHelp ?? 1;
+        bossHelpTextField?.Text = $"+{Numbers.Text(100 * (help - 1), "0")}% POWER FOR THIS TRY";
+        Show(bossHelpTextField, help > 1);
     }
 }

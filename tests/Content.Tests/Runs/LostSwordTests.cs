@@ -53,11 +53,45 @@ public sealed class LostSwordTests : IDisposable
     public void ANewSwordDoesNotPassTheBoss()
     {
         RunTo<OnBossBattleStartedREvent>(10);
-        Hero.MeltedSword!.DecreaseDurability(float.MaxValue);
+        BreakSword();
         Play(1);
         Hero.RevivePlayer(100);
         Play(1.5f);
         Assert.True(Boss is { } boss && Hero.Entity.Position.Z < boss.Entity.Position.Z - 2);
+    }
+
+    [Fact]
+    public void EachRunLostToABossStrengthensTheNextOneUntilHeFalls()
+    {
+        RunTo<OnFirstTouchREvent>(10);
+        BreakSword();
+        Assert.Equal(1, Records.Core.LastBossRetryCount);
+        // Who gets up again hasn't lost, and goes on as he was.
+        Hero.RevivePlayer(50);
+        Play(.1f);
+        Assert.Equal((0, 1), (Records.Core.LastBossRetryCount, Hero.MeltedSword!.BossHelp));
+        BreakSword();
+
+        // Closed over the broken sword.
+        play.Restart();
+        play.Open();
+        Play(.5f);
+        float help = Hero.MeltedSword!.BossHelp;
+        Assert.Equal(1 + 2.5f / 3, help, .001f);
+        float power = Hero.MeltedSword.Power;
+        BreakSword();
+        Hero.RevivePlayer(50);
+        Play(.1f);
+        Assert.Equal((help, power), (Hero.MeltedSword!.BossHelp, Hero.MeltedSword.Power));
+
+        ReactiveMessageHelper.Publish(new OnBossDeathREvent(null!));
+        Assert.Equal(0, Records.Core.LastBossRetryCount);
+    }
+
+    static void BreakSword()
+    {
+        Hero.MeltedSword!.DecreaseDurability(float.MaxValue);
+        Play(.1f);
     }
 
     [Fact]

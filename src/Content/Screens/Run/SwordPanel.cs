@@ -90,5 +90,9 @@ static class SwordPanel
             Spot.All,
             ButtonColour.Red.Letters
         );
+        var help = Kit.Bold(root, "", 46, Spot.Top(206, 940, 64));
+        Kit.Lead(help, Icons.Stat((int)SwordPartsType.Power));
+        help.Entity.Shown = false;
+        panel.bossHelpTextField = help;
     }
 }

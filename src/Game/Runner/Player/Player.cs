@@ -164,6 +164,7 @@ public sealed partial class Player : VelmorObject<Player>
             Tween.Delay(SecondsOfNewSwordRoad, WinRun);
             return;
         }
+        Singleton.Get<SectorManager>()?.CountLostRun();
         ReportFailure();
         Tween.Delay(
             BrokenSeconds,

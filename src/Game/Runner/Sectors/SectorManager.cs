@@ -32,6 +32,9 @@ public sealed partial class SectorManager : SectorManagerBase
     readonly BusListener bus = new();
     SectorBase? passedSector;
 
+    /// <summary>To the boss of this sector, before this run.</summary>
+    int lostRuns;
+
     /// <summary>Doors passed since the last finale.</summary>
     public int CurrentPlayedLevelCount { get; private set; }
 
@@ -45,6 +48,7 @@ public sealed partial class SectorManager : SectorManagerBase
     public SectorBase? CurrentSector { get; private set; }
 
     public override bool IsBonusSector => CurrentSector is { sectorType: SectorTypes.Bonus };
+    public override bool IsBossSector => CurrentSector is { sectorType: SectorTypes.Boss };
 
     public override string SectorName =>
         CurrentSector?.Entity.Name ?? $"{GetSpawnSector(CurrentRoad)?.Entity.Name} (Clone)";
@@ -75,7 +79,8 @@ public sealed partial class SectorManager : SectorManagerBase
         bus.Hear<OnSectorDoorBuiltREvent>(message => CurrentSectorType = message.SectorType);
         bus.Hear<OnSwordRunnerOpenedREvent>(_ => OnChangeLevel.Raise(Core.ActiveLevelNumber));
         bus.Hear<OnSectorDoorTriggeredREvent>(PassDoor);
-        bus.Hear<OnBossDeathREvent>(_ => ForgetLostBattles());
+        bus.Hear<OnBossDeathREvent>(_ => ForgetLostRuns());
+        bus.Hear<PlayerRevivedREvent>(_ => TakeLostRunBack());
     }
 
     protected override void OnFirstFrame() => Run(BeginRoad());
@@ -94,9 +99,26 @@ public sealed partial class SectorManager : SectorManagerBase
         CurrentSector = SpawnSector();
     }
 
-    static void ForgetLostBattles()
+    // ---- runs that were lost to a boss ----
+
+    /// <summary>At once: who closes the game over a broken sword has lost as well.</summary>
+    public void CountLostRun()
     {
-        Core.LastBossRetryCount = 0;
+        if (IsBossSector)
+            SaveLostRuns(lostRuns + 1);
+    }
+
+    void TakeLostRunBack()
+    {
+        if (IsBossSector)
+            SaveLostRuns(lostRuns);
+    }
+
+    void ForgetLostRuns() => SaveLostRuns(lostRuns = 0);
+
+    static void SaveLostRuns(int count)
+    {
+        Core.LastBossRetryCount = count;
         Records.Core.Save();
     }
 
@@ -161,6 +183,7 @@ public sealed partial class SectorManager : SectorManagerBase
 
     public SectorBase SpawnSector(SectorBase template, Entity? parent)
     {
+        lostRuns = Core.LastBossRetryCount;
         var sector = template.Copy(parent);
         if (passedSector == null)
             sector.BuildBehindCover();

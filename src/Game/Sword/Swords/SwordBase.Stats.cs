@@ -33,9 +33,8 @@ public sealed partial class SwordBase
     /// <summary>What losses are divided by in the first levels.</summary>
     float durabilityReductionRate = 1;
 
-    /// <summary>The power on a plain road, and what a boss sector makes of it.</summary>
+    /// <summary>On a plain road.</summary>
     float normalPower;
-    float bossHelp = 1;
 
     public float Durability { get; private set; }
     public float CurrentDurability { get; private set; }
@@ -46,6 +45,9 @@ public sealed partial class SwordBase
     public int DurabilityLevel { get; private set; }
     public int PowerLevel { get; private set; }
     public int LengthLevel { get; private set; }
+
+    /// <summary>How many times stronger it is in a boss's sector, for runs that were lost there.</summary>
+    public float BossHelp { get; private set; } = 1;
 
     /// <summary>Hits cost nothing.</summary>
     public bool IsInvulnerable { get; set; }
@@ -204,7 +206,7 @@ public sealed partial class SwordBase
                 normalPower = Boosted(normalPower, 1, 500);
                 break;
             case SwordPartsType.Power:
-                Power = Boosted(Power / bossHelp, 1, 500) * bossHelp;
+                Power = Boosted(Power / BossHelp, 1, 500) * BossHelp;
                 break;
             case SwordPartsType.Speed:
                 Speed = Boosted(Speed, 3, 10);
@@ -223,7 +225,7 @@ public sealed partial class SwordBase
     public void RefreshSword(bool smooth, bool ignoreElemental)
     {
         if (!HasBonusPower)
-            normalPower = Power / bossHelp;
+            normalPower = Power / BossHelp;
         AdjustSwordScale(smooth);
         CheckBreakBlend();
         if (IsCloneSword)
@@ -240,20 +242,19 @@ public sealed partial class SwordBase
 
     void EnterSector(SectorTypes type)
     {
-        bossHelp = type == SectorTypes.Boss ? BossHelp() : 1;
+        BossHelp = type == SectorTypes.Boss ? HelpAfterLostRuns() : 1;
         Power = type switch
         {
-            SectorTypes.Level or SectorTypes.Boss => normalPower * bossHelp,
+            SectorTypes.Level or SectorTypes.Boss => normalPower * BossHelp,
             SectorTypes.Bonus => BonusPower,
             _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
         };
     }
 
-    /// <summary>How many times stronger the sword is against a boss; it grows with every lost try.</summary>
-    float BossHelp()
+    float HelpAfterLostRuns()
     {
-        int tries = Singleton.Get<SectorManagerBase>()?.BossBattleTryCountMax ?? 0;
-        float lost = tries == 0 ? 0 : (Records.Core.LastBossRetryCount) / (float)tries;
+        int most = Singleton.Get<SectorManagerBase>()?.BossBattleTryCountMax ?? 0;
+        float lost = most == 0 ? 0 : Records.Core.LastBossRetryCount / (float)most;
         return 1 + bossHelperMultiplierMax * Math.Clamp(lost, 0, 1);
     }
 
@@ -264,9 +265,15 @@ public sealed partial class SwordBase
             Power = normalPower;
     }
 
-    void ReturnToBonusSector()
+    /// <summary>A revived player has a new sword, which was not there when the sector began.</summary>
+    void ReturnToSector()
     {
         if (SectorManagerBase.IsInBonusSector)
             Power = BonusPower;
+        if (!SectorManagerBase.IsInBossSector)
+            return;
+        Power /= BossHelp;
+        BossHelp = HelpAfterLostRuns();
+        Power *= BossHelp;
     }
 }

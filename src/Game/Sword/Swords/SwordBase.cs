@@ -55,7 +55,7 @@ public sealed partial class SwordBase : Component
         bus.Hear<SlicerStayToSharpener>(message => Get<SwordHeat>()?.HeatAtSharpener(message));
         bus.Hear<SectorEnteredREvent>(message => EnterSector(message.Type));
         bus.Hear<BossMetREvent>(_ => MeetBoss());
-        bus.HearLate<PlayerRevivedREvent>(2, _ => ReturnToBonusSector());
+        bus.HearLate<PlayerRevivedREvent>(2, _ => ReturnToSector());
     }
 
     protected override void OnSwitchedOff() => bus.Leave();
