@@ -224,11 +224,16 @@ public static class SavedGame
         );
     }
 
-    public static void Earn(int money)
+    public static void Earn(int money) => Change(core => core.Score = money);
+
+    /// <summary>So many runs before, if the level has a boss.</summary>
+    public static void LoseToBoss(int runs) => Change(core => core.LastBossRetryCount = runs);
+
+    static void Change(Action<CoreSaveData> change)
     {
         var file = new LocalDiskSaveManager(SavePathHelper.CorePath);
         var core = file.Load<CoreSaveData>() ?? new CoreSaveData();
-        core.Score = money;
+        change(core);
         file.Save(core);
     }
 

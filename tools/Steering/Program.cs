@@ -8,19 +8,22 @@ using Ashbrand.Tools;
 
 // Measures how much the thumb matters: players of several kinds run levels by themselves, each with the
 // sword of a usual player.
-// dotnet run -c Release --project tools/Steering -- normal,idle 1-12 3 [axe] [second] [fire]
+// dotnet run -c Release --project tools/Steering -- normal,idle 1-12 3 [axe] [second] [fire] [lost]
 // As whole careers from a new game on, with a melt after each run:
 // dotnet run -c Release --project tools/Steering -- clumsy 1-30 2 careers
 
 const string Use = """
-    Steering [players] [levels] [runs] [careers] [axe] [second] [fire] [prize] [each]
+    Steering [players] [levels] [runs] [careers] [axe] [second] [fire] [lost] [prize] [each]
     players: idle, clumsy, normal, good, as normal,good; levels: 1-12 or 5,7,9; runs of each level: 3
     careers: from level 1 on, so many of them, lost levels again, with the sword that they melt
     axe: with the axe instead, in careers from the day on which it opens
     second: with a second hand; fire: with the burning blade
+    lost: with all the power that runs lost to a boss bring in his sector
     prize: on the road behind a finale, with the sword that is won there
     each: a line for each run
     """;
+
+const int RunsForAllHelp = 3;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 string[] names = args.Length > 0 ? args[0].Split(',') : [];
@@ -54,6 +57,8 @@ List<PlayedRun> Levels(RoadPlayer.Kind kind)
         {
             Begin(number);
             SavedGame.BeginAt(level, hasAxe: args.Contains("axe"));
+            if (args.Contains("lost"))
+                SavedGame.LoseToBoss(RunsForAllHelp);
             Scenes.Load(GameModeHelper.SwordSceneName);
             played.Add(Play(new RoadPlayer(kind, number * 1000 + level)));
         }
