@@ -39,13 +39,16 @@ public sealed partial class VirtualScreen : IDisposable
         Name = ":" + number.Trim();
     }
 
+    /// <summary>Windows of this process open there.</summary>
+    public void UseHere() => Tell("DISPLAY", Name);
+
     /// <summary>
-    /// Windows of this process open there. Libraries don't see what .NET sets, so the system is told.
+    /// Sets a value of the environment. Libraries don't see what .NET sets, so the system is told, too.
     /// </summary>
-    public void UseHere()
+    public static void Tell(string name, string value)
     {
-        Environment.SetEnvironmentVariable("DISPLAY", Name);
-        SetForLibraries("DISPLAY", Name, 1);
+        Environment.SetEnvironmentVariable(name, value);
+        SetForLibraries(name, value, 1);
     }
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]

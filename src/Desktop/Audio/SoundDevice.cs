@@ -11,6 +11,12 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
     const int Channels = 2;
     const int FramesAtOnce = 1024;
 
+    /// <summary>
+    /// What each side gets of a stream in the middle. Raylib pans every stream, by ½x(3 - x²), so that a sound on its
+    /// way from side to side stays equally loud.
+    /// </summary>
+    const float ShareInMiddle = .5f * .5f * (3 - .5f * .5f);
+
     /// <summary>The device's thread knows only static methods.</summary>
     static readonly Mixer mixer = new(Rate);
 
@@ -38,6 +44,8 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
         Raylib.SetAudioStreamBufferSizeDefault(FramesAtOnce);
         stream = Raylib.LoadAudioStream(Rate, 32, Channels);
         Raylib.SetAudioStreamCallback(stream, &Fill);
+        // The mixer has placed its sounds already.
+        Raylib.SetAudioStreamVolume(stream, 1 / ShareInMiddle);
         Raylib.PlayAudioStream(stream);
     }
 
