@@ -44,6 +44,9 @@ public static class SoundBank
     const HapticPreset Unfelt = HapticPreset.None;
     const int Several = 4;
 
+    /// <summary>At three pitches these last for more than a second of whatever comes twenty times in one.</summary>
+    const int Many = 7;
+
     static readonly SoundGroup lead = new("lead", -17);
     static readonly SoundGroup cut = new("cut", -19, Several);
     static readonly SoundGroup breakage = new("breakage", -21, Several);
@@ -126,12 +129,12 @@ public static class SoundBank
         new("SFX_ButtonClick", SfxButtonClick, button, InterfaceSounds.Button),
         new("SFX_ClipSample", SfxStoreButtonClick, button, InterfaceSounds.StoreButton),
         new("SFX_Melt", SfxMelt, bed, ForgeSounds.Melt, Haptic: MediumImpact),
-        new("SFX_GunShot", NoNumber, rapid, GunSounds.Shot, Haptic: LightImpact),
+        new("SFX_GunShot", NoNumber, rapid, GunSounds.Shot, LightImpact, Takes: Many),
         new("SFX_BulletWood", NoNumber, rapid, GunSounds.BulletOnWood, Haptic: Unfelt),
         new("SFX_BulletStone", NoNumber, rapid, GunSounds.BulletOnStone, Haptic: Unfelt),
         new("SFX_BulletMetal", NoNumber, rapid, GunSounds.BulletOnMetal, Haptic: Unfelt),
         new("SFX_TargetBurst", NoNumber, breakage, GunSounds.TargetBurst),
-        new("SFX_GateHit", NoNumber, handling, GunSounds.GateHit, Haptic: Unfelt),
+        new("SFX_GateHit", NoNumber, handling, GunSounds.GateHit, Unfelt, Takes: Many),
         new("SFX_GateArmed", NoNumber, cut, GunSounds.GateArmed, Haptic: MediumImpact),
         new("SFX_ChainBreak", NoNumber, breakage, GunSounds.ChainBreak),
         new("SFX_WallBreak", NoNumber, lead, GunSounds.WallBreak, Haptic: MediumImpact),

@@ -89,10 +89,21 @@ public class SoundBankTests
                 .Select(take => SoundBank.Make(recipe, (uint)take).Samples)
                 .ToList();
             for (int i = 1; i < takes.Count; i++)
+            {
+                AssertDiffer(i - 1, i);
+                // Their colours come again after four.
+                if (i >= 4)
+                    AssertDiffer(i - 4, i);
+            }
+
+            void AssertDiffer(int one, int other)
+            {
+                float likeness = Likeness(takes[one], takes[other]);
                 Assert.True(
-                    Likeness(takes[i - 1], takes[i]) < .97f,
-                    $"{recipe.Name}: take {i + 1} is take {i} again: {Likeness(takes[i - 1], takes[i])}."
+                    likeness < .97f,
+                    $"{recipe.Name}: take {other + 1} is take {one + 1} again: {likeness}."
                 );
+            }
         }
     }
 

@@ -66,13 +66,22 @@ public static class GunSounds
         return clip;
     }
 
-    /// <summary>The number of a gate moves. Octaves and fifths only: the game plays it higher with the number.</summary>
+    /// <summary>
+    /// The number of a gate moves. Octaves and fifths only: the game plays it higher with the number. Each bullet
+    /// strikes elsewhere, as they come as fast as the gun shoots.
+    /// </summary>
     public static Clip GateHit(Chance chance)
     {
         var clip = new Clip(.16f);
-        clip.Add(Layers.Knock(chance, 2500, .012f), volume: .35f);
-        clip.Add(Bodies.Bell.Strike(Note.D5, chance.Near(.26f, .06f), 3200), volume: .8f);
-        clip.Add(Bodies.Marimba.Strike(Note.D4, .35f, 2000), volume: .4f);
+        clip.Add(Layers.Knock(chance, 2500, .012f), volume: chance.Between(.2f, 1));
+        var bell = Bodies.Bell.Strike(
+            Note.D5,
+            chance.Near(.26f, .3f),
+            hardness: chance.Between(1500, 4500)
+        );
+        clip.Add(bell, volume: .8f);
+        var wood = Bodies.Marimba.Strike(Note.D4, chance.Near(.35f, .3f), 2000);
+        clip.Add(wood, volume: chance.Between(.1f, .9f));
         return clip;
     }
 

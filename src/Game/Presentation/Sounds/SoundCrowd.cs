@@ -34,8 +34,8 @@ sealed class SoundCrowd
         all ??= FindTakes(clip);
         takes[clip.Name] = (all, turn + 1);
         // Each round gives every recording another pitch.
-        int round = turn / all.Length;
-        return new Take(all[turn % all.Length], pitches[(turn + round) % pitches.Length]);
+        var (round, place) = Math.DivRem(turn, all.Length);
+        return new Take(all[place], pitches[(place + round) % pitches.Length]);
     }
 
     /// <summary>As "SFX_Pop", "SFX_Pop 2" and so on.</summary>
