@@ -32,7 +32,7 @@ sealed class ScreenTour(OpenWindow window, string folder)
         Take("ROAD");
         foreach (string room in Evening.Rooms)
             if (!Evening.Visit(room, () => Take(room)))
-                Console.Error.WriteLine($"There is no button {room}.");
+                Log.Error($"There is no button {room}.");
         Open("FORGE", () => SavedGame.BeginAt(Level), GameModeHelper.MeltSceneName);
         Open("ARENA", () => SavedGame.BeginAtBoss(Boss), GameModeHelper.BattleSceneName);
         Open("GUN", () => SavedGame.BeginGun(GunLevel), GameModeHelper.ShooterSceneName);
@@ -54,12 +54,19 @@ sealed class ScreenTour(OpenWindow window, string folder)
 
     string FileOf(string screen) => Path.Combine(folder, screen + ".png");
 
-    /// <summary>Percent of the pixels that differ clearly. What moves by itself does so, too.</summary>
+    /// <summary>
+    /// Percent of the pixels that differ clearly. What moves by itself does so, too; a screen that one of them never saw,
+    /// or saw empty, differs altogether.
+    /// </summary>
     public double DifferenceTo(ScreenTour other, string screen)
     {
         const int Clearly = 60;
+        if (!screens.Contains(screen) || !other.screens.Contains(screen))
+            return 100;
         var own = Read(FileOf(screen));
         var others = Read(other.FileOf(screen));
+        if (IsEmpty(own) || IsEmpty(others))
+            return 100;
         int differing = 0;
         for (int i = 0; i < own.Length; i++)
         {
@@ -69,6 +76,8 @@ sealed class ScreenTour(OpenWindow window, string folder)
         }
         return 100.0 * differing / own.Length;
     }
+
+    static bool IsEmpty(Color[] picture) => Array.TrueForAll(picture, it => it.Equals(picture[0]));
 
     static unsafe Color[] Read(string file)
     {
