@@ -16,7 +16,8 @@ using Ashbrand.Tools;
 const string Use = """
     Ears <scene> <seconds> <file.wav> [level=12] [money=3000] [second:button ...]
     Goals, in LUFS and dB: all -20 to -16, 3 s -28 to -15, peak -1, effects over music 6 to 10
-    The same again at most 10 %, highest note 1175 Hz, nothing silent
+    The same again at most 10 %, highest note 1175 Hz
+    Nothing that happens may be silent, or the answer is 1
     """;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -42,16 +43,20 @@ if (Number("money") is > 0 and var money)
 
 // The tape runs faster than sounds are made.
 SoundBank.Prepare().Wait();
-Loop.Draw = tape.Record;
 var events = new Events(tape);
+Loop.Draw = () =>
+{
+    events.Follow();
+    tape.Record();
+};
 Scenes.Load(scene);
-events.Listen();
+events.Follow();
 if (Scenes.Active != scene)
     return 1;
 Play();
 tape.Write(args[2]);
 Console.WriteLine(new Report(tape, events));
-return 0;
+return events.Silent.Any() ? 1 : 0;
 
 int Number(string name) =>
     args.FirstOrDefault(word => word.StartsWith($"{name}=", StringComparison.Ordinal)) is { } word

@@ -131,8 +131,10 @@ sealed class Tape : ISoundDevice
         return false;
     }
 
-    public bool IsHeardNear(float second, float distance) =>
-        effectStarts.Exists(it => MathF.Abs(it.Second - second) <= distance);
+    public bool IsHeardNear(string sound, float second, float distance) =>
+        effectStarts.Exists(it =>
+            it.Clip.Name == sound && MathF.Abs(it.Second - second) <= distance
+        );
 
     /// <summary>The sound of one frame of the game.</summary>
     public void Record()
