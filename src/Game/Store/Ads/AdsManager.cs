@@ -111,11 +111,8 @@ public sealed partial class AdsManager : Component
         _interAdCurrentTimer += Clock.Delta;
         if (IsInterAdPaused || CanTriggerInterAd)
             return;
-        float threshold = PublisherExtension.GetRemoteFloat(
-            AdsRemote.InterAdTriggerTime,
-            interAdTriggerThreshold
-        );
-        CanTriggerInterAd = _interAdCurrentTimer >= threshold;
+        CanTriggerInterAd =
+            _interAdCurrentTimer >= AdsRemote.InterAdTriggerTime.Or(interAdTriggerThreshold);
     }
 
     /// <summary>Who was away for long gets his rest anew.</summary>

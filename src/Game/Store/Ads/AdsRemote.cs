@@ -20,7 +20,8 @@ public static class AdsRemote
 
     // ---- between two interstitials ----
 
-    public const string InterAdTriggerTime = "mt_inter_ad_trigger_time";
+    /// <summary>Seconds of rest. Content has a default of its own.</summary>
+    public static readonly RemoteFloat InterAdTriggerTime = new("mt_inter_ad_trigger_time", 30);
 
     /// <summary>Seconds away from the game that count as a new beginning.</summary>
     public static readonly RemoteInt FocusOutDurationSeconds = new(
