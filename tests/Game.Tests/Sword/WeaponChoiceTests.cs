@@ -1,5 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 using Ashbrand.Game.Tests.Store;
 using static Ashbrand.Game.Tests.Presentation.Stage;
@@ -15,9 +16,9 @@ public class WeaponChoiceTests
         return game;
     }
 
-    static void ComeToTheForge()
+    static void ComeToTheForge(PopupDataOffer? tickets = null)
     {
-        Entity.New("visit").Add<MeltAreaStartOfferAdapter>();
+        Entity.New("visit").Add<MeltAreaStartOfferAdapter>(it => it.forgeTicketsData = tickets);
         Play(.1f);
     }
 
@@ -46,6 +47,17 @@ public class WeaponChoiceTests
             brought.Add(upgrade.SkipRewardedCount);
         }
         Assert.Equal([0, 2, 2, 4], brought);
+    }
+
+    /// <summary>He may have gone on forging before he comes to read it.</summary>
+    [Theory]
+    [InlineData(180, "From your forge, level 175\nThe next ones: level 200")]
+    [InlineData(224, "From your forge, level 200\nThe next ones: level 225")]
+    public void TicketsSayWhichLevelBroughtThem(int forgeLevel, string description)
+    {
+        Start(forgeLevel);
+        ComeToTheForge(Shop.Offer("Tickets"));
+        Assert.Equal(description, Shop.Shown("Tickets")!.GetDescription());
     }
 
     [Theory]
