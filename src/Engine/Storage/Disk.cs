@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Ashbrand.Engine;
 
 /// <summary>What saving needs of a file system. Tests put one in its place that fails.</summary>
-internal class Disk
+class Disk
 {
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
 

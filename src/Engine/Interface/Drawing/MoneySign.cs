@@ -44,5 +44,5 @@ partial struct DrawnText
         BeforeThousands.Replace(text.Replace("$", sign == MoneySign.Coin ? $"{Coin}" : ""), ",");
 
     [GeneratedRegex(@"(?<=\d)(?=(\d{3})+(?!\d))", RegexOptions.ExplicitCapture)]
-    private static partial Regex BeforeThousands { get; }
+    static partial Regex BeforeThousands { get; }
 }
