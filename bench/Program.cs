@@ -27,6 +27,16 @@ if (args is [FirstMinutes.Word])
     return 0;
 }
 
+// The small room itself, to be played: dotnet run --project bench -- example
+if (args is ["example"])
+{
+    using var host = GameHost.Open("Example", EnterExample);
+    if (host == null)
+        Console.Error.WriteLine("The example needs a screen to open its window on.");
+    host?.Run();
+    return host == null ? 1 : 0;
+}
+
 // Without a graphics card, on 8 cores that have nothing else to do.
 const double MostOfFullPicture = 32;
 
@@ -158,6 +168,11 @@ return figures.TrueForAll(figure => figure.IsKept) ? 0 : 1;
 static void OpenExample()
 {
     Loop.Reset();
+    EnterExample();
+}
+
+static void EnterExample()
+{
     GameContent.Register();
     ExampleRoom.Register();
     Scenes.Load(ExampleRoom.Name);
