@@ -111,6 +111,42 @@ public class ChatTests
         Assert.Equal(["Hugo"], joined);
     }
 
+    [Theory]
+    [InlineData("/team/join_requests", 500, "")]
+    [InlineData("/team/join_requests", 302, "")]
+    [InlineData("/team/join_requests", 200, "<html></html>")]
+    [InlineData("/team/detail", 500, "")]
+    public void AListThatCannotBeReadSendsNobodyAway(string path, int status, string body)
+    {
+        using var game = Started();
+        var backend = game.Backend;
+        var chat = game.OpenChat();
+        Await(chat.GetHistoryAsync());
+        var heard = Listen(chat);
+        backend.Next(
+            path,
+            new()
+            {
+                Status = status,
+                Body = body,
+                Lasts = true,
+            }
+        );
+        int asked = backend.CallsTo(path).Count();
+        backend.Act(world => world.Accepts(world.Named("Ann"), world.Named("Hugo")));
+        WaitFor(() => backend.CallsTo(path).Count() > asked);
+        Assert.Equal(
+            ["Gül asks", "Hugo asks"],
+            Await(chat.GetHistoryAsync()).TakeLast(2).Select(Show)
+        );
+        Assert.Equal(["new JOIN_ACCEPT"], heard);
+
+        backend.Heal(path);
+        backend.Act(world => world.Accepts(world.Named("Ann"), world.Named("Gül")));
+        WaitFor(() => heard.Count == 4);
+        Assert.Equal(["new JOIN_ACCEPT", "gone Gül asks", "gone Hugo asks"], heard[1..]);
+    }
+
     [Fact]
     public void AKickEndsTheChatBeforeAnybodyHearsOfIt()
     {

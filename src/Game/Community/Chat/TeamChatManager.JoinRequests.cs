@@ -12,7 +12,7 @@ public sealed partial class TeamChatManager
         {
             if (await GetJoinRequests() is not { } requests || isDisposed)
                 return;
-            JoinRequestMessage[] shown = [.. messages.Ordered.OfType<JoinRequestMessage>()];
+            JoinRequestMessage[] shown = [.. Shown];
             foreach (var message in shown)
                 if (!requests.Exists(request => request.id == message.RequestingSocialId))
                 {
@@ -29,7 +29,7 @@ public sealed partial class TeamChatManager
         }
     }
 
-    /// <summary>For a history load; it never fails.</summary>
+    /// <summary>For a history load; it never fails. Without an answer those wait who are shown already.</summary>
     async Task<List<JoinRequestMessage>> GetJoinRequestsInParallel()
     {
         try
@@ -39,22 +39,29 @@ public sealed partial class TeamChatManager
         catch (Exception failure)
         {
             QuendalLog.LogError(Tag, $"Error fetching join requests: {failure.Message}");
-            return [];
+            return [.. Shown];
         }
     }
 
+    IEnumerable<JoinRequestMessage> Shown => messages.Ordered.OfType<JoinRequestMessage>();
+
     /// <summary>The one that is shown already for the same player.</summary>
     JoinRequestMessage? FindRequest(JoinRequestMessage request) =>
-        messages
-            .Ordered.OfType<JoinRequestMessage>()
-            .FirstOrDefault(shown => shown.RequestingSocialId == request.RequestingSocialId);
+        Shown.FirstOrDefault(shown => shown.RequestingSocialId == request.RequestingSocialId);
 
-    /// <summary>None when the player has nothing to decide.</summary>
+    /// <summary>
+    /// None when the player has nothing to decide. What can't be read is a failure here: an empty list would say
+    /// that nobody waits any more.
+    /// </summary>
     async Task<List<TeamMember>?> GetJoinRequests()
     {
         var team = await TeamManager.GetTeam(teamId);
+        if (team.id == null)
+            throw new FormatException("The team can't be read.");
         var self = team.GetTeamMembers().Find(member => member.id == socialId);
-        return self is { DecidesOnRequests: true } ? await team.GetJoinRequestsAsync() : null;
+        return self is { DecidesOnRequests: true }
+            ? await TeamService.GetJoinRequestsAsync()
+            : null;
     }
 
     static JoinRequestMessage ToMessage(TeamMember request, string? picture)
