@@ -383,12 +383,29 @@ public class ChatTests
     }
 
     [Fact]
-    public void AMessageWithoutEndClosesTheLineAndItComesBack()
+    public void AHistoryOfLongMessagesComesAndOneThatIsTooLongSaysSo()
     {
         using var game = Started();
-        game.OpenChat();
-        game.Backend.PushText($"{{\"type\":\"{new string('a', 1_100_000)}\"}}");
-        WaitFor(() => QuendalChat.ConnectionState == WebSocketState.Closed);
+        game.Backend.Act(world =>
+        {
+            for (int i = 0; i < 200; i++)
+                world.Write(world.Named("Ann"), $"{i} {new string('x', 100_000)}");
+        });
+        var chat = game.OpenChat();
+        var heard = Listen(chat);
+        var history = Await(chat.GetHistoryAsync()).OfType<TextMessage>().ToList();
+        Assert.Equal(100, history.Count);
+        Assert.StartsWith("199 ", history[^1].Text);
+
+        Assert.Empty(Await(chat.GetHistoryAsync(200)));
+        Assert.Equal(
+            [
+                "History Error: Failed to get message history: "
+                    + "They are too long to come at once. Ask for fewer.",
+            ],
+            heard
+        );
+        // The line is closed then, and comes back.
         PlayOn(2);
         WaitFor(() => QuendalChat.ConnectionState == WebSocketState.Open);
         Assert.Contains(Log.Lines, line => line.Text.Contains("MessageTooBig"));

@@ -113,8 +113,9 @@ public class SocketTests
             var heard = peer.ReceiveAsync(new byte[100], default);
             var flood = Task.Run(async () =>
             {
-                for (int i = 0; i < 200; i++)
-                    await peer.SendAsync(new byte[8192], WebSocketMessageType.Text, false, default);
+                byte[] part = new byte[1024 * 1024];
+                for (int i = 0; i < 20; i++)
+                    await peer.SendAsync(part, WebSocketMessageType.Text, false, default);
             });
 
             var chunk = await game.Receive(buffer);

@@ -16,8 +16,8 @@ sealed class NativeWebSocketClient : IWebSocketClient
     const string Closed = "Closed";
     const int ReceiveBufferSize = 8192;
 
-    /// <summary>More than that wait for the next frame, so that a flood doesn't hold up the game.</summary>
-    const int MostMessagesInAFrame = 64;
+    /// <summary>The rest waits for the next frame, so that a flood doesn't hold up the game.</summary>
+    const int MostChunksInAFrame = 64;
     const int MostBytesInAFrame = 256 * 1024;
 
     /// <summary>Some servers send pings as messages.</summary>
@@ -28,7 +28,7 @@ sealed class NativeWebSocketClient : IWebSocketClient
     Socket? webSocket = new();
     CancellationTokenSource receiveCts = new();
     long frame;
-    int messagesInFrame;
+    int chunksInFrame;
     int bytesInFrame;
 
     public event Action? OnOpen;
@@ -138,14 +138,15 @@ sealed class NativeWebSocketClient : IWebSocketClient
                 isPing = chunk is { Kind: ChunkKind.Binary, Length: > 0 } && buffer[0] == PingByte;
             message.Write(buffer.AsSpan(0, chunk.Length));
             isFirst = chunk.EndsMessage;
-            if (!chunk.EndsMessage)
-                continue;
-            if (isPing)
-                QuendalLog.Log(Tag, "Received ping frame (unexpected)");
-            else
-                Tell(message.WrittenSpan.ToArray());
-            await TakeTurns(message.WrittenCount, token);
-            message.ResetWrittenCount();
+            if (chunk.EndsMessage)
+            {
+                if (isPing)
+                    QuendalLog.Log(Tag, "Received ping frame (unexpected)");
+                else
+                    Tell(message.WrittenSpan.ToArray());
+                message.ResetWrittenCount();
+            }
+            await TakeTurns(chunk.Length, token);
         }
         return "Receive loop ended";
     }
@@ -155,10 +156,10 @@ sealed class NativeWebSocketClient : IWebSocketClient
         if (frame != Loop.FrameCount)
         {
             frame = Loop.FrameCount;
-            messagesInFrame = bytesInFrame = 0;
+            chunksInFrame = bytesInFrame = 0;
         }
         bytesInFrame += length;
-        if (++messagesInFrame >= MostMessagesInAFrame || bytesInFrame >= MostBytesInAFrame)
+        if (++chunksInFrame >= MostChunksInAFrame || bytesInFrame >= MostBytesInAFrame)
             await Clock.NextFrame(token);
     }
 

@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Community;
@@ -27,6 +28,7 @@ public sealed partial class TeamChatManager
         isLoadingHistory = true;
         var arrived = new TaskCompletionSource<List<ChatMessage>>();
         client.HistoryReceived += Take;
+        client.ConnectionStatusChanged += GiveUpWhatIsTooLong;
         try
         {
             var sent = client.SendMessageAsync(
@@ -67,6 +69,7 @@ public sealed partial class TeamChatManager
         finally
         {
             client.HistoryReceived -= Take;
+            client.ConnectionStatusChanged -= GiveUpWhatIsTooLong;
             isLoadingHistory = false;
         }
 
@@ -74,6 +77,15 @@ public sealed partial class TeamChatManager
         {
             if (history.ChannelId == channelId)
                 arrived.TrySetResult(ToMessages(history.Content));
+        }
+
+        // Any other break of the line is waited out: the answer is only late then.
+        void GiveUpWhatIsTooLong(object? _, ConnectionStatusEventArgs change)
+        {
+            if (change.Reason == nameof(WebSocketCloseStatus.MessageTooBig))
+                arrived.TrySetException(
+                    new ConnectionException("They are too long to come at once. Ask for fewer.")
+                );
         }
     }
 
