@@ -1,6 +1,7 @@
+using System.Collections.Concurrent;
+using System.Text.Json.Nodes;
 using Ashbrand.Game.Community;
 using static Ashbrand.Community.Tests.SocialGame;
-using static Ashbrand.Game.Tests.Remote;
 
 namespace Ashbrand.Community.Tests;
 
@@ -11,45 +12,46 @@ public class HourTests
 {
     const int Hour = 3600;
 
-    /// <summary>So much game time passes while the network has a thousandth of a second.</summary>
-    const float Pace = 2;
+    /// <summary>One or several.</summary>
+    const string Scores = "/tournament/score";
+
+    /// <summary>Seconds after which whoever sends a score is told that it waits.</summary>
+    const int Limit = 5;
+
+    /// <summary>Seconds that the game needs at most to take an answer that is there.</summary>
+    const int Slack = 5;
 
     static readonly string[] nonsense =
     [
-        "",
-        "null",
-        "{}",
         "[]",
         "7",
         "\"well\"",
         "<html></html>",
         """{"tournaments":""",
         """{"tournaments":7,"board_players":{},"added_score":"x"}""",
-        """{"tournaments":null,"board_players":[null],"added_score":null}""",
-        """{"server_time":1,"tournaments":[]}""",
         """{"error_code":5,"msg":"busy"}""",
     ];
 
-    static Backend.Fault? Whim(Random random) =>
-        random.Next(20) switch
-        {
-            0 => new() { Until = Task.Delay(random.Next(100)) },
-            // Counted, but nobody waits so long.
-            1 => random.Next(4) == 0 ? new() { Until = Task.Delay(1500) } : null,
-            2 => new() { Twice = true },
-            3 => new() { Cut = 0 },
-            4 => new() { Cut = .5f },
-            5 => new() { Status = 302, Body = "" },
-            6 => new() { Status = 307 },
-            7 => new() { Status = 503, Body = "" },
-            8 => new() { Status = 500 },
-            < 12 => new() { Body = nonsense[random.Next(nonsense.Length)] },
-            _ => null,
-        };
+    /// <summary>To a score they mean that it was taken; to any other question they are nonsense, too.</summary>
+    static readonly string[] empty =
+    [
+        "",
+        "null",
+        "{}",
+        """{"tournaments":null,"board_players":[null],"added_score":null}""",
+        """{"server_time":1,"tournaments":[]}""",
+    ];
+
+    /// <summary>A score on its way, by the clock of the process that sent it.</summary>
+    sealed record Sending(int Life, int Tournament, int Score, double Sent)
+    {
+        /// <summary>When the service had said that it counted it.</summary>
+        public double Answered { get; set; } = double.MaxValue;
+    }
 
     [Theory]
     [InlineData(1)]
-    public void EveryCountedScoreIsOnTheBoardOrWaits(int seed)
+    public void EveryCountedScoreArrivesAndNoneTwiceOnceItsAnswerCame(int seed)
     {
         using var game = Started();
         var backend = game.Backend;
@@ -60,29 +62,46 @@ public class HourTests
         });
         var random = new Random(seed);
         var whims = new Random(seed);
-        backend.Mood = _ =>
+        var late = new ConcurrentDictionary<TaskCompletionSource, float>();
+        var sendings = new List<Sending>();
+        var ends = new List<double>();
+        int time = 0;
+        backend.Mood = (path, asked) =>
         {
             lock (whims)
-                return Whim(whims);
+                return path.StartsWith(Scores) ? Note(asked, Whim(path)) : Whim(path);
         };
 
         var counted = new List<(int Id, int Score)>();
         TeamChatManager? chat = null;
         Preferences.Flush();
         Begin();
-        for (float time = 0; time < Hour; time += Pace)
+        for (; time < Hour; time++)
         {
-            Frames((int)(Pace / Loop.LongestFrame), Loop.LongestFrame);
-            Thread.Sleep(1);
             // Every quarter of a minute something happens, and every quarter of an hour the process is killed.
-            if (random.Next((int)(15 / Pace)) == 0)
-                Act((int)time);
-            if (random.Next((int)(900 / Pace)) == 0)
-                Begin();
+            if (random.Next(15) == 0)
+                Act(time);
+            Frames((int)(1 / Loop.LongestFrame), Loop.LongestFrame);
+            foreach (var (answer, due) in late)
+                if (due <= time && late.TryRemove(answer, out _))
+                    answer.SetResult();
+            // The network needs its own time; that of the game stands still meanwhile.
+            do Thread.Sleep(1);
+            while (backend.Busy > 0);
+            if (random.Next(900) != 0)
+                continue;
+            // What it sent arrives while it still lives, so that its clock tells when.
+            Thread.Sleep(50);
+            ends.Add(Now);
+            Begin();
         }
+        ends.Add(Now);
         backend.Mood = null;
+        foreach (var answer in late.Keys)
+            answer.SetResult();
         Assert.True(counted.Count > 50);
         Assert.Equal([], Lost());
+        Assert.Equal([], Repeated());
 
         // What waited arrives as soon as all is well.
         Begin();
@@ -99,10 +118,78 @@ public class HourTests
         Assert.Empty(Waiting());
         Assert.Equal([], Lost());
 
+        Backend.Fault Whim(string path) =>
+            whims.Next(20) switch
+            {
+                < 3 when path.StartsWith("/tournament") => new()
+                {
+                    Until = Later(Limit * (1 + 9 * whims.NextSingle())),
+                },
+                3 => new() { Twice = true },
+                4 => new() { Cut = 0 },
+                5 => new() { Cut = .5f },
+                6 => new() { Status = 302, Body = "" },
+                7 => new() { Status = 307 },
+                8 => new() { Status = 503, Body = "" },
+                9 => new() { Status = 500 },
+                10 or 11 => new() { Body = nonsense[whims.Next(nonsense.Length)] },
+                12 or 13 when path.StartsWith(Scores) => new()
+                {
+                    Words = empty[whims.Next(empty.Length)],
+                },
+                12 or 13 => new() { Body = empty[whims.Next(empty.Length)] },
+                _ => new(),
+            };
+
+        Task Later(float seconds)
+        {
+            var answer = new TaskCompletionSource(
+                TaskCreationOptions.RunContinuationsAsynchronously
+            );
+            late[answer] = time + seconds;
+            return answer.Task;
+        }
+
+        Backend.Fault Note(string asked, Backend.Fault fault)
+        {
+            var request = JsonNode.Parse(asked)!;
+            var scores = request["player_scores"]?.AsArray() ?? [request.DeepClone()];
+            Sending[] sent =
+            [
+                .. scores.Select(score => new Sending(
+                    ends.Count,
+                    (int)request["tournament_id"]!,
+                    (int)score!["score"]!,
+                    (long)request["request_id"]! / 1000.0
+                )),
+            ];
+            sendings.AddRange(sent);
+            return fault with
+            {
+                Then = status =>
+                {
+                    if (status == 200 && fault is { Body: null, Twice: false })
+                        foreach (var sending in sent.Where(one => one.Life == ends.Count))
+                            sending.Answered = Now;
+                },
+            };
+        }
+
+        // Whoever was killed before he could take the answer doesn't know it.
+        List<(Sending First, Sending Next)> Repeated() =>
+            [
+                .. from pair in sendings.Index()
+                let first = pair.Item
+                where first.Answered >= first.Sent
+                where first.Answered < Math.Min(first.Sent + 60, ends[first.Life]) - Slack
+                from next in sendings.Skip(pair.Index + 1)
+                where (next.Tournament, next.Score) == (first.Tournament, first.Score)
+                select (first, next),
+            ];
+
         void Begin()
         {
             game.Begin();
-            Set("tournament_add_score_timeout", "1");
             game.Init();
             TournamentManager.Init(null);
             _ = OpenChat();
@@ -153,6 +240,9 @@ public class HourTests
             return [.. counted.Except(onBoard).Except(Waiting())];
         }
     }
+
+    /// <summary>Seconds, by the clock of the game.</summary>
+    static double Now => new DateTimeOffset(Clock.Utc).ToUnixTimeMilliseconds() / 1000.0;
 
     static List<(int, int)> Waiting()
     {

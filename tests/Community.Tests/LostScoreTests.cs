@@ -66,8 +66,7 @@ public class LostScoreTests
     [InlineData(302, "")]
     [InlineData(304, "")]
     [InlineData(307, """{"added_score":30}""")]
-    [InlineData(200, "")]
-    [InlineData(200, "{}")]
+    [InlineData(200, "<html></html>")]
     [InlineData(200, "[]")]
     [InlineData(200, """{"error_code":5,"msg":"busy"}""")]
     public void OnlyWhatTheServiceCountedIsDelivered(int status, string body)
@@ -84,6 +83,94 @@ public class LostScoreTests
             Poll(game);
         Assert.Empty(Waiting(tournament));
         Assert.Equal([30], game.Backend.Runs[0].Counted);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData("""{"added_score":null,"error_code":0}""")]
+    public void WhatTheServiceTookIsDeliveredEvenIfItSaysNothing(string words)
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        AddLater(game, tournament, 30);
+        game.Backend.Next(Bulk, new() { Words = words });
+        Poll(game);
+        game.Backend.Next(Single, new() { Words = words });
+        Add(tournament, 40);
+        Assert.Empty(Waiting(tournament));
+        Assert.Equal([30, 40], game.Backend.Runs[0].Counted);
+    }
+
+    [Fact]
+    public void ALateAnswerCounts()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        for (int score = 1; score <= 3; score++)
+        {
+            var gate = new TaskCompletionSource();
+            game.Backend.Next(Single, new() { Until = gate.Task });
+            bool isTold = false;
+            tournament.AddScore(score, () => isTold = true, error => Assert.Fail(error));
+            WaitFor(() => game.Backend.CallsTo(Single).Count() == score);
+            PlayOn(4);
+            Assert.False(isTold);
+            PlayOn(1.1f);
+            WaitFor(() => isTold);
+            // The lists are asked for again meanwhile.
+            Poll(game);
+            Assert.Equal([score], Waiting(tournament));
+            gate.SetResult();
+            WaitFor(() => Waiting(tournament).Length == 0);
+        }
+        Poll(game);
+        Assert.Equal([1, 2, 3], game.Backend.Runs[0].Counted);
+    }
+
+    [Fact]
+    public void WhatNobodyAnswersIsSentAgainAfterAMinute()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        var never = new TaskCompletionSource();
+        var silence = new Backend.Fault { Until = never.Task, Lasts = true };
+        game.Backend.Next(Single, silence);
+        game.Backend.Next(Bulk, silence);
+        tournament.AddScore(30, null, null);
+        List<int> minutes = [];
+        for (int i = 0; i < 16; i++)
+        {
+            int sent = game.Backend.CallsTo(Bulk).Count();
+            Poll(game);
+            if (game.Backend.CallsTo(Bulk).Count() > sent)
+                minutes.Add((int)(Clock.Uptime / 60));
+        }
+        Assert.Equal([1, 3, 7], minutes);
+    }
+
+    [Fact]
+    public void ALateNoIsNotHeardTwice()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        var gate = new TaskCompletionSource();
+        game.Backend.Next(
+            Single,
+            new()
+            {
+                Status = 400,
+                Body = """{"error_code":4003}""",
+                Until = gate.Task,
+            }
+        );
+        var told = new List<string>();
+        tournament.AddScore(30, () => told.Add("counted"), told.Add);
+        PlayOn(6);
+        WaitFor(() => told.Count == 1);
+        gate.SetResult();
+        WaitFor(() => Waiting(tournament).Length == 0);
+        Assert.Equal(["counted"], told);
     }
 
     [Theory]

@@ -37,8 +37,8 @@ public class TournamentTests
     [InlineData(400, """{"error_code":4005,"msg":"over"}""", "Tournament has ended", 0)]
     [InlineData(400, """{"error_code":4006}""", "counted", 2)]
     [InlineData(500, "<html>", "counted", 2)]
-    // Accepted, but nobody can say so.
-    [InlineData(200, "", "counted", 2)]
+    // Nobody knows who says so.
+    [InlineData(200, "<html>", "counted", 2)]
     public void AScoreIsLostOnlyWithItsTournament(
         int status,
         string body,
@@ -98,15 +98,15 @@ public class TournamentTests
         LetItAskAgain();
         WaitFor(() => game.Backend.CallsTo(Bulk).Any());
 
-        // Meanwhile another score has to wait, and the lists are asked for again.
+        // Meanwhile another score has to wait. It doesn't wait for the answer to the first.
         game.Backend.Next(Single, new() { Status = 500, Body = "" });
         Add(tournament, 30);
         new TournamentRepository().SyncOfflineScores(run7);
-        Assert.Single(game.Backend.CallsTo(Bulk));
+        new TournamentRepository().SyncOfflineScores(run7);
+        WaitFor(() => Waiting is [20]);
         gate.SetResult();
-        WaitFor(() => Waiting is [30]);
-        LetItAskAgain();
         WaitFor(() => Waiting.Count == 0);
+        LetItAskAgain();
         Assert.Equal([20, 30], game.Backend.Runs[0].Counted);
     }
 

@@ -30,6 +30,9 @@ sealed partial class Backend : IDisposable
         /// <summary>In place of the real answer; the call then changes nothing.</summary>
         public string? Body { get; init; }
 
+        /// <summary>In place of the real answer, too, but the call has done its work.</summary>
+        public string? Words { get; init; }
+
         /// <summary>Nobody hears anything before this is over.</summary>
         public Task? Until { get; init; }
 
@@ -37,6 +40,9 @@ sealed partial class Backend : IDisposable
         public float? Cut { get; init; }
         public bool Twice { get; init; }
         public bool Lasts { get; init; }
+
+        /// <summary>Hears the status when an answer has gone out whole.</summary>
+        public Action<int>? Then { get; init; }
     }
 
     sealed class Refusal(int status, long code, string text) : Exception(text)
@@ -95,8 +101,8 @@ sealed partial class Backend : IDisposable
 
     public void Next(string path, Fault fault) => faults[path] = fault;
 
-    /// <summary>May give any call an answer of its own, by the path.</summary>
-    public Func<string, Fault?>? Mood { get; set; }
+    /// <summary>May give any call an answer of its own, by the path and what it asks.</summary>
+    public Func<string, string, Fault?>? Mood { get; set; }
 
     /// <summary>Calls that haven't been answered yet, without those that wait for a test.</summary>
     public int Busy => busy;
@@ -133,7 +139,7 @@ sealed partial class Backend : IDisposable
     async Task Answer(HttpContext context, string path, string body)
     {
         string name = path.StartsWith(Rest) ? path[Rest.Length..] : path;
-        var fault = faults.GetValueOrDefault(name) ?? Mood?.Invoke(name) ?? new Fault();
+        var fault = faults.GetValueOrDefault(name) ?? Mood?.Invoke(name, body) ?? new Fault();
         if (!fault.Lasts)
             Heal(name);
         var (status, text) = fault.Body != null ? (200, fault.Body) : Find(context, name, body);
@@ -149,6 +155,7 @@ sealed partial class Backend : IDisposable
                 Interlocked.Increment(ref busy);
             }
         }
+        text = fault.Words ?? text;
         byte[] answer = Encoding.UTF8.GetBytes(fault.Twice ? text + text : text);
         context.Response.StatusCode = fault.Status ?? status;
         context.Response.ContentType = path == ReportPath ? "text/html" : "application/json";
@@ -158,7 +165,10 @@ sealed partial class Backend : IDisposable
         if (fault.Cut != 0)
             await context.Response.Body.WriteAsync(answer.AsMemory(0, sent));
         if (fault.Cut == null)
+        {
+            fault.Then?.Invoke(context.Response.StatusCode);
             return;
+        }
         await context.Response.Body.FlushAsync();
         context.Abort();
     }

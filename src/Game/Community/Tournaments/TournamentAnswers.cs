@@ -85,11 +85,13 @@ public sealed class TournamentJoinResponse
     public List<BoardPlayer>? boardPlayers;
 }
 
-/// <summary>For one score or several.</summary>
+/// <summary>For one score or several. Either may be left out.</summary>
 public sealed class TournamentAddScoreResponse
 {
-    /// <summary>None when the service didn't say that it counted anything.</summary>
     public int? addedScore;
+
+    /// <summary>Some services say "no" with a status that says "yes".</summary>
+    public long? errorCode;
 }
 
 public sealed class TournamentFinishResponse;

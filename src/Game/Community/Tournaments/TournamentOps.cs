@@ -2,11 +2,31 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Community;
 
+/// <summary>What became of scores that were sent.</summary>
+enum ScoreFate
+{
+    Counted,
+
+    /// <summary>The run is over.</summary>
+    Ended,
+
+    /// <summary>Nobody said that they were taken.</summary>
+    Waits,
+}
+
+/// <summary>What the service added if it said so, and why scores wait.</summary>
+readonly record struct ScoreAnswer(ScoreFate Fate, int? Added = null, string Error = "");
+
 /// <summary>The requests about tournaments.</summary>
 sealed class TournamentOps : GenericResponseOps
 {
     const string Tag = "TOURNAMENT";
     const int MostPatience = 4;
+    const int FirstEndedCode = 4002;
+    const int LastEndedCode = 4005;
+
+    /// <summary>Seconds for an answer about scores. Who gives up earlier sends again what was counted.</summary>
+    public const int LongestAnswer = 60;
 
     public IEnumerator<Wait?> GetTournaments(
         Action<GenericResponse<TournamentsResponse>> onResponse,
@@ -85,42 +105,91 @@ sealed class TournamentOps : GenericResponseOps
             onError
         );
 
-    /// <summary>The caller looks at a refusal itself: it may say that the run has ended.</summary>
     public IEnumerator<Wait?> AddScore(
         TournamentRun run,
         int score,
-        Action<GenericResponse<TournamentAddScoreResponse>> onResponse,
-        Action<string> onError,
-        Action<HttpReply> onFailedResponse
+        Action<ScoreAnswer> onAnswer
     ) =>
-        Post(
+        PostScores(
             Table.TournamentAddScoreEp,
             new TournamentAddScoreRequest(run.TournamentId, run.ScheduleId, score),
             SocialSettings.AddScoreTimeout,
-            onResponse,
-            onFailedResponse,
-            onError
+            onAnswer
         );
 
     /// <summary>
-    /// Each try waits twice as long for its answer: a service that is only slow is heard in the end.
+    /// Each try allows twice as long for its answer: a service that is only slow is heard in the end.
     /// </summary>
     public IEnumerator<Wait?> AddScores(
         TournamentRun run,
-        List<PlayerScore> scores,
+        List<OfflineScore> scores,
         int tries,
-        Action<GenericResponse<TournamentAddScoreResponse>> onResponse,
-        Action<string> onError,
-        Action<HttpReply> onFailedResponse
+        Action<ScoreAnswer> onAnswer
     ) =>
-        Post(
+        PostScores(
             Table.TournamentAddScoresEp,
-            new TournamentAddScoresRequest(run.TournamentId, run.ScheduleId, scores),
+            new TournamentAddScoresRequest(
+                run.TournamentId,
+                run.ScheduleId,
+                [.. scores.Select(score => new PlayerScore(score.Score, score.Timestamp, false))]
+            ),
             SocialSettings.AddScoresTimeout << Math.Min(tries, MostPatience),
-            onResponse,
-            onFailedResponse,
-            onError
+            onAnswer
         );
+
+    static IEnumerator<Wait?> PostScores(
+        string url,
+        BaseData data,
+        int timeout,
+        Action<ScoreAnswer> onAnswer
+    )
+    {
+        int seconds = Math.Max(timeout, LongestAnswer);
+        return Within(
+            seconds,
+            Post<TournamentAddScoreResponse>(
+                url,
+                data,
+                seconds,
+                response => onAnswer(Read(response.data)),
+                reply =>
+                    onAnswer(
+                        HasEnded(reply)
+                            ? new(ScoreFate.Ended)
+                            : new(ScoreFate.Waits, Error: $"HTTP status {reply.Status}")
+                    ),
+                error => onAnswer(new(ScoreFate.Waits, Error: error))
+            ),
+            () => onAnswer(new(ScoreFate.Waits, Error: "No answer came."))
+        );
+    }
+
+    /// <summary>An answer that says nothing is a good one. Only an error that it names isn't.</summary>
+    static ScoreAnswer Read(TournamentAddScoreResponse? answer) =>
+        answer?.errorCode is null or 0
+            ? new(ScoreFate.Counted, answer?.addedScore)
+            : new(ScoreFate.Waits, Error: $"Error {answer.errorCode}");
+
+    static bool HasEnded(HttpReply reply) =>
+        reply.Status is >= FirstEndedCode and <= LastEndedCode
+        || SocialUtils.GetTournamentErrorResponse(reply).ErrorCode
+            is >= FirstEndedCode
+                and <= LastEndedCode;
+
+    /// <summary>Gives a request up after so much uptime, which also counts the time between two tries.</summary>
+    static IEnumerator<Wait?> Within(float seconds, IEnumerator<Wait?> request, Action onLate)
+    {
+        float end = Clock.Uptime + seconds;
+        while (request.MoveNext())
+        {
+            if (Clock.Uptime >= end)
+            {
+                onLate();
+                yield break;
+            }
+            yield return request.Current;
+        }
+    }
 
     public IEnumerator<Wait?> CheckServerHealth(Action<bool> onResult)
     {

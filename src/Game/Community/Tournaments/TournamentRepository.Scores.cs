@@ -1,0 +1,177 @@
+using Ashbrand.Game.Shell;
+
+namespace Ashbrand.Game.Community;
+
+/// <summary>
+/// Scores on their way. The service can't tell a repeated one from a new one, so none is sent again while its
+/// answer may still come.
+/// </summary>
+sealed partial class TournamentRepository
+{
+    const string Tag = "TOURNAMENT";
+
+    /// <summary>Seconds from a sending without a good answer to the next; each further time twice as many.</summary>
+    const float FirstRetryWait = TournamentOps.LongestAnswer;
+
+    /// <summary>So many seconds before its end a run gets what waits even if it isn't time yet.</summary>
+    const float LastCall = 90;
+
+    const int Week = 7 * 24 * 60 * 60;
+
+    /// <summary>Sent and not answered yet. They are in their queue, too.</summary>
+    static readonly List<(TournamentRun Run, OfflineScore Score)> underway = [];
+
+    /// <summary>
+    /// Runs whose scores left without a good answer: how often, and when last, in uptime. The service may have
+    /// counted them all the same, so it gets them ever later.
+    /// </summary>
+    static readonly Dictionary<TournamentRun, (int Tries, float Last)> retries = [];
+
+    /// <summary>
+    /// Fails only when the run has ended. Else the score counts: with what the service says, or later. Who asks
+    /// hears so after a few seconds, while we go on listening.
+    /// </summary>
+    public void AddScore(
+        TournamentRun run,
+        int score,
+        Action<int>? onSuccess,
+        Action<string>? onError
+    )
+    {
+        // Kept before it is sent: the process may be killed before the answer comes.
+        var kept = Store.SaveOfflineScore(run, score);
+        float sent = Clock.Uptime;
+        bool isTold = false;
+        Send(
+            run,
+            [kept],
+            onAnswer => ops.AddScore(run, score, onAnswer),
+            answer =>
+            {
+                // Silence counts as a try. Who said no is asked again with the next list.
+                if (answer.Fate == ScoreFate.Waits && Clock.Uptime - sent >= FirstRetryWait)
+                    retries.TryAdd(run, (1, sent));
+                if (answer.Fate == ScoreFate.Ended)
+                    Tell(() => onError?.Invoke("Tournament has ended"));
+                else
+                    Tell(() => onSuccess?.Invoke(answer.Added ?? score));
+            }
+        );
+        if (SocialSettings.AddScoreTimeout > 0)
+            GenericResponseOps.Start(TellInTime());
+
+        IEnumerator<Wait?> TellInTime()
+        {
+            yield return Wait.RealSeconds(SocialSettings.AddScoreTimeout);
+            Tell(() => onSuccess?.Invoke(score));
+        }
+
+        // Whatever comes first.
+        void Tell(Action outcome)
+        {
+            if (isTold)
+                return;
+            isTold = true;
+            outcome();
+        }
+    }
+
+    /// <summary>Delivers what waits for a run.</summary>
+    public void SyncOfflineScores(TournamentRun run)
+    {
+        var scores = Waiting(run);
+        if (scores.Count == 0)
+            return;
+        int tries = retries.GetValueOrDefault(run).Tries;
+        float sent = Clock.Uptime;
+        Send(
+            run,
+            scores,
+            onAnswer => ops.AddScores(run, scores, tries, onAnswer),
+            answer =>
+            {
+                if (answer.Fate != ScoreFate.Waits)
+                    return;
+                retries[run] = (tries + 1, sent);
+                QuendalLog.LogError(
+                    Tag,
+                    $"Failed to sync scores for Tournament {run.TournamentId}: {answer.Error}"
+                );
+            }
+        );
+    }
+
+    static void Send(
+        TournamentRun run,
+        List<OfflineScore> scores,
+        Func<Action<ScoreAnswer>, IEnumerator<Wait?>> request,
+        Action<ScoreAnswer> onAnswer
+    )
+    {
+        var sending = request(answer =>
+        {
+            foreach (var score in scores)
+                underway.Remove((run, score));
+            if (answer.Fate == ScoreFate.Counted)
+            {
+                Store.DeleteOfflineScores(run, scores);
+                // It answers in time again.
+                retries.Remove(run);
+            }
+            else if (answer.Fate == ScoreFate.Ended)
+                Store.DeleteOfflineScores(run);
+            onAnswer(answer);
+        });
+        underway.AddRange(scores.Select(score => (run, score)));
+        GenericResponseOps.Start(sending);
+    }
+
+    /// <summary>Without those on their way.</summary>
+    static List<OfflineScore> Waiting(TournamentRun run)
+    {
+        var scores = Store.GetOfflineScores(run);
+        foreach (var (_, score) in underway.Where(entry => entry.Run == run))
+            scores.Remove(score);
+        return scores;
+    }
+
+    void SyncOfflineScores(TournamentsResponse news)
+    {
+        foreach (var run in Store.GetAllOfflineScoreTournaments())
+            switch (news.tournaments?.Find(data => data.Run == run))
+            {
+                case { tournamentState: TournamentState.Running } data:
+                    if (IsDue(run, data.endDateUnix - news.serverTime))
+                        SyncOfflineScores(run);
+                    break;
+                case null when !IsForgotten(run):
+                    break;
+                default:
+                    // Scores of runs that are over have nowhere to go.
+                    Store.DeleteOfflineScores(run);
+                    break;
+            }
+    }
+
+    /// <summary>One list may leave out a run by mistake, not those of a whole week.</summary>
+    static bool IsForgotten(TournamentRun run) =>
+        Store
+            .GetOfflineScores(run)
+            .TrueForAll(score => TournamentDataStore.UnixSeconds - score.Timestamp > Week);
+
+    static bool IsDue(TournamentRun run, long secondsLeft)
+    {
+        if (!retries.TryGetValue(run, out var retry))
+            return true;
+        float waited = Clock.Uptime - retry.Last;
+        return waited >= FirstRetryWait * MathF.Pow(2, retry.Tries - 1)
+            || waited >= FirstRetryWait && secondsLeft <= LastCall;
+    }
+
+    [OnReset]
+    static void Clear()
+    {
+        underway.Clear();
+        retries.Clear();
+    }
+}
