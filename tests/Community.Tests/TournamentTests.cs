@@ -155,6 +155,33 @@ public class TournamentTests
         Assert.Equal(before + 20, OwnScore(tournament));
     }
 
+    [Fact]
+    public void TheRememberedBoardHasEachScoreOnce()
+    {
+        using var game = Started();
+        var backend = game.Backend;
+        var tournament = Open();
+        int before = OwnScore(tournament);
+        backend.Next(Bulk, new() { Cut = 0, Lasts = true });
+        // One that waits, one that the service counts, and one that it counts without saying so in time.
+        backend.Next(Single, new() { Status = 500, Body = "" });
+        Add(tournament, 1);
+        Add(tournament, 10);
+        var never = new TaskCompletionSource();
+        backend.Next(Single, new() { Until = never.Task });
+        bool isTold = false;
+        tournament.AddScore(100, () => isTold = true, null);
+        WaitFor(() => backend.CallsTo(Single).Count() == 3);
+        PlayOn(5.1f);
+        WaitFor(() => isTold);
+
+        Assert.Equal(before + 110, OwnScore(tournament));
+        backend.IsUp = false;
+        Assert.Equal(before + 111, OwnScore(tournament));
+        Add(tournament, 1000);
+        Assert.Equal(before + 1111, OwnScore(tournament));
+    }
+
     static int OwnScore(Tournament tournament)
     {
         List<BoardPlayer>? rows = null;

@@ -47,30 +47,11 @@ public sealed class Tournament(TournamentData data)
     /// <summary>Succeeds also without a network: the score is delivered later.</summary>
     public void AddScore(int score, Action? onResponse, Action<string>? onError)
     {
-        if (!TakesPart)
-        {
+        if (TakesPart)
+            repository.AddScore(Run, score, onResponse, onError);
+        else
             onError?.Invoke("Cannot add score to this tournament.");
-            return;
-        }
-        var run = Run;
-        repository.AddScore(run, score, added => ShowOnBoard(run, added, onResponse), onError);
     }
-
-    /// <summary>The board that is remembered shows the score even before the service does.</summary>
-    void ShowOnBoard(TournamentRun run, int added, Action? onResponse) =>
-        repository.GetBoard(
-            run,
-            board =>
-            {
-                string? own = Social.Instance.GetPlayer().socialId;
-                foreach (var row in (board.boardPlayers ?? []).Where(row => row.socialId == own))
-                {
-                    row.score += added;
-                    TournamentDataStore.Instance.SetTournamentBoardResponse(run, board);
-                }
-                onResponse?.Invoke();
-            }
-        );
 
     public void AddMatch(
         List<ScoreUpdate>? scoreUpdates,

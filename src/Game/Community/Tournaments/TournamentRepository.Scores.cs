@@ -31,12 +31,7 @@ sealed partial class TournamentRepository
     /// Fails only when the run has ended. Else the score counts: with what the service says, or later. Who asks
     /// hears so after a few seconds, while we go on listening.
     /// </summary>
-    public void AddScore(
-        TournamentRun run,
-        int score,
-        Action<int>? onSuccess,
-        Action<string>? onError
-    )
+    public void AddScore(TournamentRun run, int score, Action? onSuccess, Action<string>? onError)
     {
         // Kept before it is sent: the process may be killed before the answer comes.
         var kept = Store.SaveOfflineScore(run, score);
@@ -54,7 +49,7 @@ sealed partial class TournamentRepository
                 if (answer.Fate == ScoreFate.Ended)
                     Tell(() => onError?.Invoke("Tournament has ended"));
                 else
-                    Tell(() => onSuccess?.Invoke(answer.Added ?? score));
+                    Tell(() => ShowOnBoard(run, answer.Added ?? score, sent, onSuccess));
             }
         );
         if (SocialSettings.AddScoreTimeout > 0)
@@ -63,7 +58,7 @@ sealed partial class TournamentRepository
         IEnumerator<Wait?> TellInTime()
         {
             yield return Wait.RealSeconds(SocialSettings.AddScoreTimeout);
-            Tell(() => onSuccess?.Invoke(score));
+            Tell(() => ShowOnBoard(run, score, sent, onSuccess));
         }
 
         // Whatever comes first.
@@ -173,5 +168,6 @@ sealed partial class TournamentRepository
     {
         underway.Clear();
         retries.Clear();
+        boardTimes.Clear();
     }
 }

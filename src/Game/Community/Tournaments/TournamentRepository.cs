@@ -63,17 +63,6 @@ sealed partial class TournamentRepository
             onResponse
         );
 
-    public void GetBoard(TournamentRun run, Action<TournamentBoardResponse>? onResponse) =>
-        Read(
-            (answer, error) => ops.GetBoard(run, answer, error),
-            new AnswerOrder(),
-            answer => answer.boardPlayers,
-            board => Store.SetTournamentBoardResponse(run, board),
-            () =>
-                new() { boardPlayers = Store.GetTournamentBoardResponse(run)?.boardPlayers ?? [] },
-            onResponse
-        );
-
     /// <summary>What has no list, or was overtaken by the answer to a later question, says nothing.</summary>
     static void Read<T>(
         Func<Action<GenericResponse<T>>, Action<string>, IEnumerator<Wait?>> request,
