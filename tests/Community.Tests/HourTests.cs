@@ -40,6 +40,7 @@ public class HourTests
         "{}",
         """{"tournaments":null,"board_players":[null],"added_score":null}""",
         """{"server_time":1,"tournaments":[]}""",
+        """{"server_time":1,"tournaments":[{"id":7,"schedule_id":2},{"id":8,"schedule_id":1}]}""",
     ];
 
     /// <summary>A score on its way, by the clock of the process that sent it.</summary>

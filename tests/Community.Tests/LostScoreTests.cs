@@ -226,22 +226,29 @@ public class LostScoreTests
         );
         AddLater(game, tournament, 30);
 
+        long left = tournament.GetRemainingSeconds();
         gate.SetResult();
         Settle(game);
         Assert.Equal([30], Waiting(tournament));
         Assert.True(tournament.IsRunning());
+        // Nor does it change the time, which the clock of this machine doesn't know.
+        Assert.InRange(tournament.GetRemainingSeconds(), left - 10, left);
         Assert.Same(tournament, TournamentManager.GetTournamentById(late.Id));
     }
 
-    [Fact]
-    public void AListThatForgetsARunForAMomentLosesNothing()
+    [Theory]
+    [InlineData("""{"server_time":1,"tournaments":[]}""", false)]
+    [InlineData("""{"server_time":1,"tournaments":[{"id":7,"schedule_id":2}]}""", true)]
+    public void AListThatForgetsARunForAMomentLosesNothing(string list, bool isRunning)
     {
         using var game = Started();
         var tournament = Open(game);
         AddLater(game, tournament, 30);
-        game.Backend.Next(All, new() { Body = """{"server_time":1,"tournaments":[]}""" });
+        // The clock of this machine jumps, so that the score seems to be old.
+        Loop.Frame(30 * 24 * 60 * 60);
+        game.Backend.Next(All, new() { Body = list });
         Poll(game);
-        Assert.False(tournament.IsRunning());
+        Assert.Equal(isRunning, tournament.IsRunning());
         Poll(game);
         Assert.Same(tournament, TournamentManager.GetTournamentById(7));
         Assert.True(tournament.IsRunning() && tournament.HasJoined);

@@ -12,10 +12,13 @@ sealed class AnswerOrder
     /// <summary>The number of a new question.</summary>
     public int Ask() => ++asked;
 
-    /// <summary>False when a later question was answered before.</summary>
+    /// <summary>A later question was answered already.</summary>
+    public bool IsOvertaken(int question) => question < answered;
+
+    /// <summary>Whether the answer that just came says something new.</summary>
     public bool IsNews(int question)
     {
-        if (question < answered)
+        if (IsOvertaken(question))
             return false;
         answered = question;
         return true;

@@ -28,8 +28,9 @@ public sealed record TournamentData
     [JsonPropertyName("end_date")]
     public long endDateUnix;
 
+    /// <summary>None when no list has said it yet.</summary>
     [JsonPropertyName("state")]
-    public TournamentState tournamentState;
+    public TournamentState? tournamentState;
 
     [JsonIgnore]
     public TournamentRun Run => new(tournamentID, scheduleID);
@@ -42,7 +43,8 @@ public readonly record struct TournamentRun(int TournamentId, int ScheduleId);
 
 public sealed class TournamentsResponse
 {
-    public long serverTime;
+    /// <summary>Unix seconds; none when a later answer has told the time.</summary>
+    public long? serverTime;
     public List<TournamentData>? tournaments;
 }
 

@@ -101,7 +101,8 @@ sealed class TournamentManagerService
     void FetchTournamentData(bool isInitialFetch, Action? onComplete) =>
         repository.GetTournaments(answer =>
         {
-            SetServerTime(answer.serverTime);
+            if (answer.serverTime is { } time)
+                SetServerTime(time);
             if (!HasChanged(Listed(answer)))
             {
                 onComplete?.Invoke();

@@ -37,7 +37,7 @@ sealed partial class TournamentRepository
             new AnswerOrder(),
             answer => answer.boardPlayers,
             Keep,
-            remember,
+            _ => remember(),
             onResponse
         );
 

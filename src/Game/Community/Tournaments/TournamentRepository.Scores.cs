@@ -16,8 +16,6 @@ sealed partial class TournamentRepository
     /// <summary>So many seconds before its end a run gets what waits even if it isn't time yet.</summary>
     const float LastCall = 90;
 
-    const int Week = 7 * 24 * 60 * 60;
-
     /// <summary>Sent and not answered yet. They are in their queue, too.</summary>
     static readonly List<(TournamentRun Run, OfflineScore Score)> underway = [];
 
@@ -130,31 +128,32 @@ sealed partial class TournamentRepository
         return scores;
     }
 
+    // ---- what the lists say ----
+
     void SyncOfflineScores(TournamentsResponse news)
     {
+        DropCompleted(news.tournaments);
         foreach (var run in Store.GetAllOfflineScoreTournaments())
-            switch (news.tournaments?.Find(data => data.Run == run))
-            {
-                case { tournamentState: TournamentState.Running } data:
-                    if (IsDue(run, data.endDateUnix - news.serverTime))
-                        SyncOfflineScores(run);
-                    break;
-                case null when !IsForgotten(run):
-                    break;
-                default:
-                    // Scores of runs that are over have nowhere to go.
-                    Store.DeleteOfflineScores(run);
-                    break;
-            }
+            if (
+                news.tournaments?.Find(data => data.Run == run)
+                    is { tournamentState: TournamentState.Running } data
+                && IsDue(run, data.endDateUnix - news.serverTime)
+            )
+                SyncOfflineScores(run);
     }
 
-    /// <summary>One list may leave out a run by mistake, not those of a whole week.</summary>
-    static bool IsForgotten(TournamentRun run) =>
-        Store
-            .GetOfflineScores(run)
-            .TrueForAll(score => TournamentDataStore.UnixSeconds - score.Timestamp > Week);
+    /// <summary>Scores of runs that are over have nowhere to go. What a list leaves out decides nothing.</summary>
+    static void DropCompleted(List<TournamentData>? listed)
+    {
+        foreach (var run in Store.GetAllOfflineScoreTournaments())
+            if (
+                listed?.Find(data => data.Run == run) is
+                { tournamentState: TournamentState.Completed }
+            )
+                Store.DeleteOfflineScores(run);
+    }
 
-    static bool IsDue(TournamentRun run, long secondsLeft)
+    static bool IsDue(TournamentRun run, long? secondsLeft)
     {
         if (!retries.TryGetValue(run, out var retry))
             return true;

@@ -26,14 +26,16 @@ sealed partial class TournamentRepository
             answer => answer.tournaments,
             answer =>
             {
+                KeepStates(answer.tournaments!);
                 Store.SetTournaments(answer);
                 SyncOfflineScores(answer);
             },
-            () =>
-                new TournamentsResponse
+            isOvertaken =>
+                new()
                 {
                     tournaments = Store.GetTournaments()?.tournaments ?? [],
-                    serverTime = TournamentDataStore.UnixSeconds,
+                    // The clock of this machine may be wrong, and a later answer told the time.
+                    serverTime = isOvertaken ? null : TournamentDataStore.UnixSeconds,
                 },
             onResponse
         );
@@ -44,7 +46,7 @@ sealed partial class TournamentRepository
             joinOrder,
             answer => answer.myTournamentIds,
             Store.SetMyTournamentsResponse,
-            () =>
+            _ =>
                 new() { myTournamentIds = Store.GetMyTournamentsResponse()?.myTournamentIds ?? [] },
             onResponse
         );
@@ -54,8 +56,12 @@ sealed partial class TournamentRepository
             ops.GetMyTournamentResults,
             resultOrder,
             answer => answer.myTournamentResults,
-            Store.SetMyTournamentResults,
-            () =>
+            answer =>
+            {
+                Store.SetMyTournamentResults(answer);
+                DropCompleted(answer.myTournamentResults);
+            },
+            _ =>
                 new()
                 {
                     myTournamentResults = Store.GetMyTournamentResults()?.myTournamentResults ?? [],
@@ -63,13 +69,24 @@ sealed partial class TournamentRepository
             onResponse
         );
 
-    /// <summary>What has no list, or was overtaken by the answer to a later question, says nothing.</summary>
+    /// <summary>An entry without a state leaves the run as it was.</summary>
+    static void KeepStates(List<TournamentData> listed)
+    {
+        var known = Store.GetTournaments()?.tournaments;
+        foreach (var data in listed)
+            data.tournamentState ??= known?.Find(old => old.Run == data.Run)?.tournamentState;
+    }
+
+    /// <summary>
+    /// What has no list, or was overtaken by the answer to a later question, says nothing. What is remembered may
+    /// depend on the latter.
+    /// </summary>
     static void Read<T>(
         Func<Action<GenericResponse<T>>, Action<string>, IEnumerator<Wait?>> request,
         AnswerOrder order,
         Func<T, object?> listOf,
         Action<T> keep,
-        Func<T> remember,
+        Func<bool, T> remember,
         Action<T>? onResponse
     )
         where T : class, new()
@@ -85,15 +102,17 @@ sealed partial class TournamentRepository
                         || !order.IsNews(question)
                     )
                     {
-                        onResponse?.Invoke(remember());
+                        AnswerFromMemory();
                         return;
                     }
                     keep(answer);
                     onResponse?.Invoke(answer);
                 },
-                _ => onResponse?.Invoke(remember())
+                _ => AnswerFromMemory()
             )
         );
+
+        void AnswerFromMemory() => onResponse?.Invoke(remember(order.IsOvertaken(question)));
     }
 
     // ---- what needs the service ----
