@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
-using System.Text.Json.Nodes;
 using Ashbrand.Game.Community;
+using static Ashbrand.Community.Tests.Sendings;
 using static Ashbrand.Community.Tests.SocialGame;
 
 namespace Ashbrand.Community.Tests;
@@ -17,9 +17,6 @@ public class HourTests
 
     /// <summary>Seconds after which whoever sends a score is told that it waits.</summary>
     const int Limit = 5;
-
-    /// <summary>Seconds that the game needs at most to take an answer that is there.</summary>
-    const int Slack = 5;
 
     static readonly string[] nonsense =
     [
@@ -43,13 +40,6 @@ public class HourTests
         """{"server_time":1,"tournaments":[{"id":7,"schedule_id":2},{"id":8,"schedule_id":1}]}""",
     ];
 
-    /// <summary>A score on its way, by the clock of the process that sent it.</summary>
-    sealed record Sending(int Life, int Tournament, int Score, double Sent)
-    {
-        /// <summary>When the service had said that it counted it.</summary>
-        public double Answered { get; set; } = double.MaxValue;
-    }
-
     [Theory]
     [InlineData(1)]
     public void EveryCountedScoreArrivesAndNoneTwiceOnceItsAnswerCame(int seed)
@@ -64,13 +54,12 @@ public class HourTests
         var random = new Random(seed);
         var whims = new Random(seed);
         var late = new ConcurrentDictionary<TaskCompletionSource, float>();
-        var sendings = new List<Sending>();
-        var ends = new List<double>();
+        var sendings = new Sendings();
         int time = 0;
         backend.Mood = (path, asked) =>
         {
             lock (whims)
-                return path.StartsWith(Scores) ? Note(asked, Whim(path)) : Whim(path);
+                return path.StartsWith(Scores) ? sendings.Note(asked, Whim(path)) : Whim(path);
         };
 
         var counted = new List<(int Id, int Score)>();
@@ -89,20 +78,19 @@ public class HourTests
             // The network needs its own time; that of the game stands still meanwhile.
             do Thread.Sleep(1);
             while (backend.Busy > 0);
+            sendings.LetAnswersArrive();
             if (random.Next(900) != 0)
                 continue;
-            // What it sent arrives while it still lives, so that its clock tells when.
-            Thread.Sleep(50);
-            ends.Add(Now);
+            sendings.EndProcess();
             Begin();
         }
-        ends.Add(Now);
+        sendings.EndProcess();
         backend.Mood = null;
         foreach (var answer in late.Keys)
             answer.SetResult();
         Assert.True(counted.Count > 50);
         Assert.Equal([], Lost());
-        Assert.Equal([], Repeated());
+        Assert.Equal([], sendings.Repeated());
 
         // What waited arrives as soon as all is well.
         Begin();
@@ -150,43 +138,6 @@ public class HourTests
             late[answer] = time + seconds;
             return answer.Task;
         }
-
-        Backend.Fault Note(string asked, Backend.Fault fault)
-        {
-            var request = JsonNode.Parse(asked)!;
-            var scores = request["player_scores"]?.AsArray() ?? [request.DeepClone()];
-            Sending[] sent =
-            [
-                .. scores.Select(score => new Sending(
-                    ends.Count,
-                    (int)request["tournament_id"]!,
-                    (int)score!["score"]!,
-                    (long)request["request_id"]! / 1000.0
-                )),
-            ];
-            sendings.AddRange(sent);
-            return fault with
-            {
-                Then = status =>
-                {
-                    if (status == 200 && fault is { Body: null, Twice: false })
-                        foreach (var sending in sent.Where(one => one.Life == ends.Count))
-                            sending.Answered = Now;
-                },
-            };
-        }
-
-        // Whoever was killed before he could take the answer doesn't know it.
-        List<(Sending First, Sending Next)> Repeated() =>
-            [
-                .. from pair in sendings.Index()
-                let first = pair.Item
-                where first.Answered >= first.Sent
-                where first.Answered < Math.Min(first.Sent + 60, ends[first.Life]) - Slack
-                from next in sendings.Skip(pair.Index + 1)
-                where (next.Tournament, next.Score) == (first.Tournament, first.Score)
-                select (first, next),
-            ];
 
         void Begin()
         {
@@ -240,21 +191,5 @@ public class HourTests
             );
             return [.. counted.Except(onBoard).Except(Waiting())];
         }
-    }
-
-    /// <summary>Seconds, by the clock of the game.</summary>
-    static double Now => new DateTimeOffset(Clock.Utc).ToUnixTimeMilliseconds() / 1000.0;
-
-    static List<(int, int)> Waiting()
-    {
-        var store = TournamentDataStore.Instance;
-        return
-        [
-            .. store
-                .GetAllOfflineScoreTournaments()
-                .SelectMany(run =>
-                    store.GetOfflineScores(run).Select(score => (run.TournamentId, score.Score))
-                ),
-        ];
     }
 }
