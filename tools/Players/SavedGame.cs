@@ -199,29 +199,33 @@ public static class SavedGame
             _ => 1,
         };
 
-    /// <summary>One in each slot.</summary>
+    /// <summary>One in each slot. Beside an axe he has the sword with which he won it.</summary>
     static void SaveOres(
         Func<SwordPartsType, int> oreOf,
         SwordModeTypes weapon = SwordModeTypes.Sword
     )
     {
         bool hasAxe = weapon == SwordModeTypes.Axe;
-        List<OreSlotSave> Slots() =>
+        var own = Slots(oreOf);
+        var sword = hasAxe ? Slots(_ => Numbers.Round(ores.At(LevelWithAxe))) : own;
+        new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
+            new OreSaveData
+            {
+                EquippedOreSlots = sword,
+                EquippedOreSlotsAxe = hasAxe ? own : [],
+                TotalEarnedOreSlotsByLevelList = Ores(sword),
+                TotalEarnedOreSlotsByLevelListAxe = hasAxe ? Ores(own) : [],
+                LastPlayedSwordModeIndex = (int)weapon,
+            }
+        );
+
+        static List<OreSlotSave> Slots(Func<SwordPartsType, int> oreOf) =>
             [
                 .. Enum.GetValues<SwordPartsType>()
                     .Select(part => new OreSlotSave((int)part, oreOf(part))),
             ];
-        List<int> Ores() => [.. Slots().Select(slot => slot.OreLevel)];
-        new LocalDiskSaveManager(SavePathHelper.OrePath).Save(
-            new OreSaveData
-            {
-                EquippedOreSlots = Slots(),
-                EquippedOreSlotsAxe = hasAxe ? Slots() : [],
-                TotalEarnedOreSlotsByLevelList = Ores(),
-                TotalEarnedOreSlotsByLevelListAxe = hasAxe ? Ores() : [],
-                LastPlayedSwordModeIndex = (int)weapon,
-            }
-        );
+
+        static List<int> Ores(List<OreSlotSave> slots) => [.. slots.Select(slot => slot.OreLevel)];
     }
 
     public static void Earn(int money) => Change(core => core.Score = money);

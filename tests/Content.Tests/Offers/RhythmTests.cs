@@ -1,4 +1,5 @@
 using Ashbrand.Content.Tests.Runs;
+using Ashbrand.Game;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -10,6 +11,7 @@ namespace Ashbrand.Content.Tests.Offers;
 public sealed class RhythmTests
 {
     const int Levels = 100;
+    const int LevelWithInvitation = 9;
 
     /// <summary>Then the game is closed and opened again.</summary>
     const int LevelsAtATime = 4;
@@ -54,6 +56,20 @@ public sealed class RhythmTests
                 Assert.Equal((level, first), (level, names.FirstOrDefault("")));
         }
         Assert.InRange(counts.Average(), .6, 1.2);
+    }
+
+    /// <summary>It would lose. Who goes there by himself reads why.</summary>
+    [Fact]
+    public void AYoungAxeIsNotInvitedToTheLeague()
+    {
+        using var game = new Playthrough();
+        game.Restart();
+        SavedGame.BeginAt(LevelWithInvitation, hasAxe: true);
+        Engine.Scenes.Load(0);
+        Assert.DoesNotContain("Versus", Refuse(LevelWithInvitation));
+        Singleton.Get<GameModeManager>()!.battleButton!.Press();
+        Loop.Frame(Step);
+        Assert.StartsWith("Your sword is stronger", ForgePlayer.InTheWay!.GetDescription());
     }
 
     static void Begin(Playthrough game, int level)

@@ -29,20 +29,6 @@ public class FighterTests
     }
 
     [Fact]
-    public void AWeakAxeIsToldOfTheBetterSword()
-    {
-        using var game = new FreshGame();
-        Scenes.Load(0);
-        Loop.Frame(1 / 60f);
-        Records.Ore.EquippedOreSlots = [new OreSlotSave((int)SwordPartsType.Power, 12)];
-        Assert.DoesNotContain("sword", new FightReview().Advice);
-        SwordModeHelper.ChangeSwordMode(SwordModeTypes.Axe);
-        Assert.Contains("sword", new FightReview().Advice);
-        Records.Ore.EquippedOreSlotsAxe = [new OreSlotSave((int)SwordPartsType.Power, 12)];
-        Assert.DoesNotContain("sword", new FightReview().Advice);
-    }
-
-    [Fact]
     public void ANewPieceTakesThePlaceOfTheOldOne()
     {
         var fighter = Duel.NewFighter(Wardrobe.First(3));

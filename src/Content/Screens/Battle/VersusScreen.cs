@@ -85,19 +85,21 @@ static class VersusScreen
         // Some bosses hold their swords far out: not before the player's face.
         var boss = Stage(screen, "Boss", 262, ButtonColour.Red);
         var player = Stage(screen, "Player", -232, ButtonColour.Blue);
-        var versus = Kit.Bold(screen, "VS", 150, Spot.Top(968, 320, 180), ButtonColour.Red.Letters);
+        var versus = Kit.Bold(screen, "VS", 150, Spot.Top(960, 320, 180), ButtonColour.Red.Letters);
         versus.Colour = Palette.PaleGold;
         var cabinet = Kit.Picture(
             screen,
             "Machine",
             BattleFaces.Cabinet,
-            Spot.Top(1326, 1012, 590)
+            Spot.Top(1318, 1012, 590)
         ).Entity;
         var machine = AddReels(cabinet);
         machine.bossNameTextField = name;
         machine.bossCountryImage = flag;
         machine.challengeTextField = challenge;
-        var fight = Kit.Button(screen, "FIGHT!", ButtonColour.Orange, Spot.Top(1758, 600, 172))
+        var advice = Kit.Picture(screen, "Advice", Faces.Pill, Spot.Top(1662, 1000, 64)).Entity;
+        var words = Kit.Plain(advice, "", 38, Spot.Inside(24, 0, 24, 0));
+        var fight = Kit.Button(screen, "FIGHT!", ButtonColour.Orange, Spot.Top(1796, 600, 172))
             .Clicks();
         fight.Entity.Add<Inviting>();
         var close = Kit.CloseButton(screen, Spot.TopRight(76, 80, 96, 96)).Clicks();
@@ -106,8 +108,10 @@ static class VersusScreen
         {
             offer.closeButton = close;
             offer.directClaimButton = fight.Entity.Add<PopupButton>(it => it.myButton = fight);
+            offer.descriptionTextField = words;
             var view = new VersusView(offer);
             (view.Player, view.Boss, view.Reels) = (player, boss, cabinet);
+            view.Advice = advice;
         });
         return screen;
     }

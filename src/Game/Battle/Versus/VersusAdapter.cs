@@ -46,6 +46,8 @@ public sealed class VersusAdapter : Component
         BuildBoss(view.Boss);
         view.Player?.MoveToShowroom();
         view.Boss?.MoveToShowroom();
+        view.Advice?.Shown = StrongerWeapon.Advice != null;
+        popup.SetDescription(StrongerWeapon.Advice ?? "");
         popup.directClaimButton?.SetInteractable(false);
         Tween.Delay(SecondsToLook, () => AllowFight(popup));
         popup.OnDirectClaimedAction += GameModeHelper.OpenBattleScene;

@@ -22,4 +22,11 @@ public sealed class VersusView(PopupOffer offer) : OfferView(offer)
         get => Roots[2];
         set => Roots[2] = value;
     }
+
+    /// <summary>Holds the description: what would help before it is too late.</summary>
+    public Entity? Advice
+    {
+        get => Roots[3];
+        set => Roots[3] = value;
+    }
 }

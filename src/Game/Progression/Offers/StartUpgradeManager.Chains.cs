@@ -356,7 +356,7 @@ public sealed partial class StartUpgradeManager
 
     // ---- a fight ----
 
-    /// <summary>Each of these levels invites once, however often it is played.</summary>
+    /// <summary>Each of these levels invites once, however often it is played, and nobody to a lost fight.</summary>
     bool CheckBattlePresent()
     {
         int level = OfferRules.ActiveLevel;
@@ -364,6 +364,7 @@ public sealed partial class StartUpgradeManager
             versusOfferData == null
             || !ProgressionRemote.EnableBattlePresent
             || !ProgressionRemote.BattlePresentLevels.Value.Contains(level)
+            || StrongerWeapon.Advice != null
             || !OfferRules.TakeTurn(OfferRules.SwordLevel, "Versus", SwordKey)
         )
             return false;
