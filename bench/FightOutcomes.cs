@@ -2,12 +2,15 @@ using Ashbrand.Tools;
 
 namespace Ashbrand.Bench;
 
-/// <summary>Twenty first tries of each kind of player against bosses from the first to the last.</summary>
+/// <summary>
+/// Twenty first tries of each kind of player against bosses of the list and those who come after its end, with the
+/// sword that he owns by then. Nobody who tries loses more than four in a row, on average.
+/// </summary>
 static class FightOutcomes
 {
     const int Fights = 20;
 
-    static readonly int[] bosses = [1, 4, 10, 30, 60];
+    static readonly int[] bosses = [1, 4, 10, 30, 45, 60, 90, 150];
 
     public static IEnumerable<Figure> Measure() =>
         bosses.Select(boss =>
@@ -15,16 +18,20 @@ static class FightOutcomes
             int PercentOf(Hands hands) => 100 * FightPlayer.WinsOf(hands, boss, Fights) / Fights;
             int idle = PercentOf(Hands.Idle);
             int mad = PercentOf(Hands.Mad);
+            int clumsy = PercentOf(Hands.Clumsy);
             int normal = PercentOf(Hands.Normal);
             int good = PercentOf(Hands.Good);
             bool isFair =
                 boss == 1
                     ? mad == 100
-                    : idle <= 50 && mad is >= 5 and <= 50 && normal is >= 55 and <= 90;
+                    : idle <= 50
+                        && mad is >= 5 and <= 50
+                        && clumsy >= 20
+                        && normal is >= 55 and <= 90;
             return new Figure(
-                $"boss {boss} won: idle, mad, normal, good",
-                boss == 1 ? "all of them" : "50-, 5-50, 55-90, 80+",
-                $"{idle}, {mad}, {normal}, {good} %",
+                $"boss {boss} won, from idle to good",
+                boss == 1 ? "all of them" : "50-, 5-50, 20+, 55-90, 80+",
+                $"{idle}, {mad}, {clumsy}, {normal}, {good} %",
                 isFair && good >= 80
             );
         });

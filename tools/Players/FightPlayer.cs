@@ -23,6 +23,7 @@ public sealed record Hands(
 {
     public static readonly Hands Idle = new("one lazy tap a second", 1.2f, 0, 0, 0, 0, 6);
     public static readonly Hands Mad = new("taps madly", 9, 0, 0, 0, 0, 2);
+    public static readonly Hands Clumsy = new("clumsy", 5, .5f, .35f, .27f, .4f, 3.5f);
     public static readonly Hands Normal = new("normal", 6, .35f, .7f, .28f, .45f, 1.8f);
     public static readonly Hands Good = new("good", 7, .22f, .95f, .28f, .4f, .7f);
 }

@@ -48,8 +48,11 @@ public static class SavedGame
         (10, 11),
         (20, 16),
         (30, 21),
-        (45, 25),
-        (60, 26)
+        (40, 26),
+        (50, 30),
+        (60, 32),
+        (90, 34),
+        (150, 35)
     );
 
     /// <summary>How many segments of the finale he has cut.</summary>

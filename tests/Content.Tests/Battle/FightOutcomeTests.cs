@@ -35,6 +35,7 @@ public class FightOutcomeTests
     [InlineData(10)]
     [InlineData(30)]
     [InlineData(60)]
+    [InlineData(150)]
     public void BreathDecidesLaterFights(int boss)
     {
         AssertWins(Hands.Idle, boss, 0, 10);

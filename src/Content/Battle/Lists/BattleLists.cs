@@ -54,7 +54,14 @@ static class BattleLists
                     Skill(FighterMotions.Meteor, "METEOR", "meteor", 8, 60)
                 )
         );
-        Catalog.Add(BossSkillsPath, () => Skills(Skill(FighterMotions.Crush, "", "", 4, 20)));
+        Catalog.Add(
+            BossSkillsPath,
+            () =>
+                Skills(
+                    Skill(FighterMotions.Crush, "", "", 4, 20),
+                    Skill(FighterMotions.Whirl, "", "", 2, 30)
+                )
+        );
         Catalog.Add(RewardedSkillsPath, () => Skills(Element("FireSword"), Element("IceSword")));
     }
 

@@ -23,7 +23,7 @@ static class VersusScreen
     const float WindowHeight = 212;
 
     /// <summary>Metres, for the tallest boss with his sword.</summary>
-    const float SeenHeight = 3.05f;
+    const float SeenHeight = 3.6f;
 
     /// <summary>The parts from left to right, as the boss is rolled.</summary>
     static readonly SwordPartsType[] columns =
@@ -78,13 +78,14 @@ static class VersusScreen
         var ground = Kit.Picture(screen, "Ground", halves, Spot.Inside(-4));
         ground.TakesHits = true;
         var challenge = Kit.Bold(screen, "<name> CHALLENGES YOU!", 66, Spot.TopStrip(92, 96, 120));
+        // Some bosses hold their swords far out: not before the player's face.
+        var boss = Stage(screen, "Boss", 262, ButtonColour.Red);
+        var player = Stage(screen, "Player", -232, ButtonColour.Blue);
+        // Late swords reach up to the names.
         Kit.Picture(screen, "Flag", BattleFaces.Flag(0), Spot.Top(196, 80, 56, -390));
         Kit.Bold(screen, "YOU", 52, Spot.Top(196, 240, 70, -210), align: Align.Left);
         var flag = Kit.Picture(screen, "Boss's flag", null, Spot.Top(196, 80, 56, 140));
         var name = Kit.Bold(screen, "", 52, Spot.Top(196, 300, 70, 350), align: Align.Left);
-        // Some bosses hold their swords far out: not before the player's face.
-        var boss = Stage(screen, "Boss", 262, ButtonColour.Red);
-        var player = Stage(screen, "Player", -232, ButtonColour.Blue);
         var versus = Kit.Bold(screen, "VS", 150, Spot.Top(960, 320, 180), ButtonColour.Red.Letters);
         versus.Colour = Palette.PaleGold;
         var cabinet = Kit.Picture(
@@ -134,7 +135,7 @@ static class VersusScreen
     /// <summary>Where a figure stands on its pedestal.</summary>
     static Entity Stage(Entity screen, string name, float x, ButtonColour colour)
     {
-        var stage = Kit.Part(screen, name, Spot.Top(600, 900, 760, x));
+        var stage = Kit.Part(screen, name, Spot.Top(558, 900, 844, x));
         stage.Add<Preview>(it => it.Height = SeenHeight);
         var pedestal = stage.Show("Pedestal", Catalog.Load<Mesh>(PedestalPath)!);
         pedestal.Shared = [new Material { Colour = colour.Top }];

@@ -130,7 +130,7 @@ public sealed partial class BattleManager
         var roll = new BossRoll(bosses, saved);
         BossRoll.RollLeader(leaderDataContainer);
         roll.RollStats();
-        BossRoll.RollElement();
+        roll.RollElement();
         if (armorCatalog != null)
             roll.RollArmor(armorCatalog, randomEquipData);
     }

@@ -17,6 +17,9 @@ public sealed class BattleBossCharacter : BattleCharacter
     const int CoinsOfHit = 5;
     const int MostCoinValue = 5;
 
+    /// <summary>So much health makes his fire one step hotter: it has to hurt a late sword's owner, too.</summary>
+    const int HealthOfHeat = 400;
+
     /// <summary>What he wears takes his colours.</summary>
     public Material? bossArmorMaterial;
 
@@ -256,10 +259,12 @@ public sealed class BattleBossCharacter : BattleCharacter
         base.UseSkill(skill);
     }
 
+    int Heat => Math.Max(1, MaxHealth / HealthOfHeat);
+
     protected override IBattleAttackEffect? ElementOf(string skillName) =>
         skillName switch
         {
-            "FireSword" => new FireBattleAttackEffect(5, 10, 1, false),
+            "FireSword" => new FireBattleAttackEffect(5 * Heat, 10, Heat, false),
             "IceSword" => new IceBattleAttackEffect(5, 6, 5, false),
             "LightningSword" => new LightningBattleAttackEffect(5, 5, 5, false),
             _ => null,

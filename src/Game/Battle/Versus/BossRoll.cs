@@ -16,7 +16,9 @@ public sealed class BossRoll(BattleBossStatsCatalog bosses, BattleSaveData recor
     const int TooWeak = 6;
     const int WeakAtLeast = 9;
 
-    const int Elements = 3;
+    // Looks of a sword, by their place in the list that the player's own come from.
+    const int FireLook = 1;
+    const int IceLook = 2;
 
     readonly int last = bosses.battleStatsDataList.Count - 1;
 
@@ -80,8 +82,11 @@ public sealed class BossRoll(BattleBossStatsCatalog bosses, BattleSaveData recor
 
     static int? OwnLevel(SwordPartsType part) => Records.Ore.GetOreSlotSave(part)?.OreLevel;
 
-    public static void RollElement() =>
-        StaticBossStatTransfer.SwordElementIndex = Dice.Int(0, Elements);
+    /// <summary>A sword that will burn looks like it, and no other one does: those are plain or of ice.</summary>
+    public void RollElement() =>
+        StaticBossStatTransfer.SwordElementIndex = Boss.startWithFireSword
+            ? FireLook
+            : Dice.Int(0, 2) * IceLook;
 
     /// <summary>He keeps the slots of his list; all sets turn by the same chance.</summary>
     public void RollArmor(BattleArmorSetCatalog sets, BattleArmorEquipsDataSO? equips)

@@ -124,7 +124,8 @@ public sealed class VersusAdapter : Component
         )
             return;
         figure.Init();
-        BossRoll.RollElement();
+        var roll = NewRoll();
+        roll.RollElement();
         figure
             .Below<BattleSword>(hidden: true)
             ?.Init(
@@ -137,7 +138,7 @@ public sealed class VersusAdapter : Component
             );
         if (armorSetCatalog == null)
             return;
-        NewRoll().RollArmor(armorSetCatalog, randomEquipData);
+        roll.RollArmor(armorSetCatalog, randomEquipData);
         Dress(figure, StaticBossStatTransfer.bossArmors);
     }
 
