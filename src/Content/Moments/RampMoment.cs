@@ -89,10 +89,22 @@ static class RampMoment
             string name = i < RampModels.SlopeCount ? $"Slope {i}" : "Deck";
             var piece = root.Show(name, models[name], new Vector3(Lane, 0, along)).Entity;
             piece.Layer = TargetLayers.Sinking;
+            AddGround(piece, i);
             AddDust(piece);
             machine.rampList.Add(piece);
         }
     }
+
+    /// <summary>For the shades of who rides up, and of what lies there.</summary>
+    static void AddGround(Entity piece, int index) =>
+        piece.Add<Ground>(it =>
+        {
+            (it.HalfWidth, it.Height) = (RampModels.Width / 2, index * RampModels.PieceRise);
+            (it.Length, it.Slope) =
+                index < RampModels.SlopeCount
+                    ? (RampModels.PieceLength, RampModels.PieceRise / RampModels.PieceLength)
+                    : (RampModels.DeckLength, 0);
+        });
 
     /// <summary>Around its feet, as it comes out of the road.</summary>
     static void AddDust(Entity piece) =>

@@ -11,6 +11,7 @@ static class Stage
     public static StageList<WorldText> Texts { get; } = new();
     public static StageList<LightPanel> Panels { get; } = new();
     public static StageList<Preview> Previews { get; } = new();
+    public static StageList<Ground> Grounds { get; } = new();
 
     static readonly List<Task> making = [];
 
@@ -110,6 +111,7 @@ static class Stage
         Texts.Clear();
         Panels.Clear();
         Previews.Clear();
+        Grounds.Clear();
         making.Clear();
     }
 }

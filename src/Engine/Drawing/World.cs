@@ -15,9 +15,6 @@ public static class World
     /// <summary>The main camera, also while it is hidden.</summary>
     public static Camera? Camera { get; set; }
 
-    /// <summary>Height at which soft shades lie below things.</summary>
-    public static float GroundHeight { get; set; }
-
     /// <summary>Shows for one frame.</summary>
     public static void DebugLine(Vector3 from, Vector3 to, Colour colour) =>
         DebugLines.Add(new(from, to, colour));
@@ -28,7 +25,6 @@ public static class World
         Sky = new Sky();
         Fog = Colour.White;
         Camera = null;
-        GroundHeight = 0;
         DebugLines.Clear();
     }
 }

@@ -71,6 +71,26 @@ public class PictureTests
         Assert.Equal(high, IsRed(picture.At(.5f, .58f)));
     }
 
+    /// <summary>On ground at the height of the eye it would be seen from its edge.</summary>
+    [Theory]
+    [InlineData(-1, false, true)]
+    [InlineData(0, false, false)]
+    [InlineData(-1, true, false)]
+    public void AShadeLiesOnTheGroundBelowAThingAndInNoHole(float height, bool isHole, bool isSeen)
+    {
+        Studio.Prepare().ClearColour = Colour.White;
+        var road = Entity.New("Road");
+        road.Position = new Vector3(0, 0, -2);
+        road.Add<Ground>(it =>
+        {
+            (it.HalfWidth, it.Length) = (2, 4);
+            (it.Height, it.IsHole) = (height, isHole);
+        });
+        Entity.New("Thing").Add<Renderer>(it => it.GroundShade = 1.5f);
+
+        Assert.Equal(isSeen, Studio.Draw().At(.5f, .4f).R < 240);
+    }
+
     [Fact]
     public void ABlendShapeMovesWhatIsSeen()
     {

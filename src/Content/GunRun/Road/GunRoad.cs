@@ -26,6 +26,7 @@ static class GunRoad
         {
             var lane = piece.Lane;
             AddPiece(road, piece, z);
+            AddGround(road, piece, z);
             if (!piece.IsDeadly)
                 continue;
             foreach (var hole in lane.Holes)
@@ -45,6 +46,28 @@ static class GunRoad
         var shown = road.Show("Piece", mesh, new Vector3(0, piece.Height, z));
         shown.CastsShadow = false;
         shown.Shared = [RoadLooks.Slabs, RoadLooks.OfLevel(Sides)];
+    }
+
+    /// <summary>What isn't just the flat road.</summary>
+    static void AddGround(Entity road, RoadPiece piece, float z)
+    {
+        if (piece.Height > 0)
+        {
+            var ground = AddGround(road, piece.Lane, z);
+            ground.Height = piece.Height;
+            ground.Bend = piece.IsPipe ? HalfPipe.HeightAt : null;
+        }
+        foreach (var hole in piece.Lane.Holes)
+            AddGround(road, hole, z).IsHole = true;
+    }
+
+    static Ground AddGround(Entity road, RoadLane lane, float z)
+    {
+        var entity = Entity.New("Ground", road);
+        entity.LocalPosition = new Vector3((lane.Left + lane.Right) / 2, 0, z);
+        return entity.Add<Ground>(it =>
+            (it.HalfWidth, it.Length) = (lane.Width / 2, GunRoadModel.Length)
+        );
     }
 
     static Mesh ModelOf(string name, Func<MeshBuilder> build)

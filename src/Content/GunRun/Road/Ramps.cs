@@ -50,6 +50,9 @@ static class Ramps
     {
         var root = Entity.New("Ramp");
         root.Show("Model", GunRunModels.Of("Ramp"));
+        root.Add<Ground>(it =>
+            (it.HalfWidth, it.Length, it.Slope) = (Width / 2, Length, Height / Length)
+        );
         var landing = AddLanding(root, height);
         root.AddSensor(new Vector3(Width, 3, .4f));
         root.Add<RampInteractable>(it =>

@@ -58,14 +58,32 @@ sealed class Sprites
     {
         const float Highest = 3;
         const float Opacity = .34f;
-        float ground = Engine.World.GroundHeight;
-        float near = 1 - Math.Clamp((place.Y - ground) / Highest, 0, 1);
+        const float Above = .02f;
+        var ground = Ground.Below(place);
+        if (ground is { IsHole: true })
+            return;
+        var centre = ground?.Touch(place) ?? place with { Y = 0 };
+        float near = 1 - Math.Clamp((place.Y - centre.Y) / Highest, 0, 1);
         if (near <= 0)
             return;
         uint colour = shade & 0xFFFFFF | (uint)(Opacity * near * 255) << 24;
-        var centre = place with { Y = ground + .02f };
         var right = new Vector3(radius, 0, 0);
-        Add(centre, right, new Vector3(0, 0, radius * .82f), SpriteKind.Glow, colour, colour, 0);
+        var ahead = new Vector3(0, 0, radius * .82f);
+        if (ground != null)
+        {
+            ahead = Lay(ground, centre, ahead).Way;
+            (centre, right) = Lay(ground, centre, right);
+        }
+        centre.Y += Above;
+        Add(centre, right, ahead, SpriteKind.Glow, colour, colour, 0);
+    }
+
+    /// <summary>On the chord between both ends: the ground rises to its sides, and would swallow them.</summary>
+    static (Vector3 Middle, Vector3 Way) Lay(Ground ground, Vector3 middle, Vector3 way)
+    {
+        var from = ground.Touch(middle - way);
+        var to = ground.Touch(middle + way);
+        return ((from + to) / 2, (to - from) / 2);
     }
 
     /// <summary>The same stars every night, all around.</summary>

@@ -29,7 +29,13 @@ readonly record struct Viewer(
     public float ShareBeforeGround(Vector3 centre, Vector3 right, Vector3 up)
     {
         const float Buried = .2f;
-        float ground = Engine.World.GroundHeight;
+        float ground = 0;
+        if (Ground.Below(centre) is { } raised)
+        {
+            if (raised.IsHole)
+                return 1;
+            ground = raised.Touch(centre).Y;
+        }
         float lowest = centre.Y - MathF.Sqrt(right.Y * right.Y + up.Y * up.Y);
         bool isCut = lowest < ground && centre.Y > ground - Buried && Eye.Y > ground;
         return isCut ? (Eye.Y - ground) / (Eye.Y - lowest) : 1;
