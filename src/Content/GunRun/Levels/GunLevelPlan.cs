@@ -18,13 +18,13 @@ public sealed record GunLevelPlan(int Number, string Stretches, int Gate, int Un
     const string Table = """
         1   PTTPTPTTPT   6   175
         2   TPTPTTPHPT   8   185
-        3   PTHDTTDTPH   4   205
+        3   PTHDUVDTPH   4   205
         4   TDTDXHPTPT   6   210
         5   DTXDTPHTDB   6   180
         6   DTDXTPOTDT   7   180
         7   TDXTDTHDXPT  7   190
         8   DTDOXTDTLTT  6   150
-        9   DXTDTHDXTDT  6   180
+        9   DXTDUVDXTDT  6   180
         10  DTDXTDHXTDB  7   160
         11  DTXDORVXTSX  14  185
         12  TDXALHXDZSX  12  225

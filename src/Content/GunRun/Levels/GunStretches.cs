@@ -309,6 +309,9 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     {
         const float DropFrom = 9;
         draft.RaiseRoad(start, start + 10, RaisedFloor, isPipe);
+        // Up its other side.
+        if (isPipe)
+            Coins(0, .8f, 2.4f);
         Crate(4, -Aside);
         Crate(7, Aside - .2f);
         Put(Ramps.Down(RaisedFloor, isPipe), DropFrom, 0);

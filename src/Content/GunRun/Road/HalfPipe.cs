@@ -104,13 +104,13 @@ public sealed class BendsLane : Component
     protected override void OnFrame()
     {
         var steered = PlayerManager.Instance?.swerveInputController;
-        if (time >= Seconds || lane == null || steered is not [{ } first, ..])
-            return;
-        if (first.Cartesian != lane)
+        if (lane == null || steered is not [{ } first, ..] || first.Cartesian != lane)
             return;
         time += Clock.Delta;
         lane.multiplierFactor = Mix.Of(from, to, MathF.Min(time / Seconds, 1));
         foreach (var steering in steered)
             steering.SetCartesianAfterChange();
+        if (time >= Seconds)
+            On = false;
     }
 }
