@@ -13,7 +13,9 @@ readonly record struct PlayedGunRun(
     float Money,
     int Walls,
     bool HasSecondGun,
-    bool HasHelper
+    bool HasHelper,
+    int RedGates,
+    int TurnedGates
 )
 {
     const float LongestRun = 150;
@@ -52,13 +54,16 @@ readonly record struct PlayedGunRun(
             finale == 0 && GameStateHandler.Instance is { CurrentState: GameState.Finished };
         var player = PlayerManager.Instance!;
         float end = player.CurrentDistance;
+        var red = Scenes.All<UpgradeDoorNew>().Where(gate => gate.startLevel < 0).ToList();
         return new(
             isWon,
             (isWon ? finale : Clock.Now) - start,
             Score - money,
             Scenes.All<LevelEndWallBase>().Count(wall => wall.Entity.Position.Z < end),
             player.IsEnableDualHand,
-            player.HelperGunController != null
+            player.HelperGunController != null,
+            red.Count,
+            red.Count(gate => gate.upgradeLevelText is { Text: not ['-', ..] })
         );
     }
 }

@@ -18,7 +18,7 @@ const float FirstWalls = 5.6f;
 const float MoreWalls = .2f;
 const int LastThatEases = 30;
 const float NearEnough = .4f;
-const int MostOnGate = 40;
+const int MostOnGate = 50;
 const int UsualOre = 15;
 const float UsualMoney = 15500;
 const int Podiums = 5;
@@ -47,7 +47,7 @@ if (driver == null)
         Fit(plan);
     return 0;
 }
-Console.WriteLine("level  falls %  seconds  money  walls  second gun %  helper %");
+Console.WriteLine("level  falls %  seconds  money  walls  second gun %  helper %  turned gates");
 foreach (var plan in plans)
 {
     var all = Play(driver, plan);
@@ -57,6 +57,7 @@ foreach (var plan in plans)
         $"{plan.Number, 5} {Share(run => !run.IsWon), 8} {won.Average(run => run.Seconds), 8:0}"
             + $" {won.Average(run => run.Money), 6:0} {won.Average(run => run.Walls), 6:0.0}"
             + $" {Share(run => run.HasSecondGun), 13} {Share(run => run.HasHelper), 9}"
+            + $" {all.Average(run => run.TurnedGates), 6:0.0} of {all[0].RedGates}"
     );
 }
 return 0;

@@ -7,7 +7,7 @@ namespace Ashbrand.Tools;
 
 /// <summary>
 /// How somebody steers. Seconds, metres a second, metres. `Notice` is how long before a hole he begins to
-/// think of it, `Spread` how much that varies.
+/// think of it, `Spread` how much that varies. Who `Aims` shoots at red gates until they turn.
 /// </summary>
 public sealed record GunDriver(
     string Name,
@@ -17,13 +17,14 @@ public sealed record GunDriver(
     float Wobble,
     float Notice,
     float Spread,
-    float Misjudges
+    float Misjudges,
+    bool Aims = false
 )
 {
     public static readonly GunDriver Idle = new("idle", 0, 1, 0, 0, 0, 0, 0);
     public static readonly GunDriver Clumsy = new("clumsy", .4f, .4f, 5, .3f, 1.9f, .6f, 2.5f);
     public static readonly GunDriver Normal = new("normal", .3f, .3f, 7, .18f, 2.1f, .6f, 1.2f);
-    public static readonly GunDriver Good = new("good", .22f, .2f, 9, .1f, 2.4f, .5f, .5f);
+    public static readonly GunDriver Good = new("good", .22f, .2f, 9, .1f, 2.4f, .5f, .5f, true);
 }
 
 /// <summary>
@@ -222,6 +223,18 @@ public sealed class GunRoadPlayer(GunDriver driver, int seed)
         return promise;
     }
 
+    /// <summary>More if there is time left for the better gate beside it.</summary>
+    static float WorthOfTurning(float hits, float seconds, PlayerManager player)
+    {
+        const float SecondsToLeave = .7f;
+        if (HitsIn(seconds, player) < hits)
+            return 0;
+        return HitsIn(seconds - SecondsToLeave, player) < hits ? 11 : 17;
+    }
+
+    static float HitsIn(float seconds, PlayerManager player) =>
+        seconds / MathF.Max(player.CurrentGunSettings?.FireRate ?? 1, .02f);
+
     static float StrengthOf(PlayerManager player) =>
         player.CurrentGunSettings is { } gun ? gun.BulletDamage / MathF.Max(gun.FireRate, .02f) : 1;
 
@@ -264,6 +277,8 @@ public sealed class GunRoadPlayer(GunDriver driver, int seed)
             float worth = gate.upgradeType == UpgradeType.Range ? .4f : 1;
             worth *= way > next + 1 ? WorthOfLaterRows : 1;
             promise += worth * Math.Clamp(number + seconds * 3, -25, 25) * .5f;
+            if (driver.Aims && number < 0 && way <= next + 1)
+                promise += WorthOfTurning(-number, seconds, player);
         }
         foreach (var gate in powerGates)
             if (IsAhead(gate, z, Sight, out _) && Off(gate, at) < 1.2f)

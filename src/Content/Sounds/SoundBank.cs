@@ -136,6 +136,7 @@ public static class SoundBank
         new("SFX_TargetBurst", NoNumber, breakage, GunSounds.TargetBurst),
         new("SFX_GateHit", NoNumber, handling, GunSounds.GateHit, Unfelt, Takes: Many),
         new("SFX_GateArmed", NoNumber, cut, GunSounds.GateArmed, Haptic: MediumImpact),
+        new("SFX_GateTurned", NoNumber, lead, GunSounds.GateTurned, Haptic: MediumImpact),
         new("SFX_ChainBreak", NoNumber, breakage, GunSounds.ChainBreak),
         new("SFX_WallBreak", NoNumber, lead, GunSounds.WallBreak, Haptic: MediumImpact),
         new("SFX_KnockBack", NoNumber, cut, GunSounds.KnockBack, Haptic: HeavyImpact),

@@ -12,20 +12,27 @@ enum GateLock
     Ivy,
 }
 
-/// <summary>What a gate gives at first, and what keeps it shut.</summary>
-readonly record struct GunGate(UpgradeType Track, int Number, GateLock Lock = GateLock.None)
+/// <summary>
+/// What a gate gives at first, and how far bullets raise that; what keeps it shut, and what a red one pays when
+/// they turn it.
+/// </summary>
+readonly record struct GunGate(
+    UpgradeType Track,
+    int Number,
+    int Room = GunGate.UsualRoom,
+    GateLock Lock = GateLock.None,
+    int Prize = 0
+)
 {
-    public override string ToString() =>
-        Lock == GateLock.None ? $"{Track} {Number}" : $"{Track} {Number} {Lock}";
+    public const int UsualRoom = 12;
+
+    public override string ToString() => $"{Track} {Number} to {Number + Room} {Lock} {Prize}";
 }
 
-/// <summary>Builds rows of two gates of which one can be passed: "GunRun/Gates/Power 8, Rate 8".</summary>
+/// <summary>Builds rows of two gates of which one can be passed.</summary>
 static class GunGates
 {
     public const float Aside = 1.45f;
-
-    /// <summary>Bullets raise a number so far and no further.</summary>
-    const int Room = 12;
 
     const float Depth = .5f;
     const float Height = 3;
@@ -96,7 +103,7 @@ static class GunGates
             it.bulletDetector = root.Add<BulletDetector>();
             it.upgradeType = gate.Track;
             it.startLevel = gate.Number;
-            it.maxLevel = gate.Number + Room;
+            it.maxLevel = gate.Number + gate.Room;
             it.doorRoot = door;
             it.upgradeDoorDescription = Catalog.Load<UpgradeDoorDescriptions>(NamesPath);
             it.upgradeNameText = name;
@@ -116,6 +123,13 @@ static class GunGates
             show.Name = name;
             show.Number = number;
         });
+        if (gate.Number < 0)
+            root.Add<GateTurn>(turn =>
+            {
+                turn.Door = upgrade;
+                turn.Prize = gate.Prize;
+                turn.Sound = SfxData.Of("Sounds/SFX_GateTurned");
+            });
         return upgrade;
     }
 

@@ -20,6 +20,16 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     const int ArmingHits = 8;
     const int ArmingHitsLater = 3;
 
+    // Bullets that turn a red gate: as many as somebody has to spare who aims at it from afar, or in a slalom. The
+    // gun gets faster on its way, so later gates take one more every so many metres.
+    const int TurningHits = 7;
+    const int TurningHitsInSlalom = 6;
+    const float MetresForAnotherHit = 80;
+    const int TurningReward = 6;
+
+    /// <summary>With more beside it nobody would stay at a red gate.</summary>
+    const int MostBesideRed = 14;
+
     /// <summary>Where the ramp's road runs, above the other.</summary>
     const float RaisedFloor = 1.6f;
 
@@ -37,9 +47,6 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
 
     /// <summary>What leans to the middle stands farther from it, and leaves the same way.</summary>
     float Aside => isPipe ? 1.8f : 1.4f;
-
-    /// <summary>The number of a gate that does harm. Bullets make it milder.</summary>
-    int Red => -10 - Math.Min(plan.Gate, 20);
 
     public float RoadLength { get; } = 2 * Margin + plan.Stretches.Length * Length;
 
@@ -61,14 +68,18 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
                 Crate(4, -1.4f);
                 Crate(8, 1.4f);
                 Coins(11, -1.6f, 1.6f);
-                Row(21);
+                // A blue one first, then in turn.
+                if (rows % 2 == 0)
+                    BlueRow(21);
+                else
+                    RedRow(21);
                 break;
             case 'D':
                 Crate(2, 1.4f);
-                Row(9);
+                RedRow(9);
                 Crate(13, -1.4f);
                 Coins(12, 1.6f, 1.6f);
-                Row(21);
+                BlueRow(21);
                 break;
             case 'T':
                 Crate(2, -1.8f);
@@ -99,7 +110,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
                 Row(9, Gate(UpgradeType.Width, plan.Gate + 4), Gate(UpgradeType.Ammo, plan.Gate));
                 Crate(14, 1.4f);
                 Coins(13, -1.6f, -1.6f);
-                Row(21);
+                BlueRow(21);
                 break;
             case 'I':
                 Iron();
@@ -204,20 +215,39 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
 
     // ---- gates ----
 
-    void Row(float along)
+    void BlueRow(float along)
     {
         int number = plan.Gate;
-        var (here, there) = (rows++ % 4) switch
-        {
-            0 => (Gate(UpgradeType.Power, number), Gate(UpgradeType.Rate, number)),
-            1 => (Gate(UpgradeType.Power, Red), Gate(UpgradeType.Rate, number + 2)),
-            2 => (Gate(UpgradeType.Rate, number + 1), Gate(UpgradeType.Range, number + 3)),
-            _ => (Gate(UpgradeType.Rate, Red), Gate(UpgradeType.Power, number)),
-        };
-        Row(along, here, there);
+        if (IsPowerFirst(rows++))
+            Row(along, Gate(UpgradeType.Power, number), Gate(UpgradeType.Rate, number));
+        else
+            Row(along, Gate(UpgradeType.Rate, number + 1), Gate(UpgradeType.Range, number + 3));
     }
 
+    /// <summary>Harm beside a small gain, until somebody turns it.</summary>
+    void RedRow(float along)
+    {
+        var (red, other) = (UpgradeType.Power, UpgradeType.Rate);
+        if (!IsPowerFirst(rows++))
+            (red, other) = (other, red);
+        Row(along, Red(red, TurningHits), Full(other, Math.Min(plan.Gate / 2 + 4, MostBesideRed)));
+    }
+
+    /// <summary>Every two rows power and another track change places.</summary>
+    static bool IsPowerFirst(int row) => row % 4 < 2;
+
     static GunGate Gate(UpgradeType track, int number) => new(track, number);
+
+    /// <summary>Few bullets fill it: the others are free for the red one beside it.</summary>
+    static GunGate Full(UpgradeType track, int number) => new(track, number, Room: 4);
+
+    /// <summary>It does harm until so many bullets have turned it, and rises from there as any other.</summary>
+    GunGate Red(UpgradeType track, int hits)
+    {
+        hits += (int)(start / MetresForAnotherHit);
+        int prize = Numbers.Round(TurningReward * plan.Unit);
+        return new(track, -hits, GunGate.UsualRoom + hits, Prize: prize);
+    }
 
     void Row(float along, GunGate here, GunGate there) =>
         draft.Put(side > 0 ? GunGates.Row(here, there) : GunGates.Row(there, here), At(along, 0));
@@ -226,17 +256,27 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     void LockedRow(float along)
     {
         var kind = plan.Number % 2 == 0 ? GateLock.Chains : GateLock.Ivy;
-        Row(along, new(UpgradeType.Power, 2 * plan.Gate + 4, kind), new(UpgradeType.Power, 1));
+        Row(
+            along,
+            new(UpgradeType.Power, 2 * plan.Gate + 4, Lock: kind),
+            new(UpgradeType.Power, 1)
+        );
     }
 
-    /// <summary>Three rows close together, and the way through lies on the other side each time.</summary>
+    /// <summary>
+    /// Three rows close together, and the way through lies on the other side each time, or straight ahead for who
+    /// turns the red ones.
+    /// </summary>
     void Slalom()
     {
         for (int i = 0; i < 3; i++)
         {
-            float along = 8 + 6 * i;
+            float along = 6 + 8 * i;
             var track = i == 1 ? UpgradeType.Power : UpgradeType.Rate;
-            var (good, bad) = (Gate(track, plan.Gate / 2), Gate(track, Red));
+            var (good, bad) = (
+                Full(track, plan.Gate / 4 + 4),
+                Red(track, i == 0 ? TurningHits : TurningHitsInSlalom)
+            );
             Coin(along - 2, i == 1 ? -1.2f : 1.2f);
             Row(along, i == 1 ? good : bad, i == 1 ? bad : good);
         }

@@ -97,6 +97,19 @@ public static class GunSounds
         return clip.InRoom(.1f);
     }
 
+    /// <summary>A red gate has turned: the two dull notes of a loss the other way round, and they ring on.</summary>
+    public static Clip GateTurned(Chance chance)
+    {
+        var clip = new Clip(.8f);
+        clip.Add(Layers.Whoosh(chance, .2f, 1800), volume: .5f);
+        clip.Add(Bodies.Marimba.Strike(Note.A3, .5f, 2600), volume: .7f);
+        clip.Add(Bodies.Marimba.Strike(Note.D4, .7f, 3000), at: .09f, volume: .8f);
+        clip.Add(Bodies.Bell.Strike(Note.A5, .6f, 3500), at: .18f, volume: .5f);
+        clip.Add(Bodies.Bell.Strike(Note.D6, .8f, 3500), at: .26f, volume: .6f);
+        clip.Add(Layers.Glitter(chance, .3f, 8), at: .26f, volume: .2f);
+        return clip.InRoom(.1f);
+    }
+
     /// <summary>One link snaps, the others run to the floor.</summary>
     public static Clip ChainBreak(Chance chance)
     {

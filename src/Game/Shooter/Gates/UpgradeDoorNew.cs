@@ -33,7 +33,7 @@ public sealed class UpgradeDoorNew : BulletGate
     /// <summary>True when the number is no loss, at the start and when it turns.</summary>
     public Listeners<bool> signChanged = new();
 
-    /// <summary>The number rose.</summary>
+    /// <summary>The number rose; a full gate stays still under bullets.</summary>
     public Listeners levelRaised = new();
 
     float currentLevel;
@@ -79,14 +79,15 @@ public sealed class UpgradeDoorNew : BulletGate
     /// <summary>By one, whatever the bullet's damage.</summary>
     void Raise()
     {
-        bool wasNegative = currentLevel < 0;
+        float before = currentLevel;
         currentLevel++;
-        if (wasNegative && currentLevel >= 0)
+        if (before < 0 && currentLevel >= 0)
             UpdateMaterials();
         if (!limitless)
             currentLevel = MathF.Min(currentLevel, maxLevel);
         WriteLevel();
-        levelRaised.Raise();
+        if (currentLevel > before)
+            levelRaised.Raise();
     }
 
     /// <summary>What one obstacle doesn't need goes on to the next.</summary>

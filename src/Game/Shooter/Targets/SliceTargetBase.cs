@@ -204,21 +204,8 @@ public sealed class SliceTargetBase : BaseInteractable
         }
         cut.Raise(PlayerManager.Instance);
         myData?.deathSfxData?.PlaySfx();
-        Pay();
+        ShotReward.Pay(rewardValue, Entity.Position + rewardSpawnOffset, showRewardText);
         removal = Entity.RemoveAfter(SecondsToStay);
-    }
-
-    void Pay()
-    {
-        if (Singleton.Get<ScoreManager>() is not { } scores)
-            return;
-        var point = Entity.Position + rewardSpawnOffset;
-        var numbers = CoinSpawner.Instance;
-        if (scores.IsDoubleIncomeActive)
-            numbers?.DamageNumberBonus?.Show(rewardValue, point);
-        scores.IncreaseScore(scores.IsDoubleIncomeActive ? 2 * rewardValue : rewardValue);
-        if (showRewardText)
-            numbers?.DamageNumber?.Show(rewardValue, point);
     }
 
     public override void RemoveAllListener()
