@@ -184,6 +184,20 @@ public class OreBoardTests
         Assert.Equal(0, smithy.Shop.CurrentButtonPrice);
     }
 
+    /// <summary>Without such a part it ends at what the publisher allows.</summary>
+    [Theory]
+    [InlineData(30, 34, 30)]
+    [InlineData(30, 36, 30)]
+    [InlineData(36, 36, 25)]
+    public void TheOreForAnAdvertisementRaisesAPartOfTheSword(int power, int speed, int offered)
+    {
+        var smithy = new Smithy(power, speed);
+        smithy.Saved.AddEquippedOreSlot(SwordPartsType.Power, power);
+        smithy.Saved.AddEquippedOreSlot(SwordPartsType.Speed, speed);
+        smithy.Shop.RandomizeRewardedLevel();
+        Assert.Equal(offered, smithy.Shop.GetRewardedOreLevel());
+    }
+
     [Fact]
     public void SuperOresAreNoMeasureForOthers()
     {

@@ -296,13 +296,9 @@ public sealed class OreController : Component
 
     public bool CanBuy(float money) => Shop?.CanBuy(money) ?? false;
 
-    /// <summary>0 on an empty board. Super ores have no level that others could be measured by.</summary>
-    public int HighestLevel()
-    {
-        int highest = 0;
-        foreach (var ore in SpawnedOreList)
-            if (!ore.isSuperOre)
-                highest = Math.Max(highest, ore.oreLevel);
-        return highest;
-    }
+    /// <summary>
+    /// 0 for who has no ores. Super ores aren't among them: they have no level that others could be measured by.
+    /// </summary>
+    public static int HighestLevel() =>
+        Saved.ActiveTotalEarnedOreSlotsByLevelList.DefaultIfEmpty().Max();
 }

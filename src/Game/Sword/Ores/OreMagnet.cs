@@ -46,7 +46,7 @@ public sealed class OreMagnet : Component
     {
         if (!SwordRemote.EnableMagnetOffer)
             return;
-        int highest = board.HighestLevel();
+        int highest = OreController.HighestLevel();
         highestMagnetLevel = Math.Min(highest, SessionStatic.MaxSwordPartLevel);
         int wanted = SwordRemote.MagnetShowOreCount;
         bool isWorthIt =

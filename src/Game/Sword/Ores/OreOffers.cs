@@ -43,7 +43,7 @@ public sealed class OreOffers : Component
     public bool CheckIAPOreOffer(int lastOfferedOreLevel)
     {
         Close(ref pricedOffer);
-        int merged = board.HighestLevel() + 1;
+        int merged = OreController.HighestLevel() + 1;
         int product = Math.Clamp(merged / LevelsPerProduct - 1, 0, 4);
         int level = FirstPricedLevel + product * LevelsPerProduct;
         if (

@@ -172,13 +172,20 @@ public sealed class OreShop : Component
     // ---- the rewarded ore ----
 
     /// <summary>Always better than what coins buy.</summary>
-    public int GetRewardedOreLevel() =>
-        Math.Max(Math.Min(rewardedLevel, RewardedOreMaxLevel), board.GetMinimumOreLevel() + 1);
+    public int GetRewardedOreLevel() => Math.Max(rewardedLevel, board.GetMinimumOreLevel() + 1);
 
-    /// <summary>Draws a level near the player's best ore.</summary>
+    /// <summary>The lowest level in the slots of the sword that another ore can raise; 0 when there is none.</summary>
+    static int PoorestPart =>
+        Saved
+            .ActiveEquippedOreSlots.Select(slot => slot.OreLevel)
+            .Where(level => level is > 0 and < SessionStatic.MaxSwordPartLevel)
+            .DefaultIfEmpty()
+            .Min();
+
+    /// <summary>Draws a level near the player's best ore, high enough to make his sword better at once.</summary>
     public void RandomizeRewardedLevel()
     {
-        int highest = board.HighestLevel();
+        int highest = OreController.HighestLevel();
         if (highest == 0)
             return;
         int chance = Dice.Int(0, 2);
@@ -189,7 +196,7 @@ public sealed class OreShop : Component
             >= 5 => Math.Min(highest + chance, 8),
             _ => Math.Min(highest + 2, 5),
         };
-        rewardedLevel = Math.Min(rewardedLevel, RewardedOreMaxLevel);
+        rewardedLevel = Math.Max(Math.Min(rewardedLevel, RewardedOreMaxLevel), PoorestPart);
         WriteRewardedLevel();
         if (ui?.rewardedOreLevelTextField is not { } text)
             return;
