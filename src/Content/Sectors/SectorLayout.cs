@@ -41,6 +41,9 @@ sealed class SectorLayout
     /// <summary>Rows between two posts: a moment's slip costs one of them.</summary>
     const int RowsApart = 6;
 
+    /// <summary>Rows before the end of the road. There the finale takes the hand to the middle.</summary>
+    const int RowsOfEntrance = 5;
+
     /// <summary>From that level on blades reach over more than half of the road.</summary>
     const int LevelOfLongBlades = 13;
 
@@ -354,7 +357,7 @@ sealed class SectorLayout
 
     bool MayHoldPost(int row, int distance) =>
         row >= (int)MathF.Ceiling(FirstPost * Road.Rows)
-        && row < Road.Rows
+        && row < Road.Rows - RowsOfEntrance
         && !isTaken[row]
         && !isHidden[row]
         && (distance == 1 || !isLed[row])
