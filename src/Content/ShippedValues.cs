@@ -27,7 +27,7 @@ public static class ShippedValues
         // What elements and spikes promise is felt.
         ["v12_enable_cosmetic_powers"] = "true",
         // The ore for an advertisement. Were it always as good as the player's best one, each visit would
-        // make the sword a level better, and soon no post could break it. `OreShop` lets it rise later on.
+        // make the sword a level better, and soon no post could break it. `OreShop` lets it rise with the sword.
         ["v2_rewarded_ore_purchased_max_level"] = "8",
         // Runs for each free look, which is taken where it is shown.
         ["v2_cosmetic_offer_frequency"] = "6",
@@ -51,12 +51,12 @@ public static class ShippedValues
         ["v21_iap_subscription_offer_levels"] = "30",
         ["v21_super_ore_iap_offer_settings"] = "1,24,20",
         ["v21_super_ore_iap_levels"] = "25",
-        // Who takes all help still has to steer: with his eighth advertisement, his sixteenth and so on
-        // targets get a little stronger and take more blows. Most fall at the first one all the same, but a
-        // post hits whoever doesn't steer past it again. A revive brings him over the last stretch.
+        // Who takes all help still has to steer: with his fourth advertisement, his eighth and so on targets
+        // cost the sword more, and posts most of all. None takes more blows: that costs who steers his money,
+        // and hardly stops a thumb that lies still. A revive brings him over the last stretch.
         ["v22_enable_rewarded_based_slice_target_hardness"] = "true",
-        ["v22_rewarded_based_slice_target_hardness_settings"] = "8#30",
-        ["v22_rewarded_base_offer_reward_counts"] = "8,16,24,32",
+        ["v22_rewarded_based_slice_target_hardness_settings"] = "10#0",
+        ["v22_rewarded_base_offer_reward_counts"] = "4,8,12,16",
         ["v2_max_revive_count"] = "1",
         ["v2_revive_health_percent"] = "10",
     };
