@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using Ashbrand.Tools;
 
 // Plays whole lives with the game, from the first run on: what do thirty days bring, is there a wall, and does a
@@ -8,7 +7,8 @@ using Ashbrand.Tools;
 
 const string Use = """
     Lives players [days] [step] [idle] [number]
-    players: normal, clumsy, good (none of them watches advertisements), watcher (every one), as normal,clumsy
+    players: normal, clumsy, good (none of them watches advertisements), occasional (in one run of four),
+        watcher, clumsy-watcher (every one), as normal,clumsy
     days: 30, of forty minutes each; step: past level 12 only every 7th level is played
     idle: each of these levels also with a thumb that never steers
     number: another one is another life
@@ -23,20 +23,26 @@ if (lives.Count == 0 || lives.Contains(null))
     Console.Error.WriteLine(Use);
     return 2;
 }
-var remote = args.Where(it => it.Contains('=')).Select(it => it.Split('=', 2)).ToList();
-string values = JsonSerializer.Serialize(
-    new { data = new { keys = remote.Select(it => it[0]), values = remote.Select(it => it[1]) } }
-);
+string values = FromAfar.Read(args);
 int days = Number(1, 30);
 int step = Number(2, 7);
 foreach (var habits in lives)
 {
     Console.WriteLine(
-        $"{habits!.Name, -8} day level  parts   axe forge finale  runs  lost %  in a row          money ores raises  won idle"
+        $"{habits!.Name, -14} day level  parts offered   axe forge finale  runs  lost %  in a row          money ores raises  won idle"
     );
     var life = new Life(habits, Number(3, 1), step, args.Contains("idle"), values);
+    var lived = new List<LivedDay>();
     for (int day = 1; day <= days; day++)
-        Print(day, life.NextDay());
+    {
+        lived.Add(life.NextDay());
+        Print(day, lived[^1]);
+    }
+    Console.WriteLine(
+        $"{habits.Name} in all: lost {100f * lived.Sum(it => it.Lost) / lived.Sum(it => it.Played):0} %,"
+            + $" at most {lived.Max(it => it.MostLostInARow)} in a row;"
+            + $" without a thumb won {lived.Sum(it => it.IdleWins.Count)} of {lived.Sum(it => it.IdleRuns)}"
+    );
     Console.WriteLine("lost of played, the worst road first:");
     foreach (
         var (road, it) in life.Roads.OrderByDescending(it => (float)it.Value.Lost / it.Value.Played)
@@ -55,7 +61,7 @@ int Number(int place, int otherwise) =>
 
 static void Print(int day, LivedDay it) =>
     Console.WriteLine(
-        $"{day, 12} {it.Level, 5} {it.Part, 6:0.0} {it.AxePart, 5:0.0} {it.Forge, 5} {it.Finale, 6} {it.Runs, 5}"
+        $"{day, 18} {it.Level, 5} {it.Part, 6:0.0} {it.Offered, 7} {it.AxePart, 5:0.0} {it.Forge, 5} {it.Finale, 6} {it.Runs, 5}"
             + $" {100 * it.Lost / Math.Max(it.Played, 1), 7} {it.MostLostInARow, 3} {it.HardestRoad, -13}"
             + $" {it.Money / it.Runs, 6:0} {it.Bought / (float)it.Runs, 4:0.0} {it.Raises, 6}"
             + $"  {it.IdleWins.Count} of {it.IdleRuns} {string.Join(", ", it.IdleWins)}"

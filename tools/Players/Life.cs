@@ -2,15 +2,16 @@ using Ashbrand.Content;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Tools;
 
-/// <summary>Who lives it: his thumb, and whether he watches every advertisement or none.</summary>
-public sealed record Habits(string Name, RoadPlayer.Kind Thumb, bool Watches = false)
+/// <summary>Who lives it: his thumb, and in how many of his runs he takes all help for advertisements.</summary>
+public sealed record Habits(string Name, RoadPlayer.Kind Thumb, float Watches = 0)
 {
     public static readonly Habits Normal = new("normal", RoadPlayer.Normal);
-    public static readonly Habits Watcher = new("watcher", RoadPlayer.Normal, Watches: true);
+    public static readonly Habits Watcher = new("watcher", RoadPlayer.Normal, Watches: 1);
 
     public static readonly Habits[] All =
     [
@@ -18,6 +19,8 @@ public sealed record Habits(string Name, RoadPlayer.Kind Thumb, bool Watches = f
         Watcher,
         new("clumsy", RoadPlayer.Clumsy),
         new("good", RoadPlayer.Good),
+        new("occasional", RoadPlayer.Normal, Watches: .25f),
+        new("clumsy-watcher", RoadPlayer.Clumsy, Watches: 1),
     ];
 }
 
@@ -30,6 +33,9 @@ public sealed class LivedDay
     /// <summary>The mean level of the sword's parts, and of the axe's.</summary>
     public float Part { get; set; }
     public float AxePart { get; set; }
+
+    /// <summary>Of the ore that the forge offers for an advertisement.</summary>
+    public int Offered { get; set; }
     public int Forge { get; set; }
     public int Finale { get; set; }
     public int Runs { get; set; }
@@ -89,6 +95,9 @@ public sealed class Life
     int runs;
     int revives;
 
+    /// <summary>From one forge to the next.</summary>
+    bool watches;
+
     /// <summary>Sword and axe have levels, ores and money of their own.</summary>
     sealed class Track
     {
@@ -105,7 +114,8 @@ public sealed class Life
         float Money,
         float Seconds,
         int Felled,
-        int Ores
+        int Ores,
+        int Films
     );
 
     static CoreSaveData Core => Records.Core;
@@ -143,12 +153,13 @@ public sealed class Life
         {
             if (takesAxe && seconds > SecondsADay / 2)
                 Take(SwordModeTypes.Axe);
+            watches = chance.NextSingle() < habits.Watches;
             bool isPlayed = Level <= AllPlayedTo || Level % step == 0 || Now.LostInARow > 0;
             seconds += isPlayed ? Play(day) : Skip(day);
             // The first sword is melted with the finger, as the tutorial wants it.
             if (!Core.IsTutorialComplete)
                 Melt();
-            var smith = new QuickSmith(habits.Watches);
+            var smith = new QuickSmith(watches);
             if (smith.Work())
             {
                 day.Raises++;
@@ -161,6 +172,7 @@ public sealed class Life
         Take(SwordModeTypes.Sword);
         day.Level = Level;
         day.Part = QuickSmith.MeanPart;
+        day.Offered = QuickSmith.OfferedLevel();
         day.Forge = Records.Upgrade.ForgeLevel;
         day.Finale = Core.ActiveHorizontalHighScoreSegment;
         return day;
@@ -190,6 +202,7 @@ public sealed class Life
             TryIdle(day);
         int level = Level;
         int ores = OwnedOres;
+        int films = AdsStatic.GetWatchedRewardedCount();
         float money = Core.Score;
         var (run, seconds) = Run(habits.Thumb);
         money = Core.Score - money;
@@ -210,7 +223,15 @@ public sealed class Life
             track.LostInARow = 0;
         }
         track.Last.Add(
-            new(IsBonus(level), run.IsWon, money, seconds, run.Cut, Math.Max(OwnedOres - ores, 0))
+            new(
+                IsBonus(level),
+                run.IsWon,
+                money,
+                seconds,
+                run.Cut,
+                Math.Max(OwnedOres - ores, 0),
+                AdsStatic.GetWatchedRewardedCount() - films
+            )
         );
         if (track.Last.Count > Remembered)
             track.Last.RemoveAt(0);
@@ -222,18 +243,18 @@ public sealed class Life
     {
         Scenes.Load(GameModeHelper.SwordSceneName);
         Loop.Frame(FrameSeconds);
-        var player = new RoadPlayer(thumb, number * 100_000 + runs++) { Watches = habits.Watches };
+        var player = new RoadPlayer(thumb, number * 100_000 + runs++) { Watches = watches };
         player.PlayUntil(() => Singleton.Get<Player>() is { MeltedSword: not null }, LongestWay);
         float start = Clock.Now;
         var run = PlayedRun.Of(player);
         revives = 0;
-        while (!run.IsWon && habits.Watches && IsRevived())
+        while (!run.IsWon && watches && IsRevived())
         {
             run = PlayedRun.Of(player);
             revives++;
         }
         float seconds = Clock.Now - start;
-        return ForgeVisit.Reach(habits.Watches)
+        return ForgeVisit.Reach(watches)
             ? (run, seconds)
             : throw new InvalidOperationException($"{run.Sector}, level {run.Level}, has no end.");
     }
@@ -297,6 +318,8 @@ public sealed class Life
         Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.AddRange(Enumerable.Repeat(1, run.Ores));
         if (run.IsWon)
             LevelUp();
+        for (int i = 0; watches && i < run.Films; i++)
+            AdsStatic.IncreaseWatchedRewardedCount();
         return run.Seconds;
     }
 

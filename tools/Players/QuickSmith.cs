@@ -1,5 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Tools;
@@ -11,7 +12,6 @@ namespace Ashbrand.Tools;
 public sealed class QuickSmith(bool watches)
 {
     const int MostBought = 40;
-    const int MostRewardedLevel = 25;
 
     /// <summary>The one who gains most comes first.</summary>
     static readonly SwordPartsType[] parts =
@@ -28,11 +28,19 @@ public sealed class QuickSmith(bool watches)
 
     static OreSaveData Saved => Records.Ore;
     static ScoreManager Money => Singleton.Get<ScoreManager>()!;
+    static OreShop Shop => Singleton.Get<OreController>()!.Get<OreShop>()!;
 
     public int Bought { get; private set; }
 
     /// <summary>Levels of the sword's parts, the mean of all five.</summary>
     public static float MeanPart => parts.Sum(LevelOf) / (float)parts.Length;
+
+    /// <summary>Of the ore for an advertisement, by what lay on the board when the forge opened.</summary>
+    public static int OfferedLevel()
+    {
+        Shop.RandomizeRewardedLevel();
+        return Shop.GetRewardedOreLevel();
+    }
 
     static int LevelOf(SwordPartsType part) => Saved.GetOreSlotSave(part)?.OreLevel ?? 0;
 
@@ -47,15 +55,16 @@ public sealed class QuickSmith(bool watches)
         foreach (var part in slots.Keys)
             slots[part] = slots[part] == 0 ? 0 : Math.Max(slots[part], least);
         if (watches)
-            free.Add(Math.Max(Math.Min(Best - 1, MostRewardedLevel), least));
+        {
+            AdsStatic.IncreaseWatchedRewardedCount();
+            free.Add(OfferedLevel());
+        }
         Arrange();
         while (Bought < MostBought && Buy(least))
             Arrange();
         PutBack();
         return MeanPart > before;
     }
-
-    int Best => Math.Max(slots.Values.Max(), free.DefaultIfEmpty().Max());
 
     void TakeOut()
     {
@@ -81,12 +90,11 @@ public sealed class QuickSmith(bool watches)
     bool Buy(int level)
     {
         int price = Saved.ActiveBuyOreAdditionalPrice;
-        var shop = Singleton.Get<OreController>()!.Get<OreShop>()!;
-        price = price == 0 ? shop.startPrice : price;
-        if (!shop.CanBuy(price))
+        price = price == 0 ? Shop.startPrice : price;
+        if (!Shop.CanBuy(price))
             return false;
         Money.DecreaseScore(price);
-        shop.IncreaseCurrentButtonPrice();
+        Shop.IncreaseCurrentButtonPrice();
         free.Add(level);
         Bought++;
         return true;

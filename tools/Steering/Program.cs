@@ -13,14 +13,15 @@ using Ashbrand.Tools;
 // dotnet run -c Release --project tools/Steering -- clumsy 1-30 2 careers
 
 const string Use = """
-    Steering [players] [levels] [runs] [careers] [axe] [second] [fire] [lost] [prize] [each]
+    Steering [players] [levels] [runs] [careers] [axe] [second] [fire] [lost] [prize] [each] [roads]
     players: idle, clumsy, normal, good, as normal,good; levels: 1-12 or 5,7,9; runs of each level: 3
     careers: from level 1 on, so many of them, lost levels again, with the sword that they melt
     axe: with the axe instead, in careers from the day on which it opens
     second: with a second hand; fire: with the burning blade
     lost: with all the power that runs lost to a boss bring in his sector
     prize: on the road behind a finale, with the sword that is won there
-    each: a line for each run
+    each: a line for each run; roads: one for each level, the worst first
+    and values as the publisher sets them from afar: v2_max_revive_count=1
     """;
 
 const int RunsForAllHelp = 3;
@@ -46,6 +47,9 @@ foreach (string name in names)
     // What is promised holds for the first of them, and for those from the second on.
     Print(name, [.. played.Where(run => run.Level <= 12)]);
     Print(name, [.. played.Where(run => run.Level >= 10)]);
+    if (args.Contains("roads"))
+        foreach (var road in played.GroupBy(run => run.Level).OrderByDescending(LostShare))
+            Print(road.First().Sector, [.. road]);
 }
 return 0;
 
@@ -87,12 +91,13 @@ List<PlayedRun> Careers(RoadPlayer.Kind kind)
     return played;
 }
 
-static void Begin(int number)
+void Begin(int number)
 {
     Loop.Reset();
     // Their cards would hold up the game's time.
     Services.Ads = new LocalAds { Seconds = 0 };
     GameContent.Register();
+    RemoteConfig.GetInstance().Init(FromAfar.Read(args));
     Dice.Seed(number);
 }
 
@@ -110,6 +115,8 @@ PlayedRun Play(RoadPlayer player)
     }
     return run;
 }
+
+static float LostShare(IEnumerable<PlayedRun> runs) => runs.Average(run => run.IsWon ? 0f : 1);
 
 void Help(Player hero)
 {
