@@ -25,13 +25,6 @@ public sealed class SecondSword : Component
 
     protected override void OnRemoved() => bus.Leave();
 
-    /// <summary>What lives around the first blade is enough: twice of it would hide the road.</summary>
-    protected override void OnLateFrame()
-    {
-        if (Singleton.Get<Player>()?.CloneSword is { } second && second.IsAlive())
-            second.GetSwordPart(SwordPartsType.Power)?.HideCompany();
-    }
-
     void Meet(OnSliceTargetHitREvent hit)
     {
         if (!hit.TargetBase.isSolid || !hit.Sword.IsAlive())

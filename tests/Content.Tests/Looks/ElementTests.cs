@@ -42,4 +42,19 @@ public sealed class ElementTests
             Assert.True(company is { Entity.ShownInTree: true, Mesh: not null });
         }
     }
+
+    /// <summary>Twice of it would hide the road.</summary>
+    [Fact]
+    public void OnlyTheFirstOfTwoSwordsHasCompany()
+    {
+        Begin(1);
+        var hero = Singleton.Get<Player>()!;
+        hero.CloneHand();
+        Play(1);
+        Assert.True(HasCompany(hero.MeltedSword!));
+        Assert.False(HasCompany(hero.CloneSword!));
+
+        static bool HasCompany(SwordBase sword) =>
+            sword.GetSwordPart(SwordPartsType.Power)!.companyRenderer!.Entity.Shown;
+    }
 }

@@ -9,7 +9,7 @@ public sealed class OpensGlove : Component
 {
     public ArmourSlot Hand;
 
-    protected override void OnFrame()
+    protected override void OnFirstFrame()
     {
         if (Entity.Below<BattleArmorPiece>() is not { armorPieceData: { } data } glove)
             return;

@@ -142,7 +142,11 @@ public sealed partial class SwordBase : Component
             part.EnableInGameFeatures();
         CheckBreakBlend();
         if (IsCloneSword)
+        {
+            // What lives around the first blade is enough: twice of it would hide the road.
+            GetSwordPart(SwordPartsType.Power)?.HideCompany();
             return;
+        }
         AddBonusesOfLooks();
         ReactiveMessageHelper.Publish(new SwordBuiltREvent(this));
     }
