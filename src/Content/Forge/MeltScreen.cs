@@ -90,7 +90,7 @@ sealed record MeltScreen(Button Skip, Entity SkipRoot)
         var colour = Colour.Of(stat.Colour);
         var spot = Spot.Bottom(214, BoxWidth, BoxHeight, (index - 2) * Step);
         var box = Kit.Picture(screen, stat.Name, Face(colour), spot).Entity;
-        Kit.Picture(box, "Sign", Icons.Stat(index), Spot.Top(6, 124, 124));
+        Kit.Picture(box, "Sign", Icons.Stat((SwordPartsType)index), Spot.Top(6, 124, 124));
         var value = Kit.Plain(box, "0%", 60, Spot.Middle(0, 44, BoxWidth - 20, 64));
         var name = Kit.Plain(box, stat.Name, 25, Spot.Middle(0, 2, BoxWidth - 24, 32));
         name.Colour = colour;

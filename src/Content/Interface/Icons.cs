@@ -22,7 +22,7 @@ public static class Icons
 
     public static ModelImage Ore(int level) => Of($"Ores/{level}");
 
-    public static ModelImage Stat(int part) => Of($"Stats/{part}");
+    public static ModelImage Stat(SwordPartsType part) => Of(SignOf(part));
 
     /// <summary>The name of the sign that stands for a part wherever it is spoken of.</summary>
     public static string SignOf(SwordPartsType part) => $"Stats/{(int)part}";
@@ -70,11 +70,8 @@ public static class Icons
             int diamond = i;
             Add($"Diamonds/{diamond}", () => IconLibrary.Diamond(diamond));
         }
-        for (int part = 0; part < SwordStat.All.Length; part++)
-        {
-            var stat = SwordStat.All[part];
-            Add($"Stats/{part}", () => IconLibrary.Stat(stat));
-        }
+        foreach (var part in Enum.GetValues<SwordPartsType>())
+            Add(SignOf(part), () => IconLibrary.Stat(SwordStat.All[(int)part]));
     }
 
     static void AddOre(int level) => Add($"Ores/{level}", () => IconLibrary.Ore(level));

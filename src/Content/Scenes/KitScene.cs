@@ -1,5 +1,6 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 
 namespace Ashbrand.Content.Scenes;
@@ -68,7 +69,13 @@ static class KitScene
         Kit.Badge(magnet.Entity, "3", Spot.TopRight(8, 8, 56, 56));
         var flame = Kit.IconButton(row, "Flame", Icons.Of("flame"), ButtonColour.Purple, At(3));
         Kit.Picture(flame.Entity, "Film", Signs.Film, Spot.TopRight(8, 8, 56, 56));
-        var bolt = Kit.IconButton(row, "Bolt", Icons.Stat(2), ButtonColour.Green, At(4));
+        var bolt = Kit.IconButton(
+            row,
+            "Bolt",
+            Icons.Stat(SwordPartsType.Speed),
+            ButtonColour.Green,
+            At(4)
+        );
         Kit.Picture(bolt.Entity, "Tick", Signs.Tick, Spot.TopRight(8, 8, 60, 60));
         Kit.IconButton(row, "Forge", Icons.Of("forge"), ButtonColour.Orange, At(5));
         Kit.CloseButton(row, Spot.Right(52, 104, 104));

@@ -1,5 +1,6 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
+using Ashbrand.Game.Flow;
 
 namespace Ashbrand.Content.Scenes;
 
@@ -127,7 +128,14 @@ static class MoreKitScene
         now.Fill = .5f;
         before.Fill = .7f;
         var skill = Spot.Top(1560, 150, 150, 260);
-        Kit.SkillButton(sheet, "KICK", Icons.Stat(2), ButtonColour.Purple, skill, out var filler);
+        Kit.SkillButton(
+            sheet,
+            "KICK",
+            Icons.Stat(SwordPartsType.Speed),
+            ButtonColour.Purple,
+            skill,
+            out var filler
+        );
         filler.Entity.Shown = false;
         Kit.SideButton(
             sheet,

@@ -1,4 +1,5 @@
 using Ashbrand.Content.Interface;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 
 namespace Ashbrand.Content.Screens;
@@ -31,9 +32,16 @@ static class BoardTutorial
         var words = Kit.Plain(paper, "", 46, Spot.BottomStrip(46, 64, 30));
         var (merge, slot, fill, buy, release) = (
             Row(paper, Icons.Ore(1), "+", Icons.Ore(1), "=", Icons.Ore(2)),
-            Row(paper, Icons.Ore(2), arrows, Icons.Of("Stats/1")),
+            Row(paper, Icons.Ore(2), arrows, Icons.Stat(SwordPartsType.Power)),
             // Two of a level merge inside a slot too.
-            Row(paper, Icons.Ore(1), arrows, Icons.Stat(0), "=", Icons.Ore(2)),
+            Row(
+                paper,
+                Icons.Ore(1),
+                arrows,
+                Icons.Stat(SwordPartsType.Durability),
+                "=",
+                Icons.Ore(2)
+            ),
             Row(paper, Icons.Coin, arrows, Icons.Ore(1)),
             Row(paper, Icons.Of("forge"), arrows, Icons.Of("sword"))
         );

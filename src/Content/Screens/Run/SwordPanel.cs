@@ -46,7 +46,7 @@ static class SwordPanel
                 );
                 panel.healthParticle = root.Add<Burst>(burst =>
                 {
-                    burst.Image = Icons.Stat((int)SwordPartsType.Durability);
+                    burst.Image = Icons.Stat(SwordPartsType.Durability);
                     burst.Goal = bar.Get<Area>();
                 });
                 AddBoss(panel, root);
@@ -91,7 +91,7 @@ static class SwordPanel
             ButtonColour.Red.Letters
         );
         var help = Kit.Bold(root, "", 46, Spot.Top(206, 940, 64));
-        Kit.Lead(help, Icons.Stat((int)SwordPartsType.Power));
+        Kit.Lead(help, Icons.Stat(SwordPartsType.Power));
         help.Entity.Shown = false;
         panel.bossHelpTextField = help;
     }
