@@ -22,14 +22,12 @@ public sealed partial class GameManager
     }
 
     public StoreSaveData StoreSaveData => Records.Store;
-
     public ZoneSaveData ZoneSaveData => Records.Zone;
-
     public RemoteSaveData RemoteSaveData => Records.Remote;
-
     public OfferSaveData OfferSaveData => Records.Offer;
-
     public DailyQuestSaveData DailyQuestSaveData => Records.DailyQuest;
+
+    public void SaveUpgrade() => Records.Upgrade.Save();
 
     public void SaveStore() => Records.Store.Save();
 
@@ -61,6 +59,4 @@ public sealed partial class GameManager
         Log.Info($"{typeof(T).Name} is reset.");
         new LocalDiskSaveManager(path).Save(record);
     }
-
-    public void SaveUpgrade() => Records.Upgrade.Save();
 }

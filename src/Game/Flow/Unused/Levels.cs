@@ -3,7 +3,6 @@ namespace Ashbrand.Game.Flow;
 public abstract partial class LevelManagerBase
 {
     public bool PlaySpecificLevel => playSpecificLevel;
-
     public int LevelToPlay => levelToPlay;
 
     public void LoadLevel() => LoadLevel(playSpecificLevel ? levelToPlay : CurrentLevelIndex);

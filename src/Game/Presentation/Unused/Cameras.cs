@@ -18,7 +18,6 @@ public sealed class AspectRatioData
     }
 
     public float Ratio => ratio;
-
     public Vector3 Position => position;
 }
 

@@ -3,11 +3,8 @@ namespace Ashbrand.Game.Presentation;
 public sealed partial class CartesianGetter
 {
     public float DivisionFactor => divisionFactor;
-
     public float MultiplierFactor => multiplierFactor;
-
     public float OffsetY => offsetY;
-
     public float BetweenOffset => betweenOffset;
 
     public Vector2 GetBetweenOffsettedYPos(Vector3 current, Vector3 previous) =>

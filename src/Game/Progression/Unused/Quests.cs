@@ -5,13 +5,9 @@ namespace Ashbrand.Game.Progression;
 public sealed partial class QuestContainer
 {
     public string QuestName => questName;
-
     public QuestType QuestType => questType;
-
     public int QuestTargetValue => questTargetValue;
-
     public int QuestCurrentValue => questCurrentValue;
-
     public IReadOnlyList<QuestReward> QuestRewardList => questRewardList;
 }
 

@@ -13,11 +13,8 @@ public sealed partial class LevelRoadmapSlider
 public sealed partial class RoadmapItem3D
 {
     public int MilestoneLevel => milestoneLevel;
-
     public Entity? ItemRoot => itemRoot;
-
     public string Id => id;
-
     public WorldText? MilestoneText => milestoneText;
 
     public void SetID(string name) => id = name;

@@ -78,13 +78,9 @@ public sealed partial class Player
 public sealed partial class PlayerHand
 {
     public bool PatternCutActive => poses.PatternCutActive;
-
     public bool VerticalRotationActive => poses.VerticalRotationActive;
-
     public bool SharpenerActive => poses.SharpenerActive;
-
     public Entity? SwordSpawnRoot => swordSpawnRoot;
-
     public Animator? HandAnimator => handAnimator;
 
     public void PlayIdle()

@@ -6,7 +6,6 @@ public sealed partial class EpicSlicerChunk
     public List<ChunkGroupEditorContainer> chunkGroupListEditor = [];
 
     public Entity? StartPos => startPos;
-
     public IReadOnlyList<ChunkGroupBase> ChunkGroupList => chunkGroupList;
 }
 

@@ -3,6 +3,5 @@ namespace Ashbrand.Game.Runner;
 public sealed partial class RoadBase
 {
     public Renderer? SideRenderer => sideRenderer;
-
     public Entity? RoadTransform => roadTransform;
 }

@@ -31,18 +31,14 @@ public sealed partial class SectorBase
     public List<ChunkGroupEditorContainer> chunkGroupListEditor = [];
 
     public IReadOnlyList<ChunkGroupBase> ChunkGroupList => chunkGroupList;
-
     public float DistanceToPlayer => distanceToPlayer;
-
     public SectorTypes SectorType => sectorType;
-
     public bool VerticalSlice => verticalSlice;
 }
 
 public sealed partial class SectorDoor
 {
     public IReadOnlyList<Material> RoadMaterialList => roadMaterialList;
-
     public SectorTypes SectorType => sectorType;
 }
 

@@ -9,7 +9,6 @@ public abstract partial class ChunkGroupBase
     public ChunkDataBase? ChunkData;
 
     public float ChunkZSize => chunkZSize;
-
     public Collider? BoxCollider => boxCollider;
 
     /// <summary>The data that the stretch was built with.</summary>

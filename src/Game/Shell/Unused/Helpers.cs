@@ -26,6 +26,9 @@ public sealed partial class ObjectPool<T>
 
 public sealed partial class VelmorTimer
 {
+    public Action? OnTimeIncreasedAction { get; set; }
+    public Action? OnTimeDecreasedAction { get; set; }
+
     public void ResetTargetTime(int seconds)
     {
         startTime = Clock.Now;
@@ -62,10 +65,6 @@ public sealed partial class VelmorTimer
         startTime += seconds;
         CurrentTime = Clock.Now - startTime;
     }
-
-    public Action? OnTimeIncreasedAction { get; set; }
-
-    public Action? OnTimeDecreasedAction { get; set; }
 }
 
 public static partial class DebugHelpers

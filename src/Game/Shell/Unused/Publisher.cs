@@ -4,15 +4,15 @@ public sealed partial class LtvManager
 {
     const string ConversionKey = Tag + "cv_history";
 
+    /// <summary>-1 until one was given.</summary>
+    public int ConversionValue { get; set; } = Preferences.GetInt(ConversionKey, -1);
+
     public void UpdateConversionValue(int conversionValue)
     {
         ConversionValue = conversionValue;
         Preferences.Set(ConversionKey, conversionValue);
         Preferences.Flush();
     }
-
-    /// <summary>-1 until one was given.</summary>
-    public int ConversionValue { get; set; } = Preferences.GetInt(ConversionKey, -1);
 }
 
 public sealed partial class RemoteConfig

@@ -5,9 +5,7 @@ namespace Ashbrand.Game.Shooter;
 public sealed partial class GunSettings
 {
     public float DefaultFireRate => fireRate;
-
     public float DefaultBulletDamage => bulletDamage;
-
     public float DefaultBulletRange => bulletRange;
 
     public void UpgradePermanentBulletPower(float upgradeLevel, int maxLevel)
@@ -23,9 +21,7 @@ public sealed partial class GunSettings
 public sealed partial class WeaponController
 {
     public Entity? BulletBlueprint => bulletBlueprint;
-
     public Entity? MuzzlePoint => muzzlePoint;
-
     public bool IsActive => isActive;
 }
 

@@ -6,7 +6,6 @@ namespace Ashbrand.Game.Shooter;
 public sealed partial class PlayerData
 {
     public bool HaveStore => haveStore;
-
     public CostumeObject? DefaultCostumeObject => defaultCostumeObject;
 }
 

@@ -10,7 +10,6 @@ public static partial class CosmeticEncoder
 public sealed partial class CosmeticManager
 {
     public CosmeticData? CurrentEndRewardedCosmeticData { get; private set; }
-
     public float CurrentPercent { get; private set; }
 
     static int NextLevel => Records.Core.ActiveLevelNumber + 1;

@@ -5,9 +5,7 @@ namespace Ashbrand.Game.Store;
 public abstract partial class PopupDataBase<T>
 {
     public string PopupID => popupID;
-
     public T? PopupTemplate => popupTemplate;
-
     public PopupOpeningDataBase? PopupOpeningData => popupOpeningData;
 
     public void DirectOpen(Entity spawnTransform) => OpenPopup(spawnTransform);
@@ -16,7 +14,6 @@ public abstract partial class PopupDataBase<T>
 public partial class PopupDataOffer
 {
     public RewardedAdSourceTypes RewardedAdSource => rewardedAdSource;
-
     public RewardedAdCategoryTypes RewardedAdCategory => rewardedAdCategory;
 }
 
@@ -84,43 +81,28 @@ public static partial class OfferRemoteKeys
     // The small offers have four lists each.
 
     public const string MoneyGeneralSettingsKey = "of_money_mini_offer_general_settings";
-
     public const string MoneyOfferFadeKey = "of_money_mini_offer_fade_settings";
-
     public const string MoneyOfferStartDelayKey = "of_money_mini_offer_start_delay_settings";
-
     public const string MoneyOfferRespawnKey = "of_money_mini_offer_respawn_settings";
 
     public const string VipGeneralSettingsKey = "of_vip_mini_offer_general_settings";
-
     public const string VipOfferFadeKey = "of_vip_mini_offer_fade_settings";
-
     public const string VipOfferStartDelayKey = "of_vip_mini_offer_start_delay_settings";
-
     public const string VipOfferRespawnKey = "of_vip_mini_offer_respawn_settings";
 
     public const string OverflowGeneralSettingsKey = "of_overflow_mini_offer_general_settings";
-
     public const string OverflowOfferFadeKey = "of_overflow_mini_offer_fade_settings";
-
     public const string OverflowOfferStartDelayKey = "of_overflow_mini_offer_start_delay_settings";
-
     public const string OverflowOfferRespawnKey = "of_overflow_mini_offer_respawn_settings";
 
     public const string CarSpeedGeneralSettingsKey = "of_carSpeed_mini_offer_general_settings";
-
     public const string CarSpeedOfferFadeKey = "of_carSpeed_mini_offer_fade_settings";
-
     public const string CarSpeedOfferStartDelayKey = "of_carSpeed_mini_offer_start_delay_settings";
-
     public const string CarSpeedOfferRespawnKey = "of_carSpeed_mini_offer_respawn_settings";
 
     public const string TrainSpeedGeneralSettingsKey = "of_trainSpeed_mini_offer_general_settings";
-
     public const string TrainSpeedOfferFadeKey = "of_trainSpeed_mini_offer_fade_settings";
-
     public const string TrainSpeedOfferStartDelayKey =
         "of_trainSpeed_mini_offer_start_delay_settings";
-
     public const string TrainSpeedOfferRespawnKey = "of_trainSpeed_mini_offer_respawn_settings";
 }

@@ -3,12 +3,11 @@ namespace Ashbrand.Game.Store;
 public partial class PopupBase
 {
     public Entity? MidGroundRoot => midGroundRoot;
-
     public Button? CloseButton => closeButton;
 
-    public void FadeClose(float duration) => Later(duration, ClosePopup);
-
     public Action? OnRefreshAction { get; set; }
+
+    public void FadeClose(float duration) => Later(duration, ClosePopup);
 
     public virtual void Refresh() => OnRefreshAction?.Invoke();
 }
@@ -18,7 +17,6 @@ public sealed partial class PopupButton
     public Animator? animator;
 
     public Button? MyButton => myButton;
-
     public Label? ButtonText => buttonText;
 
     public void AppendClaimButtonText(string replaceText, string identifier)
@@ -36,6 +34,9 @@ public sealed partial class PopupButton
 
 public sealed partial class PopupOffer
 {
+    /// <summary>What was last asked for.</summary>
+    public decimal LastPrice { get; private set; }
+
     public void SetAdditionalTextField(string text, int index) =>
         GetAdditionalTextField(index)?.Text = text;
 
@@ -87,7 +88,4 @@ public sealed partial class PopupOffer
         priceButton?.SetInteractable(isEnough);
         return isEnough;
     }
-
-    /// <summary>What was last asked for.</summary>
-    public decimal LastPrice { get; private set; }
 }

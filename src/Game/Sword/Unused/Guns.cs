@@ -20,13 +20,9 @@ public sealed partial class ThrowerWeaponUpgrade
 public sealed partial class ThrowerWeaponUpgradeData
 {
     public ThrowerWeaponUpgrade AmmoUpgrade => ammoUpgrade;
-
     public ThrowerWeaponUpgrade RangeUpgrade => rangeUpgrade;
-
     public ThrowerWeaponUpgrade RateUpgrade => rateUpgrade;
-
     public ThrowerWeaponUpgrade PowerUpgrade => powerUpgrade;
-
     public ThrowerWeaponUpgrade WidthUpgrade => widthUpgrade;
 }
 
