@@ -3,8 +3,8 @@ using Ashbrand.Tools;
 namespace Ashbrand.Bench;
 
 /// <summary>
-/// Twenty first tries of each kind of player against bosses of the list and those who come after its end, with the
-/// sword that he owns by then. Nobody who tries loses more than four in a row, on average.
+/// Twenty first tries of each kind of player against bosses of the list and those who come after its end,
+/// with the sword that he owns by then. Nobody who tries loses more than four in a row, on average.
 /// </summary>
 static class FightOutcomes
 {

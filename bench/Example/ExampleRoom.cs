@@ -3,9 +3,9 @@ using Ashbrand.Content.Models;
 namespace Ashbrand.Bench;
 
 /// <summary>
-/// A small room without the game's rules, made with the engine and the models of `Content`: a road, a sword that
-/// follows the finger, and things to cut. It stays as it is while the game grows, so that its figures can be compared
-/// over the years.
+/// A small room without the game's rules, made with the engine and the models of `Content`: a road, a sword
+/// that follows the finger, and things to cut. It stays as it is while the game grows, so that its figures
+/// can be compared over the years.
 /// </summary>
 public static class ExampleRoom
 {

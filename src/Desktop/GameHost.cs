@@ -88,8 +88,8 @@ sealed class GameHost : IDisposable
     }
 
     /// <summary>
-    /// The game ends with its window, after a frame in which `isDone` holds, or when the disk won't say what was
-    /// saved.
+    /// The game ends with its window, after a frame in which `isDone` holds, or when the disk won't say what
+    /// was saved.
     /// </summary>
     public void Run(Func<bool>? isDone = null)
     {

@@ -5,8 +5,8 @@ using Ashbrand.Game.Community;
 namespace Ashbrand.Community.Tests;
 
 /// <summary>
-/// Knows every sending of a score and when the service said that it counted, by the clock of the process that sent
-/// it. Processes may be killed.
+/// Knows every sending of a score and when the service said that it counted, by the clock of the process that
+/// sent it. Processes may be killed.
 /// </summary>
 sealed class Sendings
 {
@@ -72,7 +72,8 @@ sealed class Sendings
     }
 
     /// <summary>
-    /// On a busy machine the last steps of an answer may take longer than a minute of the game, which waits here.
+    /// On a busy machine the last steps of an answer may take longer than a minute of the game, which waits
+    /// here.
     /// </summary>
     public void LetAnswersArrive()
     {
@@ -92,7 +93,8 @@ sealed class Sendings
     }
 
     /// <summary>
-    /// Scores that were sent again although their answer came within a minute, and before the process was killed.
+    /// Scores that were sent again although their answer came within a minute, and before the process was
+    /// killed.
     /// </summary>
     public List<(Sending First, Sending Next)> Repeated() =>
         [

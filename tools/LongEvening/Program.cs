@@ -1,9 +1,9 @@
 using System.Globalization;
 using Ashbrand.LongEvening;
 
-// Plays for hours of the game's time in an open window, faster than real time, through all rooms. Before and after it
-// photographs every screen of the same saved games, and says how much of each picture differs. It fails when one is no
-// longer the same, or something went wrong:
+// Plays for hours of the game's time in an open window, faster than real time, through all rooms. Before and
+// after it photographs every screen of the same saved games, and says how much of each picture differs. It
+// fails when one is no longer the same, or something went wrong:
 // dotnet run -c Release --project tools/LongEvening -- 2 evening
 
 // Percent of a picture. Most moves by itself in the arena, where 14 differ between two visits.

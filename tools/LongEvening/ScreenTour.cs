@@ -55,8 +55,8 @@ sealed class ScreenTour(OpenWindow window, string folder)
     string FileOf(string screen) => Path.Combine(folder, screen + ".png");
 
     /// <summary>
-    /// Percent of the pixels that differ clearly. What moves by itself does so, too; a screen that one of them never saw,
-    /// or saw empty, differs altogether.
+    /// Percent of the pixels that differ clearly. What moves by itself does so, too; a screen that one of
+    /// them never saw, or saw empty, differs altogether.
     /// </summary>
     public double DifferenceTo(ScreenTour other, string screen)
     {

@@ -21,8 +21,8 @@ sealed record Look(string Name, string Title, LookModel Model)
 }
 
 /// <summary>
-/// Everything that can be worn. The first of each kind is what everybody has. Prizes come by their `Order`, are put
-/// on at once and compared with the one before, so each has a higher `Bonus`.
+/// Everything that can be worn. The first of each kind is what everybody has. Prizes come by their `Order`,
+/// are put on at once and compared with the one before, so each has a higher `Bonus`.
 /// </summary>
 static class LookTable
 {

@@ -38,7 +38,9 @@ static class CollectionHall
     /// <summary>In the middle of the picture; the first row then stands above the buttons.</summary>
     public static Vector2 Ends => new(RowsApart * .6f, ZOf(row: 3));
 
-    /// <summary>There this row is seen and the next one behind it, and no number lies below the buttons.</summary>
+    /// <summary>
+    /// There this row is seen and the next one behind it, and no number lies below the buttons.
+    /// </summary>
     static float ZOf(int row) => RowsApart * (row + .05f);
 
     public static float ZOfPedestal(int index) => Math.Clamp(ZOf(index / 2), Ends.X, Ends.Y);

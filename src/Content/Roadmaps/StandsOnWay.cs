@@ -7,8 +7,8 @@ using Ashbrand.Game.Flow;
 namespace Ashbrand.Content.Roadmaps;
 
 /// <summary>
-/// The player's weapon floats over the way where he stands, whole however long it is, and comes there from the level
-/// before.
+/// The player's weapon floats over the way where he stands, whole however long it is, and comes there from
+/// the level before.
 /// </summary>
 public sealed class StandsOnWay : Component
 {

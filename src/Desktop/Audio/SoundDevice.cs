@@ -12,8 +12,8 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
     const int FramesAtOnce = 1024;
 
     /// <summary>
-    /// What each side gets of a stream in the middle. Raylib pans every stream, by ½x(3 - x²), so that a sound on its
-    /// way from side to side stays equally loud.
+    /// What each side gets of a stream in the middle. Raylib pans every stream, by ½x(3 - x²), so that a
+    /// sound on its way from side to side stays equally loud.
     /// </summary>
     const float ShareInMiddle = .5f * .5f * (3 - .5f * .5f);
 

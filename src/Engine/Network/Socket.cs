@@ -18,7 +18,9 @@ public sealed class Socket : IDisposable
     const int BufferSize = 65536;
     const int ChunkSize = 8192;
 
-    /// <summary>As much as `Http` takes: a hundred long texts may come at once, as the history of a chat.</summary>
+    /// <summary>
+    /// As much as `Http` takes: a hundred long texts may come at once, as the history of a chat.
+    /// </summary>
     const int LongestMessage = 16 * 1024 * 1024;
 
     /// <summary>A peer that doesn't say goodbye is left without.</summary>

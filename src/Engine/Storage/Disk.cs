@@ -7,7 +7,9 @@ class Disk
 {
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
 
-    /// <summary>By then a drive has woken up, a network is back, and other programs have let go of a file.</summary>
+    /// <summary>
+    /// By then a drive has woken up, a network is back, and other programs have let go of a file.
+    /// </summary>
     protected virtual TimeSpan LongestWait => TimeSpan.FromSeconds(5);
 
     /// <summary>It refuses, as opposed to having something that can't be used.</summary>
@@ -91,7 +93,7 @@ class Disk
 
     public virtual void Move(string path, string to) => File.Move(path, to);
 
-    /// <summary>A folder that came from somebody else may hold one that leads to any file of the player's.</summary>
+    /// <summary>A folder that came from somebody else may hold links to any file of the player's.</summary>
     static void DropLink(string path)
     {
         if (new FileInfo(path).LinkTarget != null)

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Ashbrand.Engine;
 
-/// <summary>Texts as their files hold them: in UTF-8 behind a byte-order mark, and read also without it.</summary>
+/// <summary>
+/// Texts as their files hold them: in UTF-8 behind a byte-order mark, and read also without it.
+/// </summary>
 static class MarkedText
 {
     static readonly UTF8Encoding strict = new(true, throwOnInvalidBytes: true);

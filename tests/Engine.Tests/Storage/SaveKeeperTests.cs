@@ -316,7 +316,9 @@ public sealed class SaveKeeperTests : IDisposable
     Dictionary<string, string> Contents() =>
         Directory.GetFiles(folder).ToDictionary(path => path, File.ReadAllText);
 
-    /// <summary>The sums are right: nobody but a strange game or a curious player writes such a thing.</summary>
+    /// <summary>
+    /// The sums are right: nobody but a strange game or a curious player writes such a thing.
+    /// </summary>
     [Theory]
     [InlineData("""{"Number":9223372036854775807,"Texts":{}}""")]
     [InlineData("""{"Number":1e99,"Texts":{}}""")]

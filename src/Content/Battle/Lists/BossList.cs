@@ -15,8 +15,8 @@ public static class BossList
     const int NeverPauses = 99;
 
     /// <summary>
-    /// From the eleventh league on a fight is long enough for all of the player's skills, and decided by them. So
-    /// these bosses know one of his.
+    /// From the eleventh league on a fight is long enough for all of the player's skills, and decided by
+    /// them. So these bosses know one of his.
     /// </summary>
     const int FirstMaster = 30;
 
@@ -104,8 +104,8 @@ public static class BossList
     }
 
     /// <summary>
-    /// His skills hit as hard as the player's, but he thinks longer before he uses one: some luck leaves the clumsy a
-    /// chance.
+    /// His skills hit as hard as the player's, but he thinks longer before he uses one: some luck leaves the
+    /// clumsy a chance.
     /// </summary>
     static void MakeMaster(BattleStatsDataSO boss)
     {

@@ -103,7 +103,9 @@ public static class ArmourShapes
         return bracer;
     }
 
-    /// <summary>Bent plates from the neck over the shoulder and down the arm, on a strap with a buckle.</summary>
+    /// <summary>
+    /// Bent plates from the neck over the shoulder and down the arm, on a strap with a buckle.
+    /// </summary>
     public static Sculptor Pauldron(int side, Paint trim, Paint strap, params Paint[] plates)
     {
         const float NeckEnd = 118;

@@ -63,7 +63,9 @@ public static class SkillSigns
         return breath;
     }
 
-    /// <summary>Straight to the right, then around a circle above it or, with a negative radius, below.</summary>
+    /// <summary>
+    /// Straight to the right, then around a circle above it or, with a negative radius, below.
+    /// </summary>
     static void AddGust(MeshBuilder mesh, Vector2 start, float length, float radius)
     {
         const int Steps = 16;

@@ -25,8 +25,8 @@ public static class SwordModel
     public static float LengthOf(int level) => .70f + .018f * level;
 
     /// <summary>
-    /// How broad anything is made that stands out from a blade. In a run the highest blades are stretched to twice
-    /// their width: their thorns and flames keep their form, or they would hide the road.
+    /// How broad anything is made that stands out from a blade. In a run the highest blades are stretched to
+    /// twice their width: their thorns and flames keep their form, or they would hide the road.
     /// </summary>
     public static float AsideOf(int power) => 1 / (1 + power / 32f);
 

@@ -17,7 +17,9 @@ public sealed class BattleBossCharacter : BattleCharacter
     const int CoinsOfHit = 5;
     const int MostCoinValue = 5;
 
-    /// <summary>So much health makes his fire one step hotter: it has to hurt a late sword's owner, too.</summary>
+    /// <summary>
+    /// So much health makes his fire one step hotter: it has to hurt a late sword's owner, too.
+    /// </summary>
     const int HealthOfHeat = 400;
 
     /// <summary>What he wears takes his colours.</summary>

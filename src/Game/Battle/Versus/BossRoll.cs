@@ -82,7 +82,9 @@ public sealed class BossRoll(BattleBossStatsCatalog bosses, BattleSaveData recor
 
     static int? OwnLevel(SwordPartsType part) => Records.Ore.GetOreSlotSave(part)?.OreLevel;
 
-    /// <summary>A sword that will burn looks like it, and no other one does: those are plain or of ice.</summary>
+    /// <summary>
+    /// A sword that will burn looks like it, and no other one does: those are plain or of ice.
+    /// </summary>
     public void RollElement() =>
         StaticBossStatTransfer.SwordElementIndex = Boss.startWithFireSword
             ? FireLook

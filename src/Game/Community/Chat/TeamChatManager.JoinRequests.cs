@@ -29,7 +29,9 @@ public sealed partial class TeamChatManager
         }
     }
 
-    /// <summary>For a history load; it never fails. Without an answer those wait who are shown already.</summary>
+    /// <summary>
+    /// For a history load; it never fails. Without an answer those wait who are shown already.
+    /// </summary>
     async Task<List<JoinRequestMessage>> GetJoinRequestsInParallel()
     {
         try
@@ -50,8 +52,8 @@ public sealed partial class TeamChatManager
         Shown.FirstOrDefault(shown => shown.RequestingSocialId == request.RequestingSocialId);
 
     /// <summary>
-    /// None when the player has nothing to decide. What can't be read is a failure here: an empty list would say
-    /// that nobody waits any more.
+    /// None when the player has nothing to decide. What can't be read is a failure here: an empty list would
+    /// say that nobody waits any more.
     /// </summary>
     async Task<List<TeamMember>?> GetJoinRequests()
     {

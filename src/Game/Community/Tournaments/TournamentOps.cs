@@ -25,7 +25,9 @@ sealed class TournamentOps : GenericResponseOps
     const int FirstEndedCode = 4002;
     const int LastEndedCode = 4005;
 
-    /// <summary>Seconds for an answer about scores. Who gives up earlier sends again what was counted.</summary>
+    /// <summary>
+    /// Seconds for an answer about scores. Who gives up earlier sends again what was counted.
+    /// </summary>
     public const int LongestAnswer = 60;
 
     public IEnumerator<Wait?> GetTournaments(
@@ -176,7 +178,9 @@ sealed class TournamentOps : GenericResponseOps
             is >= FirstEndedCode
                 and <= LastEndedCode;
 
-    /// <summary>Gives a request up after so much uptime, which also counts the time between two tries.</summary>
+    /// <summary>
+    /// Gives a request up after so much uptime, which also counts the time between two tries.
+    /// </summary>
     static IEnumerator<Wait?> Within(float seconds, IEnumerator<Wait?> request, Action onLate)
     {
         float end = Clock.Uptime + seconds;

@@ -1,6 +1,8 @@
 namespace Ashbrand.Game.Community;
 
-/// <summary>Boards. The one that is remembered shows the player's scores even before the service has them.</summary>
+/// <summary>
+/// Boards. The one that is remembered shows the player's scores even before the service has them.
+/// </summary>
 sealed partial class TournamentRepository
 {
     /// <summary>The uptime at which the service was asked for the board that is remembered.</summary>

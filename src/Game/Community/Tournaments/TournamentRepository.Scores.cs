@@ -10,7 +10,9 @@ sealed partial class TournamentRepository
 {
     const string Tag = "TOURNAMENT";
 
-    /// <summary>Seconds from a sending without a good answer to the next; each further time twice as many.</summary>
+    /// <summary>
+    /// Seconds from a sending without a good answer to the next; each further time twice as many.
+    /// </summary>
     const float FirstRetryWait = TournamentOps.LongestAnswer;
 
     /// <summary>So many seconds before its end a run gets what waits even if it isn't time yet.</summary>
@@ -142,7 +144,9 @@ sealed partial class TournamentRepository
                 SyncOfflineScores(run);
     }
 
-    /// <summary>Scores of runs that are over have nowhere to go. What a list leaves out decides nothing.</summary>
+    /// <summary>
+    /// Scores of runs that are over have nowhere to go. What a list leaves out decides nothing.
+    /// </summary>
     static void DropCompleted(List<TournamentData>? listed)
     {
         foreach (var run in Store.GetAllOfflineScoreTournaments())

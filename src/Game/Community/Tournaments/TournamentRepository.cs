@@ -78,8 +78,8 @@ sealed partial class TournamentRepository
     }
 
     /// <summary>
-    /// What has no list, or was overtaken by the answer to a later question, says nothing. What is remembered may
-    /// depend on the latter.
+    /// What has no list, or was overtaken by the answer to a later question, says nothing. What is remembered
+    /// may depend on the latter.
     /// </summary>
     static void Read<T>(
         Func<Action<GenericResponse<T>>, Action<string>, IEnumerator<Wait?>> request,

@@ -356,7 +356,9 @@ public sealed partial class StartUpgradeManager
 
     // ---- a fight ----
 
-    /// <summary>Each of these levels invites once, however often it is played, and nobody to a lost fight.</summary>
+    /// <summary>
+    /// Each of these levels invites once, however often it is played, and nobody to a fight that he would lose.
+    /// </summary>
     bool CheckBattlePresent()
     {
         int level = OfferRules.ActiveLevel;

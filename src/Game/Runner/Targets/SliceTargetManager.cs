@@ -24,7 +24,9 @@ public sealed partial class SliceTargetManager : ManagerBase
     /// </summary>
     public List<string> orderList = [];
 
-    /// <summary>Whether the player soon meets such a target. A star for another would be worth nothing.</summary>
+    /// <summary>
+    /// Whether the player soon meets such a target. A star for another would be worth nothing.
+    /// </summary>
     public Func<string, bool> comesSoon = static _ => true;
 
     /// <summary>Plays where an ore drops.</summary>
