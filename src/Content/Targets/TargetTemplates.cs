@@ -59,14 +59,14 @@ public static class TargetTemplates
                 .Repeat(starred.Select(kind => kind.Name), Stars)
                 .SelectMany(round => round),
         ];
-        kinds.comesSoon = ComesSoon;
+        kinds.kindsAhead = KindsAhead;
         kinds.oreChanceParticle = Catalog.Load<Entity>(Pickups.OreDropPath);
     }
 
-    static bool ComesSoon(string kind)
+    static HashSet<string> KindsAhead()
     {
         const int Roads = 10;
         int level = (Singleton.Get<SectorManager>()?.CurrentRoad ?? 0) + 1;
-        return SectorPaths.KindsFrom(level, Roads).Any(it => it.Name == kind);
+        return [.. SectorPaths.KindsFrom(level, Roads).Select(kind => kind.Name)];
     }
 }

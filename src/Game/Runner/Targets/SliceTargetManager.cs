@@ -25,9 +25,9 @@ public sealed partial class SliceTargetManager : ManagerBase
     public List<string> orderList = [];
 
     /// <summary>
-    /// Whether the player soon meets such a target. A star for another would be worth nothing.
+    /// The kinds that the player soon meets: a star for another would be worth nothing. Without it all count.
     /// </summary>
-    public Func<string, bool> comesSoon = static _ => true;
+    public Func<HashSet<string>>? kindsAhead;
 
     /// <summary>Plays where an ore drops.</summary>
     public Entity? oreChanceParticle;
@@ -80,8 +80,8 @@ public sealed partial class SliceTargetManager : ManagerBase
     // ---- the next star ----
 
     /// <summary>
-    /// The next kind in the order that can still win one and comes soon. Kinds with all stars are passed for
-    /// good.
+    /// The next kind in the order that can still win one. Kinds with all stars are passed for good. One that
+    /// doesn't come soon keeps its turn, and of the others that with the fewest stars is offered.
     /// </summary>
     public bool TryGetSliceTargetOfferData([NotNullWhen(true)] out SliceTargetShowRoomData? data)
     {
@@ -96,7 +96,14 @@ public sealed partial class SliceTargetManager : ManagerBase
             saved.LastShownSliceTargetOffer = next;
             Records.Remote.Save();
         }
-        string? kind = orderList.Skip(next).FirstOrDefault(id => CanWinStar(id) && comesSoon(id));
+        if (next >= orderList.Count)
+            return false;
+        string? kind = orderList[next];
+        if (kindsAhead?.Invoke() is { } ahead && !ahead.Contains(kind))
+            kind = orderList
+                .Skip(next)
+                .Where(id => CanWinStar(id) && ahead.Contains(id))
+                .MinBy(GetMyStarLevel);
         return kind != null && TryGetSliceTargetOfferData(out data, kind);
     }
 
@@ -117,7 +124,9 @@ public sealed partial class SliceTargetManager : ManagerBase
     public void UpgradeSliceTarget(string id)
     {
         var saved = Records.Remote;
-        saved.LastShownSliceTargetOffer++;
+        string? turn = orderList.ElementAtOrDefault(saved.LastShownSliceTargetOffer);
+        if (turn == null || kindsAhead?.Invoke().Contains(turn) != false)
+            saved.LastShownSliceTargetOffer++;
         if (!records.TryGetValue(id, out var record))
         {
             record = new SliceTargetSaveData { ID = id, StarLevel = WithoutStars };
