@@ -41,29 +41,15 @@ static class RoadmapScreen
         var pan = Entity.New("Finger");
         var gestures = pan.Add<Gestures>();
         var rig = pan.Add<PinchAndPanController>();
-        var map = Entity.New("Roadmap of levels");
-        map.Position = levels;
-        map.Add<OwnLight>(it => it.Light = sky);
-        var collection = Entity.New("Collection");
-        collection.Position = hall;
-        collection.Add<OwnLight>(it => it.Light = CollectionHall.Light);
-        CollectionHall.AddHall(collection);
-        AddClouds(map);
         var mapScreen = MapScreen(out var closeLevels);
+        var map = Room("Roadmap of levels", levels, sky, mapScreen);
+        AddClouds(map);
         var hallScreen = Kit.Screen("COLLECTION", Order);
         AddHeader(hallScreen, "COLLECTION", TallHeaderHeight);
         var closeCollection = Kit.CloseButton(hallScreen, Spot.TopRight(92, 100, 116, 116))
             .Clicks();
-        map.Add<TakesScreen>(it =>
-        {
-            it.Own = mapScreen;
-            it.Display = display;
-        });
-        collection.Add<TakesScreen>(it =>
-        {
-            it.Own = hallScreen;
-            it.Display = display;
-        });
+        var collection = Room("Collection", hall, CollectionHall.Light, hallScreen);
+        CollectionHall.AddHall(collection);
         mapScreen.Shown = map.Shown = false;
         var swords = Track(hallScreen, "SWORDS", "sword", -220);
         var axes = Track(hallScreen, "AXES", "axe", 220);
@@ -105,6 +91,15 @@ static class RoadmapScreen
 
         Button Side(string name, string icon, Spot spot) =>
             Kit.SideButton(under, name, Icons.Of(icon), ButtonColour.White, spot).Clicks();
+
+        Entity Room(string name, Vector3 place, Sky light, Entity screen)
+        {
+            var room = Entity.New(name);
+            room.Position = place;
+            room.Add<OwnLight>(it => it.Light = light);
+            room.Add<TakesScreen>(it => (it.Own, it.Display) = (screen, display));
+            return room;
+        }
     }
 
     /// <summary>

@@ -31,16 +31,7 @@ public sealed partial class TeamChatManager
         client.ConnectionStatusChanged += GiveUpWhatIsTooLong;
         try
         {
-            var sent = client.SendMessageAsync(
-                channelId,
-                "history_requested",
-                new
-                {
-                    from_message_id = fromMessageId,
-                    limit,
-                    request_id = $"{Guid.NewGuid()}",
-                }
-            );
+            var sent = AskForHistory(fromMessageId, limit);
             var requests = GetJoinRequestsInParallel();
             await sent;
             var history = await arrived.Task.Within(
@@ -88,6 +79,18 @@ public sealed partial class TeamChatManager
                 );
         }
     }
+
+    Task AskForHistory(string fromMessageId, int limit) =>
+        client.SendMessageAsync(
+            channelId,
+            "history_requested",
+            new
+            {
+                from_message_id = fromMessageId,
+                limit,
+                request_id = $"{Guid.NewGuid()}",
+            }
+        );
 
     /// <summary>Without requests to join: the service's list says who still waits.</summary>
     List<ChatMessage> ToMessages(HistoryDeliveredPayload history) =>
