@@ -27,7 +27,12 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
 
     public bool IsOpen { get; private set; }
 
-    public SoundDevice() => Open();
+    public SoundDevice()
+    {
+        Open();
+        if (!IsOpen)
+            Log.Warning("There is no sound device: the game is silent.");
+    }
 
     void Open()
     {
@@ -37,10 +42,7 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
         Raylib.InitAudioDevice();
         IsOpen = Raylib.IsAudioDeviceReady();
         if (!IsOpen)
-        {
-            Log.Warning("There is no sound device: the game is silent.");
             return;
-        }
         Raylib.SetAudioStreamBufferSizeDefault(FramesAtOnce);
         stream = Raylib.LoadAudioStream(Rate, 32, Channels);
         Raylib.SetAudioStreamCallback(stream, &Fill);
