@@ -229,8 +229,6 @@ public sealed class SinksAtEnd : Component
                 Sink();
         });
 
-    protected override void OnRemoved() => bus.Leave();
-
     void Sink()
     {
         foreach (var cluster in Entity.AllBelow<NewSwordHighScoreCluster>())

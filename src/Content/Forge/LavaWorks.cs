@@ -11,6 +11,4 @@ public sealed class LavaWorks : Component
     readonly BusListener bus = new();
 
     protected override void OnCreated() => bus.Hear<OnMeltButtonClickedREvent>(_ => Bubbles.Play());
-
-    protected override void OnRemoved() => bus.Leave();
 }

@@ -45,8 +45,6 @@ public sealed class ReadiesGunRun : Component
         Look();
     }
 
-    protected override void OnRemoved() => bus.Leave();
-
     void Look()
     {
         if (!SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Shooter))

@@ -75,8 +75,6 @@ public sealed class GateGain : Component
 
     protected override void OnCreated() => bus.Hear<SkillDoorPassedREvent>(Show);
 
-    protected override void OnRemoved() => bus.Leave();
-
     void Show(SkillDoorPassedREvent message)
     {
         var door = message.Door;

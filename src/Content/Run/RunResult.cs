@@ -117,8 +117,6 @@ public sealed class RunResult : Component
         bus.Hear<OnSwordRunnerOpenedREvent>(_ => Hide());
     }
 
-    protected override void OnRemoved() => bus.Leave();
-
     /// <summary>What was hit by the last blow may still pay.</summary>
     protected override void OnFrame()
     {

@@ -23,8 +23,6 @@ public sealed class SecondSword : Component
 
     protected override void OnCreated() => bus.Hear<OnSliceTargetHitREvent>(Meet);
 
-    protected override void OnRemoved() => bus.Leave();
-
     void Meet(OnSliceTargetHitREvent hit)
     {
         if (!hit.TargetBase.isSolid || !hit.Sword.IsAlive())

@@ -25,8 +25,6 @@ public sealed class ShowsHeldWeapon : Component
             );
         });
 
-    protected override void OnRemoved() => bus.Leave();
-
     static SwordLevels LevelsOf(SwordBase sword)
     {
         // A super part's own level is a mark, no measure.

@@ -99,8 +99,6 @@ public sealed partial class HorizontalChunkHighScore : HighScoreChunkBase
 
     protected override void OnFirstFrame() => Run(PrepareSegments());
 
-    protected override void OnRemoved() => bus.Leave();
-
     void OpenPrizeRoad()
     {
         swordLevel?.Shown = true;

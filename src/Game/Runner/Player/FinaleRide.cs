@@ -50,8 +50,6 @@ public sealed class FinaleRide : Component
         bus.Hear<HorizontalChunkHighScoreEnterREvent>(EnterCorridor);
     }
 
-    protected override void OnRemoved() => bus.Leave();
-
     // ---- on entry ----
 
     void EnterTower(ChunkHighScoreEnterREvent message)

@@ -39,8 +39,6 @@ public sealed class RampRide : Component
         bus.Hear<PlayerSwordMeltedREvent>(_ => isBroken = false);
     }
 
-    protected override void OnRemoved() => bus.Leave();
-
     void EnterRamp(RampEnterREvent ramp)
     {
         pace = new Vector2(ramp.YPosition, ramp.ZPosition).Length() / ramp.Duration;

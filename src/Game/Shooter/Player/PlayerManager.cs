@@ -136,8 +136,6 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
         gameState?.OnGameStateChanged -= GameStateChanged;
     }
 
-    protected override void OnRemoved() => bus.Leave();
-
     static void BeginRun()
     {
         OreHelper.SpendSuperOre();
