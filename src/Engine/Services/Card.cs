@@ -45,7 +45,7 @@ abstract class Card
             if (part.IsRunning)
                 part.OnFrame();
         card.Run(seconds);
-        if (IsOpen && Keys.WentDown(Keys.Escape))
+        if (open == card && Keys.WentDown(Keys.Escape))
             card.GoBack();
     }
 
