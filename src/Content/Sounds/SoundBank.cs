@@ -44,7 +44,7 @@ public static class SoundBank
     const HapticPreset Unfelt = HapticPreset.None;
     const int Several = 4;
 
-    /// <summary>At three pitches these last for more than a second of whatever comes twenty times in one.</summary>
+    /// <summary>At three pitches each: what comes twenty times in a second never repeats within it.</summary>
     const int Many = 7;
 
     static readonly SoundGroup lead = new("lead", -17);
