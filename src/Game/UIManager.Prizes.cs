@@ -58,7 +58,7 @@ public sealed partial class UIManager
     {
         // First, so that it is saved with the prize.
         if (!prize.IsGift)
-            Note(prize, IsAccessory(prize));
+            Note(prize);
         prizes.OfferClaimed();
         if (!PresentationRemote.EnableSkinPresentPopup)
             return;
@@ -78,9 +78,10 @@ public sealed partial class UIManager
     }
 
     /// <summary>Remembers which kind of look was given, since hands and trinkets take turns.</summary>
-    void Note(CosmeticData prize, bool isAccessory)
+    void Note(CosmeticData prize)
     {
         var store = Records.Store;
+        bool isAccessory = IsAccessory(prize);
         store.isHandGiven = !isAccessory;
         if (!isAccessory || !IsShooter)
             return;

@@ -19,10 +19,8 @@ public sealed class LocalAttribution : IAttribution
 {
     const string IdKey = "ATTRIBUTION_ID";
 
-    readonly List<string> tracked = [];
     readonly List<AdInfo> paid = [];
 
-    public IReadOnlyList<string> Tracked => tracked;
     public IReadOnlyList<AdInfo> Paid => paid;
     public bool IsSharingRestricted { get; private set; }
 
@@ -39,7 +37,8 @@ public sealed class LocalAttribution : IAttribution
 
     public void GetDeviceId(Action<string> onAnswer) => Loop.Post(() => onAnswer(DeviceId));
 
-    public void Track(string token) => tracked.Add(token);
+    /// <summary>There is nobody to tell it to.</summary>
+    public void Track(string token) { }
 
     public void TrackRevenue(string source, AdInfo ad, IReadOnlyDictionary<string, string> more) =>
         paid.Add(ad);

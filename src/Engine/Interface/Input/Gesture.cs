@@ -32,7 +32,6 @@ public abstract class Gesture
     /// <summary>
     /// Since the last update, in interface units; still readable when the gesture has ended.
     /// </summary>
-    public float DeltaX => delta.X;
     public float DeltaY => delta.Y;
 
     /// <summary>Hears every begin, every movement and the end.</summary>
