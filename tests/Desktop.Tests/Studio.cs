@@ -42,9 +42,9 @@ static class Studio
     /// Draws the next frame and reads it. Shares count from the lower left corner. With `waits` all that is new is
     /// there; the game's window doesn't wait.
     /// </summary>
-    public static Pixels Draw(Quality? quality = null, bool waits = true)
+    public static Pixels Draw(Quality? quality = null, bool waits = true, int size = Size)
     {
-        var area = new PictureArea(0, 0, Size, Size);
+        var area = new PictureArea(0, 0, size, size);
         picture.Quality = quality ?? Quality.Full;
         Pixels? seen = null;
         Loop.Draw = () =>

@@ -58,8 +58,12 @@ sealed class SoftWorld
         Lay(new Backdrop(), 0, area);
     }
 
-    /// <summary>Copies what the window shows.</summary>
-    public void Take(PictureArea area) => picture.Take(area);
+    /// <summary>Copies what the window shows. Whatever was kept is gone, as after a change of the window's size.</summary>
+    public void Take(PictureArea area)
+    {
+        picture.Take(area);
+        kept = null;
+    }
 
     public void Lay(CanvasRun run, Canvas canvas, PictureArea area)
     {

@@ -93,6 +93,16 @@ public class InterfacePictureTests
     }
 
     [Fact]
+    public void TheWorldStaysBehindAPanelWhenTheWindowChanges()
+    {
+        Studio.Prepare().ClearColour = white;
+        Canvas().Add<Backdrop>();
+        Studio.Draw();
+
+        Assert.InRange(Studio.Draw(size: 100).At(.25f, .25f).R, 200, 255);
+    }
+
+    [Fact]
     public void TheWorldDoesNotFlashUpBetweenTwoPanels()
     {
         Studio.Prepare().ClearColour = white;
