@@ -97,8 +97,8 @@ sealed class InterfaceRenderer
             AreReady(canvas.Runs);
         softWorld.Forget(canvas.Runs);
         IsStill = shown.IsRepeated(canvas, FirstRun, area);
-        if (!IsStill)
-            buffer.Upload(canvas.Corners);
+        // A still picture is drawn now and then, too, and what changes below its panel moves its corners.
+        buffer.Upload(canvas.Corners);
     }
 
     /// <summary>Asks for each, so that all are begun at once.</summary>

@@ -103,6 +103,22 @@ public class InterfacePictureTests
     }
 
     [Fact]
+    public void APanelStaysWholeWhenSomethingVanishesBelowIt()
+    {
+        Studio.Prepare();
+        var below = Box(Canvas(), Vector2.Zero, new(100, 100), white);
+        var panel = Canvas();
+        panel.Add<Backdrop>();
+        Box(panel, new(270, 0), new(400, 400), red);
+        Studio.Draw();
+        Studio.Draw();
+
+        below.Shown = false;
+
+        Assert.True(IsRed(Studio.Draw().At(.75f, .5f)));
+    }
+
+    [Fact]
     public void TheWorldDoesNotFlashUpBetweenTwoPanels()
     {
         Studio.Prepare().ClearColour = white;
