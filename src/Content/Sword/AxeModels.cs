@@ -41,7 +41,7 @@ static class AxeModels
     {
         var entity = NewPart(SwordPartsType.Power, "AxeHeads", level, out var part);
         PartModels.Sharpen(part, headSize, 0);
-        PartModels.AddTrail(part, MetalAge.Of(level), headSize.Z);
+        PartModels.AddTrail(part, MetalAge.Of(level), headSize.Z, 0);
         part.heatRendererList = [part.skinnedRendererList[0]];
         part.breakablePartsList = [entity.Add<Body>(body => body.Held = true)];
         return entity;

@@ -143,7 +143,7 @@ static class PartModels
         );
         float width = .62f + .014f * level;
         Sharpen(part, new Vector3(width, EdgeThickness, plainLength), plainLength / 2);
-        AddTrail(part, MetalAge.Of(level), plainLength);
+        AddTrail(part, MetalAge.Of(level), plainLength, plainLength / 2);
         AddGlowingEdges(part, level);
         AddImplants(part, level);
         AddCompany(part, level);
@@ -189,10 +189,10 @@ static class PartModels
         });
     }
 
-    public static void AddTrail(SwordPartBase part, MetalAge age, float length)
+    public static void AddTrail(SwordPartBase part, MetalAge age, float length, float middle)
     {
         var trail = Entity.New("Trail", part.Entity);
-        trail.LocalPosition = new Vector3(0, 0, length * .25f);
+        trail.LocalPosition = new Vector3(0, 0, middle - length * .25f);
         var light = Colour.Of(age.Core);
         trail.Add<Trail>(it =>
         {
