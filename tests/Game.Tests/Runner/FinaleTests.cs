@@ -147,6 +147,31 @@ public class FinaleTests
         Assert.Null(runner.Entity.Parent);
     }
 
+    /// <summary>A second before the end of the way, where the old best lies behind him.</summary>
+    [Theory]
+    [InlineData(20, 4, 20, 0)]
+    [InlineData(99, 9, 40, 1)]
+    public void WhoClosesTheWindowOnTheWayKeepsWhatHeReaches(
+        int heat,
+        float seconds,
+        int best,
+        int swords
+    )
+    {
+        Start();
+        Core.HorizontalHighScoreSegment = 15;
+        Heat(heat);
+        Runner(out var outcome);
+        Corridor();
+        PlayOn(seconds);
+        Assert.Equal((0, 0), (outcome.Ends, outcome.Swords));
+
+        Loop.Quit();
+
+        Assert.Equal(best, Core.HorizontalHighScoreSegment);
+        Assert.Equal(swords, Singleton.Get<GameManager>()!.UpgradeSaveData.ClaimedEpicSwordCount);
+    }
+
     /// <summary>
     /// With power 910 the corridor gets 60 segments more at the first visit; 706 changes nothing.
     /// </summary>

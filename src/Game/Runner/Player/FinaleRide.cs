@@ -50,6 +50,17 @@ public sealed class FinaleRide : Component
         bus.Hear<HorizontalChunkHighScoreEnterREvent>(EnterCorridor);
     }
 
+    /// <summary>Who closes the window on the way through a corridor has come as far as his heat reaches.</summary>
+    protected override void OnQuit()
+    {
+        if (finale is not HorizontalChunkHighScore corridor)
+            return;
+        if (segmentsToCut == corridor.FirstScoreSegments.Count)
+            KeepSword();
+        else if (segmentsToCut > Core.ActiveHorizontalHighScoreSegment)
+            KeepBest();
+    }
+
     // ---- on entry ----
 
     void EnterTower(ChunkHighScoreEnterREvent message)
@@ -267,8 +278,7 @@ public sealed class FinaleRide : Component
 
     void SetNewHorizontalHighScoreAndChangeToTopScoreCamera()
     {
-        Core.ActiveHorizontalHighScoreSegment = segmentsCut;
-        SaveBest();
+        KeepBest();
         Tween.Delay(
             SecondsOfNewBest,
             () =>
@@ -277,6 +287,20 @@ public sealed class FinaleRide : Component
                 ReactiveMessageHelper.Publish(new HorizontalOnHighScoreEndedREvent());
             }
         );
+    }
+
+    void KeepBest()
+    {
+        Core.ActiveHorizontalHighScoreSegment = segmentsToCut;
+        SaveBest();
+    }
+
+    void KeepSword()
+    {
+        Core.ActiveHorizontalHighScoreSegmentHolderIndex++;
+        KeepBest();
+        Records.Upgrade.ClaimedEpicSwordCount++;
+        Records.Upgrade.Save();
     }
 
     void SaveBest()
@@ -296,20 +320,16 @@ public sealed class FinaleRide : Component
                 runner.groundCollider?.On = true;
                 runner.PlayerSwerveController?.DisableInput = false;
                 runner.StartMove();
-                Core.ActiveHorizontalHighScoreSegmentHolderIndex++;
-                Core.ActiveHorizontalHighScoreSegment = segmentsCut;
-                SaveBest();
                 TakeEpicSword();
             });
 
     void TakeEpicSword()
     {
-        // The one that was on show: the count rises afterwards.
+        // The one that was on show, before the count rises.
         var sword = runner.GetEpicSwordTemplate;
+        KeepSword();
         ReactiveMessageHelper.Publish(new OnHorizontalHighScoreBonusRoad());
         ReactiveMessageHelper.Publish(new HighScoreSwordAcquiredREvent(sword));
-        Records.Upgrade.ClaimedEpicSwordCount++;
-        Records.Upgrade.Save();
         runner.OnHighScoreSwordAcquired.Raise();
     }
 }
