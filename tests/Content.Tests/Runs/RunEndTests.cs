@@ -131,6 +131,17 @@ public sealed class RunEndTests : IDisposable
         // The process dies.
         Loop.Frame(FrameSeconds);
         Assert.Equal(1, SavedCore.LevelNumberForShooter);
+
+        play.Restart();
+        SavedGame.BeginGun(level: 1);
+        Engine.Scenes.Load(0);
+        gunner = new GunRoadPlayer(GunDriver.Normal, seed: 1);
+        while (GameStateHandler.Instance is not { CurrentState: GameState.Bonus })
+            gunner.Frame();
+        Play(2);
+        Loop.Quit();
+        Assert.Equal(1, SavedCore.LevelNumberForShooter);
+        Assert.InRange(SavedCore.HighDistance, 5, 40);
     }
 
     static CoreSaveData SavedCore =>

@@ -28,6 +28,9 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
 
     bool isWon;
 
+    /// <summary>The road is behind the player; however far he comes in the finale, the level is won.</summary>
+    protected bool IsEntered { get; private set; }
+
     protected Vector3 Start { get; private set; }
     protected List<LevelEndWallBase> BonusWallList { get; } = [];
 
@@ -35,6 +38,12 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
     public Listeners OnUpdate { get; } = new();
 
     protected override void OnFrame() => OnUpdate.Raise();
+
+    protected override void OnQuit()
+    {
+        if (IsEntered)
+            WinLevel(0);
+    }
 
     public virtual void GenerateBonus(Vector3 startPosition)
     {
@@ -47,6 +56,7 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
     public void SetLevelEnd(PlayerManager player)
     {
         levelEndPlayerDetector?.TriggerEnter.Remove(SetLevelEnd);
+        IsEntered = true;
         if (Singleton.Get<StateDrivenCameraManager>() is { } views)
         {
             views.ChangeCameraState(VelmorCameraState.Bonus);

@@ -97,7 +97,14 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
 
     protected override void ActivateHighScore() => highScoreObject?.Initialize(Start);
 
-    // ---- the two ends ----
+    // ---- the two ends, and the window's ----
+
+    protected override void OnQuit()
+    {
+        if (IsEntered && !isOver && PlayerManager.Instance is { } player)
+            KeepHighDistance(player);
+        base.OnQuit();
+    }
 
     void FireOnWallInteraction(LevelEndWallBase wall, bool isPlayerSuccess)
     {
