@@ -70,6 +70,9 @@ public sealed class BattleDiamondPlacer : Component
         if (copies.Count == 0 || mainRootHolder?.Parent is not { } guard)
             return;
         var size = guard.Size;
+        // A panel that is about to open is still flat, and what has no size there would never be drawn.
+        if (size.X == 0 || size.Y == 0)
+            return;
         mainRootHolder.LocalScale = new Vector3(size.Z / size.X, size.Z / size.Y, 1);
     }
 }
