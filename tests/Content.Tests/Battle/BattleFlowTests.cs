@@ -124,6 +124,16 @@ public sealed class BattleFlowTests : IDisposable
     }
 
     [Fact]
+    public void NobodyEarnsTheLastDiamondTwice()
+    {
+        Begin(63);
+        Tap();
+        Kill(Battle.Boss);
+        Assert.Equal((21, 19), (Saved.LeagueLevel, Saved.BattleDiamondIndex));
+        Await("NEW ARMOUR!");
+    }
+
+    [Fact]
     public void ADeclinedArmourIsOfferedOnceMoreBeforeTheNextFight()
     {
         Begin(4);

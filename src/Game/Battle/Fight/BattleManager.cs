@@ -68,6 +68,9 @@ public sealed partial class BattleManager : ManagerBase
     /// <summary>By this fight.</summary>
     bool isLeagueCompleted;
 
+    /// <summary>With it; later leagues than there are diamonds bring none.</summary>
+    bool isDiamondWon;
+
     readonly List<Entity> hits = [];
     readonly Action completeFight;
 
@@ -232,7 +235,8 @@ public sealed partial class BattleManager : ManagerBase
         isLeagueCompleted = true;
         var saved = Records.Battle;
         saved.LeagueLevel++;
-        if (saved.BattleDiamondIndex + 1 < DiamondCount)
+        isDiamondWon = saved.BattleDiamondIndex + 1 < DiamondCount;
+        if (isDiamondWon)
             saved.BattleDiamondIndex++;
         Singleton.Get<ForgeManager>()?.LevelUpForge(ForgeLevelsOfDiamond);
         Records.Upgrade.Save();
