@@ -1,3 +1,5 @@
+using Ashbrand.Game.Flow;
+
 namespace Ashbrand.Game.Battle;
 
 /// <summary>How the player spent a fight, so that a defeat can name its reason.</summary>
@@ -24,6 +26,20 @@ public sealed class FightReview
             struck < HardlyStruck * fought ? "You hardly struck a blow. Tap, and keep tapping."
             : breathless > OftenBreathless * fought
                 ? "You were out of breath. Rest before the bar is empty."
-            : "Your blade is too weak. Your best ore belongs in POWER."
+            : AboutBlade
         );
+
+    /// <summary>Who has done all that can be done at the forge isn't sent there again.</summary>
+    static string AboutBlade
+    {
+        get
+        {
+            int blade = Records.Ore.GetOreSlotSave(SwordPartsType.Power)?.OreLevel ?? 0;
+            if (blade >= SessionStatic.MaxSwordPartLevel)
+                return "No blade is better than yours. Use each skill as soon as it is ready.";
+            return Records.Ore.ActiveTotalEarnedOreSlotsByLevelList.Exists(ore => ore > blade)
+                ? "Your blade is too weak. Your best ore belongs in POWER."
+                : "Your blade is too weak. Merge a better ore for POWER.";
+        }
+    }
 }
