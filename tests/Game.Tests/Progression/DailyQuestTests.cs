@@ -262,4 +262,20 @@ public class DailyQuestTests
         quests.CloseQuestPanel();
         Assert.Equal(GameState.Store, state.CurrentState);
     }
+
+    /// <summary>It would begin anew, and take from the blade what the last ones gave.</summary>
+    [Fact]
+    public void WhoHasTheLastSpikesIsOfferedSomethingElse()
+    {
+        Loop.Reset();
+        var spikes = new BigRewardImplant
+        {
+            swordImplantCatalog = new() { implantDataList = [new(), new(), new()] },
+        };
+        var ores = new BigRewardOre();
+        var later = new RandomQuestGenerator { rewardList = [spikes, ores] };
+        Records.Ore.ImplantLevel = 2;
+        for (int day = 0; day < 30; day++)
+            Assert.Same(ores, later.DrawReward());
+    }
 }

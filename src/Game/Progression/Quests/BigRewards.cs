@@ -22,6 +22,9 @@ public abstract class BigRewardBase : DataAsset
     /// <summary>In numbers; null when it shows itself as it is given.</summary>
     public virtual QuestReward? Worth => null;
 
+    /// <summary>There is no better one to give.</summary>
+    public virtual bool IsLastOwned => false;
+
     public virtual Entity? GetRewardMdl(bool isBigRewardComplete) => rewardMDL;
 
     public virtual int GetParentIndex() => parentIndex;
@@ -73,6 +76,8 @@ public sealed class BigRewardImplant : BigRewardBase
     static OreSaveData Saved => Records.Ore;
 
     int Count => swordImplantCatalog?.implantDataList.Count ?? 0;
+
+    public override bool IsLastOwned => Saved.ImplantLevel >= Count - 1;
 
     public override string GetName() =>
         swordImplantCatalog?.implantDataList.ElementAtOrDefault(shownLevel)?.displayName ?? Name;

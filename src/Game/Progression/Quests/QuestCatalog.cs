@@ -57,5 +57,7 @@ public sealed class RandomQuestGenerator : DataAsset
             ],
         };
 
-    public BigRewardBase DrawReward() => rewardList.VlRandomItem();
+    /// <summary>Who has the last of something isn't sent back to its beginning.</summary>
+    public BigRewardBase DrawReward() =>
+        rewardList.FindAll(reward => !reward.IsLastOwned).VlRandomItem();
 }
