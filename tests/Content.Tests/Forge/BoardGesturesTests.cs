@@ -151,6 +151,18 @@ public class BoardGesturesTests
         Assert.Equal(5, saved.GetOreSlotSave(SwordPartsType.Power)?.OreLevel);
     }
 
+    [Fact]
+    public void AHeapOfSuperOresLeavesTheOthersTheirPlaces()
+    {
+        Visit(7, 6);
+        Game.OreSaveData.EquippedOreSlots = [new((int)SwordPartsType.Power, 7)];
+        Game.OreSaveData.ClaimedSuperOreCount = 99;
+        Game.SaveOre();
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        Play(2);
+        Assert.Equal(7, Slot(SwordPartsType.Power).OreLevel);
+    }
+
     static bool HasButton(Entity place) =>
         place.AllBelow<Button>().Any(it => it.Entity.ShownInTree);
 

@@ -261,8 +261,12 @@ public sealed class MergeController : Component
         mergeSwordSpawnRoot?.Shown = true;
     }
 
-    public void CheckSuperOreSlot() =>
-        superOreSlot?.Entity.Shown = Records.Ore.ClaimedSuperOreCount > 0;
+    public void CheckSuperOreSlot()
+    {
+        int count = Records.Ore.ClaimedSuperOreCount;
+        superOreSlot?.Entity.Shown = count > 0;
+        superOreSlot?.slotTextField?.Text = count > 1 ? $"SUPER x{count}" : "SUPER";
+    }
 
     /// <summary>One more super ore, in its slot while that is free.</summary>
     public void TakeSuperOre()

@@ -20,6 +20,9 @@ public sealed class OreController : Component
     /// <summary>More would bury each other, and stop the game while they fall.</summary>
     const int MostShown = 60;
 
+    /// <summary>They are large, and a visit needs one. Their slot tells how many there are.</summary>
+    const int MostSuperShown = 5;
+
     /// <summary>One for each level.</summary>
     public List<OreBase> oreTemplateList = [];
     public OreBase? superOreTemplate;
@@ -114,7 +117,7 @@ public sealed class OreController : Component
     void AddSuperOres()
     {
         SessionStatic.IsSuperOreEquipped = SessionStatic.IsSuperOreSpent = false;
-        for (int i = 0; i < Saved.ClaimedSuperOreCount; i++)
+        for (int i = 0; i < Math.Min(Saved.ClaimedSuperOreCount, MostSuperShown); i++)
             SpawnSuperOre();
     }
 
