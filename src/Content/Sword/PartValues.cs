@@ -25,14 +25,14 @@ static class PartValues
             _ => 0,
         };
 
-    /// <summary>A super ore makes all parts at once.</summary>
+    /// <summary>A super ore makes all parts at once, each at least as good as any other ore does.</summary>
     public static float OfSuperOre(SwordPartsType type) =>
         type switch
         {
-            SwordPartsType.Durability => 2600,
+            SwordPartsType.Durability => 2650,
             SwordPartsType.Power => 400,
-            SwordPartsType.Speed => 7,
-            SwordPartsType.Width => 2,
+            SwordPartsType.Speed => 7.25f,
+            SwordPartsType.Width => 2.15f,
             SwordPartsType.Length => 2.4f,
             _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
         };
