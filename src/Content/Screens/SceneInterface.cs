@@ -34,8 +34,11 @@ public sealed class SceneInterface
     /// <summary>Managers for the second pass.</summary>
     public IEnumerable<ManagerBase> LateManagers => [Offers];
 
-    /// <summary>The sign stands on the button that opens the settings.</summary>
-    internal SceneInterface(Painter menuSign)
+    /// <summary>
+    /// The sign stands on the button that opens the settings. Tickets lie below the money, unless a screen has
+    /// something else there.
+    /// </summary>
+    internal SceneInterface(Painter menuSign, Spot? tokens = null)
     {
         var menu = Kit.IconButton(
                 Canvas,
@@ -65,7 +68,7 @@ public sealed class SceneInterface
             ui.axeMoneySprite = Icons.Of("axe coin");
             ui.gameScore = SharedValues.Money;
             ui.levelScore = SharedValues.LevelMoney;
-            AddTokens(ui);
+            AddTokens(ui, tokens ?? Spot.TopRight(148, 190, 232, 64));
         });
         // The first one stays for all scenes.
         Entity.New("Advertisements").Add<AdsManager>();
@@ -100,9 +103,8 @@ public sealed class SceneInterface
     }
 
     /// <summary>Shown to who has any.</summary>
-    void AddTokens(UIManager ui)
+    void AddTokens(UIManager ui, Spot spot)
     {
-        var spot = Spot.TopRight(148, 190, 232, 64);
         ui.skipRewardedText = Kit.Pill(Canvas, "Tokens", Icons.Of("ticket"), "", spot);
         ui.skipRewardedRoot = ui.skipRewardedText.Entity.Parent;
         ui.limitlessRoot = Kit.Icon(Canvas, "ticket", Spot.TopRight(76, 192, 76, 76)).Entity;

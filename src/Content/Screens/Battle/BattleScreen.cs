@@ -22,7 +22,8 @@ sealed class BattleScreen
 
     BattleScreen()
     {
-        Scene = new SceneInterface(Signs.Pause);
+        // The boss's name stands below the money.
+        Scene = new SceneInterface(Signs.Pause, tokens: Spot.TopLeft(262, 104, 196, 64));
         Fight = Kit.Part(Scene.Canvas, "Fight", Spot.All);
         // Each hit pays: they must not hide the fighters.
         var paid = FlyingCoins.Build(Scene.Canvas).collectBurst!;
