@@ -1,6 +1,7 @@
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Battle;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Content.Screens;
@@ -13,10 +14,13 @@ static class ReelOres
     const float CopyGap = 18;
     const float CopySize = 118;
 
+    /// <summary>A boss may be one above the best player.</summary>
+    const int HighestLevel = SessionStatic.MaxSwordPartLevel + 1;
+
     public static List<OreBase> All =>
         [
             .. Enumerable
-                .Range(1, OreModel.HighestLevel)
+                .Range(1, HighestLevel)
                 .Select(level => Catalog.Load<Entity>(PathOf(level))!.Get<OreBase>()!),
         ];
 
@@ -24,7 +28,7 @@ static class ReelOres
 
     public static void Register()
     {
-        for (int i = 1; i <= OreModel.HighestLevel; i++)
+        for (int i = 1; i <= HighestLevel; i++)
         {
             int level = i;
             Catalog.Template(PathOf(level), () => Build(level));
@@ -36,7 +40,7 @@ static class ReelOres
         const float Size = 156;
         var ore = Entity.New($"Ore {level}");
         ore.Add<Area>(area => area.Size = new Vector2(Size));
-        var picture = Icons.Ore(level);
+        var picture = Icons.Ore(OreModel.Shown(level));
         var sharp = Kit.Picture(ore, "Picture", picture, Spot.Middle(0, 6, Size, Size)).Entity;
         var streak = Kit.Part(ore, "Streak", Spot.All);
         streak.Shown = false;
