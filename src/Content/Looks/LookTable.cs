@@ -22,7 +22,7 @@ sealed record Look(string Name, string Title, LookModel Model)
 
 /// <summary>
 /// Everything that can be worn. The first of each kind is what everybody has. Prizes come by their `Order`,
-/// are put on at once and compared with the one before, so each has a higher `Bonus`.
+/// are put on at once and compared with the one before, so none has a lower `Bonus`.
 /// </summary>
 static class LookTable
 {
@@ -55,7 +55,7 @@ static class LookTable
         },
         new("Royal", "ROYAL HAND", new HandLook(HandCostume.Royal))
         {
-            Order = 8,
+            Order = 4,
             Level = 12,
             Bonus = .03f,
         },
@@ -117,7 +117,7 @@ static class LookTable
         },
         new("Feather", "FEATHER", new TrinketLook(Trinket.Feather))
         {
-            Order = 13,
+            Order = 5,
             Level = 36,
             Bonus = .02f,
         },

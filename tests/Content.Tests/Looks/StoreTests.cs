@@ -28,6 +28,28 @@ public class StoreTests
                     ?.Mesh?.Name.Contains(model) == true
             );
 
+    /// <summary>A prize is put on at once.</summary>
+    [Fact]
+    public void NoPrizeIsWorseThanTheOneBefore()
+    {
+        GameContent.Register();
+        var looks = Catalog.Load<CosmeticResources>("Looks")!;
+        foreach (
+            var kind in new CosmeticContainer[]
+            {
+                looks.handCostumeContainer,
+                looks.accessoryContainerContainer,
+            }
+        )
+        {
+            var bonuses = kind
+                .Items.OrderBy(prize => prize.offerOrder)
+                .Select(prize => prize.bonusContainerList.Sum(bonus => bonus.bonusValue))
+                .ToList();
+            Assert.Equal(bonuses.Order(), bonuses);
+        }
+    }
+
     [Fact]
     public void ALookIsBoughtWornInTheRunAndStillThereAfterARestart()
     {
