@@ -30,6 +30,13 @@ public static class ShooterRoadRules
             ? SessionStatic.MaxSwordPartLevel
             : Records.Ore.GetOreSlotSave(slot)?.OreLevel ?? 0;
 
+    /// <summary>In every slot: a super ore adds nothing to them.</summary>
+    public static bool HasBestOres =>
+        Enum.GetValues<SwordPartsType>()
+            .All(slot =>
+                Records.Ore.GetOreSlotSave(slot)?.OreLevel >= SessionStatic.MaxSwordPartLevel
+            );
+
     /// <summary>Of the ore that makes the gun strong.</summary>
     public static int PowerOreLevel => OreLevel(SwordPartsType.Power);
 }

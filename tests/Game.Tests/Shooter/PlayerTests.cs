@@ -53,6 +53,16 @@ public class PlayerTests
     }
 
     [Fact]
+    public void AGunOfTheBestOresSpendsNoSuperOre()
+    {
+        _ = new Gunner(hasSuperOre: true, 1, 36, 36, 36, 36, 36);
+        var ores = FreshGame.Get<GameManager>().OreSaveData;
+        ores.ClaimedSuperOreCount = 3;
+        ReactiveMessageHelper.Publish(new OnFirstTouchREvent());
+        Assert.Equal(3, ores.ClaimedSuperOreCount);
+    }
+
+    [Fact]
     public void GatesChangeTheirTrackTheGunAndTheMirror()
     {
         var gunner = new Gunner(1, 0, 10, 0, 0, 5);

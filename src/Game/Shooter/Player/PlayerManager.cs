@@ -138,7 +138,8 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
 
     static void BeginRun()
     {
-        OreHelper.SpendSuperOre();
+        if (!ShooterRoadRules.HasBestOres)
+            OreHelper.SpendSuperOre();
         if (GameModeHelper.IsTargetGameMode(GameModesType.Shooter))
             Singleton.Get<PublisherEventManager>()?.LevelStarted();
     }

@@ -9,9 +9,6 @@ namespace Ashbrand.Game.Sword;
 /// </summary>
 public abstract class MeltingAreaBase : Component
 {
-    /// <summary>What the boxes count to for a super ore.</summary>
-    const int SuperTarget = 100;
-
     public Cutscene? director;
     public DirectorCameraController? directorCameraController;
     public DirectorMaterialController? directorMaterialController;
@@ -30,6 +27,9 @@ public abstract class MeltingAreaBase : Component
     public List<SwordInfoBox> infoBoxes = [];
 
     bool isFinished;
+
+    /// <summary>What the boxes count to for a super ore.</summary>
+    protected virtual int SuperTarget => 100;
 
     /// <summary>Than the last weapon, in any part.</summary>
     public bool IsBetter => infoBoxes.Exists(box => box.OldLevel == null || box.Gain > 0);

@@ -40,6 +40,9 @@ public sealed class MeltingAreaGun : MeltingAreaBase
     public ThrowerWeaponBuilder? FakeGun { get; private set; }
     public ThrowerWeaponBuilder? LavaGun { get; private set; }
 
+    /// <summary>A super ore makes no better gun than the best ores together.</summary>
+    protected override int SuperTarget => SessionStatic.MaxSwordPartLevel;
+
     public override void OnTimelineFinished()
     {
         Discard(LavaGun);
