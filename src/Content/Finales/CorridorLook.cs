@@ -1,5 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
@@ -64,10 +65,21 @@ public sealed class CorridorLook : Component
     /// <summary>The steps ahead sink into the road: nothing stands behind the result.</summary>
     void MakeRoom()
     {
+        StayAtResult();
         FadeNumbers(1, 0);
         Tween
             .Value(0, 1, SinkSeconds, share => (sunk, lastFront) = (share, float.NaN))
             .With(Ease.InOutQuad);
+    }
+
+    /// <summary>It names the old best, too; the place of that one is bare by now.</summary>
+    static void StayAtResult()
+    {
+        if (Singleton.Get<StateDrivenCameraManager>() is not { } cameras)
+            return;
+        var view = cameras.GetCameraByState(VelmorCameraState.Horizontal_HighScore_1);
+        cameras.ChangeCameraFollow(VelmorCameraState.Horizontal_HighScore_2, view?.Follow);
+        cameras.ChangeCameraLookAt(VelmorCameraState.Horizontal_HighScore_2, view?.LookAt);
     }
 
     float HeightAt(float place, float front)

@@ -33,7 +33,7 @@ static class RunViews
             VelmorCameraState.HighScore_1 => tower,
             VelmorCameraState.HighScore_2 or VelmorCameraState.HighScore_3 => towerScore,
             VelmorCameraState.Horizontal_HighScore_1 => corridor,
-            VelmorCameraState.Horizontal_HighScore_2 => score,
+            VelmorCameraState.Horizontal_HighScore_2 => corridor,
             VelmorCameraState.Horizontal_HighScore_3 => score,
             _ => road,
         };
