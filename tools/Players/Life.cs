@@ -7,8 +7,16 @@ using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Tools;
 
-/// <summary>Who lives it: his thumb, and in how many of his runs he takes all help for advertisements.</summary>
-public sealed record Habits(string Name, RoadPlayer.Kind Thumb, float Watches = 0)
+/// <summary>
+/// Who lives it: his thumb, in how many of his runs he takes all help for advertisements, and after how many of
+/// those he has had enough.
+/// </summary>
+public sealed record Habits(
+    string Name,
+    RoadPlayer.Kind Thumb,
+    float Watches = 0,
+    int Films = int.MaxValue
+)
 {
     public static readonly Habits Normal = new("normal", RoadPlayer.Normal);
     public static readonly Habits Watcher = new("watcher", RoadPlayer.Normal, Watches: 1);
@@ -21,6 +29,8 @@ public sealed record Habits(string Name, RoadPlayer.Kind Thumb, float Watches = 
         new("good", RoadPlayer.Good),
         new("occasional", RoadPlayer.Normal, Watches: .25f),
         new("clumsy-watcher", RoadPlayer.Clumsy, Watches: 1),
+        new("weary", RoadPlayer.Normal, Watches: 1, Films: 20),
+        new("clumsy-weary", RoadPlayer.Clumsy, Watches: 1, Films: 20),
     ];
 }
 
@@ -153,7 +163,9 @@ public sealed class Life
         {
             if (takesAxe && seconds > SecondsADay / 2)
                 Take(SwordModeTypes.Axe);
-            watches = chance.NextSingle() < habits.Watches;
+            watches =
+                chance.NextSingle() < habits.Watches
+                && AdsStatic.GetWatchedRewardedCount() < habits.Films;
             bool isPlayed = Level <= AllPlayedTo || Level % step == 0 || Now.LostInARow > 0;
             seconds += isPlayed ? Play(day) : Skip(day);
             // The first sword is melted with the finger, as the tutorial wants it.

@@ -53,7 +53,7 @@ public sealed record SectorPlan(
         Boss       Boss  10     130  16   8    2    1     7    D30     3   0    A      boss           2.2  Line,Pairs,Stairs                  -                 -
         Carnival   Level 11     190  34   16   7    2     14   L20,D30 3   0    A      wheel,turns    2    Weave,Pairs,Drum,Stairs,Arrow      ramp              -
         Quarry     Level 12     143  24   16   8    1     11   P40,D25 3   0    A      wheel          2.4  Drum,Stairs,Pairs,Fork             knives,sweets     -
-        Causeway   Level 13,34  153  22   14   5    1     9    S15,D30 3   0    C      wheel,portal14 2    Line,Stairs,Pairs,Weave            swing,pinata      bottle,bamboo,soap,doll,log,ice,barrel
+        Causeway   Level 13,34  153  22   14   5    1     7    S15,D40 3   0    E      wheel,portal14 2    Line,Stairs,Pairs,Weave            swing,pinata      bottle,bamboo,soap,doll,log,ice,barrel
         Foundry    Level 14,31  155  20   14   12   1     8    D25,P30 3   0    A      wheel          2.4  Line,Drum,Weave,Pairs              gumballs,golf     candle,lantern,jug,log,hydrant,crate,barrel
         Parade     Bonus 15,45  300  74   22   8    5     0    -       6   0    A      -              2.4  Stairs,Drum,Weave,Fork,Arrow       -                 lantern,box,jelly,candle,doll,pumpkin,dummy,crate
         Festival   Level 16     156  34   12   4    2     8    W25,D40 3   0    A      wheel,turns    1.8  Line,Stairs,Line,Weave,Pairs       juggler,catapult  flowerpot,lantern,box,doll,cheese,dummy
