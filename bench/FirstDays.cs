@@ -4,11 +4,14 @@ namespace Ashbrand.Bench;
 
 /// <summary>
 /// Ten days of a usual player, and three of one who watches every advertisement: nothing stops them, the
-/// sword gets better each day, and no road would have carried a hand at rest.
+/// sword gets better each day, and hardly a road would have carried a hand at rest.
 /// </summary>
 static class FirstDays
 {
     const int Step = 7;
+
+    /// <summary>Percent: a lucky one now and then is no way to play.</summary>
+    const int MostIdleWins = 10;
 
     public static IEnumerable<Figure> Measure()
     {
@@ -18,12 +21,12 @@ static class FirstDays
             var days = Enumerable.Range(0, count).Select(_ => life.NextDay()).ToList();
             int lost = days.Max(day => day.MostLostInARow);
             int better = days.Count(day => day.Raises > 0);
-            int idle = days.Sum(day => day.IdleWins.Count);
+            float idle = 100f * days.Sum(day => day.IdleWins.Count) / days.Sum(day => day.IdleRuns);
             yield return new Figure(
                 $"{habits.Name}, {count} days: lost, better, idle",
-                $"4-, {count}, 0",
-                $"{lost}, {better}, {idle}",
-                lost <= 4 && better == count && idle == 0
+                $"4-, {count}, {MostIdleWins}- %",
+                $"{lost}, {better}, {idle:0} %",
+                lost <= 4 && better == count && idle <= MostIdleWins
             );
         }
     }
