@@ -32,8 +32,8 @@ static class RunViews
             VelmorCameraState.Finish => new(default, default, StoreRoom.Field),
             VelmorCameraState.HighScore_1 => tower,
             VelmorCameraState.HighScore_2 or VelmorCameraState.HighScore_3 => towerScore,
-            VelmorCameraState.Horizontal_HighScore_1 => corridor,
-            VelmorCameraState.Horizontal_HighScore_2 => corridor,
+            VelmorCameraState.Horizontal_HighScore_1 or VelmorCameraState.Horizontal_HighScore_2 =>
+                corridor,
             VelmorCameraState.Horizontal_HighScore_3 => score,
             _ => road,
         };

@@ -46,8 +46,9 @@ public sealed class VersusAdapter : Component
         BuildBoss(view.Boss);
         view.Player?.MoveToShowroom();
         view.Boss?.MoveToShowroom();
-        view.Advice?.Shown = StrongerWeapon.Advice != null;
-        popup.SetDescription(StrongerWeapon.Advice ?? "");
+        string? advice = StrongerWeapon.Advice;
+        view.Advice?.Shown = advice != null;
+        popup.SetDescription(advice ?? "");
         popup.directClaimButton?.SetInteractable(false);
         Tween.Delay(SecondsToLook, () => AllowFight(popup));
         popup.OnDirectClaimedAction += GameModeHelper.OpenBattleScene;
