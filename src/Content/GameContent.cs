@@ -12,6 +12,7 @@ using Ashbrand.Content.Screens;
 using Ashbrand.Content.Sounds;
 using Ashbrand.Content.Sword;
 using Ashbrand.Content.Targets;
+using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content;
 
@@ -20,7 +21,7 @@ public static class GameContent
 {
     public static void Register()
     {
-        ShippedValues.Register();
+        RemoteConfig.IsShipped = true;
         GameLayers.Register();
         ModelCatalog.Register();
         Icons.Register();

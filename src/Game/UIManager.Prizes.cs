@@ -48,7 +48,7 @@ public sealed partial class UIManager
         }
         Fill(popup, currentData, previous, null);
         popup.OnDirectClaimedAction += () => HandOver(currentData, previous, cosmeticOfferManager);
-        if (PresentationRemote.EnableSkinPresentPopup)
+        if (RunEndRemote.EnableSkinPresentPopup)
             popup.AddCloseButtonAction(LoadMergeScene);
         else
             popup.OnPopupClosedAction += LoadMergeScene;
@@ -60,7 +60,7 @@ public sealed partial class UIManager
         if (!prize.IsGift)
             Note(prize);
         prizes.OfferClaimed();
-        if (!PresentationRemote.EnableSkinPresentPopup)
+        if (!RunEndRemote.EnableSkinPresentPopup)
             return;
         var offer = ChooseOffer(
             prize,
@@ -138,7 +138,7 @@ public sealed partial class UIManager
         PopupOffer? finalPop
     )
     {
-        int rate = PresentationRemote.RewardedBasedOfferSkinOfferLabelRate;
+        int rate = RunEndRemote.RewardedBasedOfferSkinOfferLabelRate;
         var gunSkin = oldData == null ? OldGunSkinOf(currentData) : null;
         var view = new LookView(skinInfoOffer);
         foreach (var (i, part) in LookView.Parts.Index())

@@ -50,7 +50,7 @@ public sealed partial class UIManager
         isLevelToCount = false;
         Records.Core.Save();
         int level = Records.Core.ActiveLevelNumber + 1;
-        if (PresentationRemote.PlayInterAdOnHighscoreFinished)
+        if (RunEndRemote.PlayInterAdOnHighscoreFinished)
             Tween.Delay(EndDelay, () => PublisherEvents.CheckLevelCompletedInterAd(level));
         FinishRunner(includeRevive: false, levelUp: true);
     }
@@ -83,18 +83,18 @@ public sealed partial class UIManager
 
     void OfferAfterSword()
     {
-        if (Records.Core.ActiveLevelNumber < PresentationRemote.ReviveShowStartLevel)
+        if (Records.Core.ActiveLevelNumber < RunEndRemote.ReviveShowStartLevel)
         {
             LoadMergeScene();
             return;
         }
         isReviveShown = false;
         ReviveCount++;
-        if (ReviveCount > PresentationRemote.MaxReviveCount)
+        if (ReviveCount > RunEndRemote.MaxReviveCount)
             ShowClaimMoreMoneyOffer();
         else
             ShowReviveOffer();
-        if (PresentationRemote.PlayInterAdOnSwordBroken)
+        if (RunEndRemote.PlayInterAdOnSwordBroken)
             PlayOfferInterAd();
     }
 
@@ -108,7 +108,7 @@ public sealed partial class UIManager
             return;
         }
         ShowClaimMoreMoneyOffer();
-        if (PresentationRemote.PlayInterAdOnShooterBonusEnd)
+        if (RunEndRemote.PlayInterAdOnShooterBonusEnd)
             PlayOfferInterAd();
     }
 
@@ -124,15 +124,15 @@ public sealed partial class UIManager
         }
         isReviveShown = true;
         int power =
-            PresentationRemote.ReviveStartPowerPercent
-            + PresentationRemote.ReviveIncreasePowerPercentPerRevive * (ReviveCount - 1);
+            RunEndRemote.ReviveStartPowerPercent
+            + RunEndRemote.ReviveIncreasePowerPercentPerRevive * (ReviveCount - 1);
         var view = new ReviveView(popup);
         FillGap(view.Power, PowerGap, power);
-        FillGap(view.Health, HealthGap, PresentationRemote.ReviveHealthPercent);
+        FillGap(view.Health, HealthGap, RunEndRemote.ReviveHealthPercent);
         popup.OnRewardedClaimedAction += () => Revive(power);
         popup.AddCloseButtonAction(() =>
         {
-            if (PresentationRemote.PlayInterAfterReviveOffer)
+            if (RunEndRemote.PlayInterAfterReviveOffer)
                 PlayOfferInterAd();
             ShowClaimMoreMoneyOffer();
         });
@@ -147,7 +147,7 @@ public sealed partial class UIManager
     {
         if (Singleton.Get<Player>() is not { } player)
             return;
-        player.RevivePlayer(PresentationRemote.ReviveHealthPercent);
+        player.RevivePlayer(RunEndRemote.ReviveHealthPercent);
         player.MeltedSword?.IncreaseSwordPartValue(SwordPartsType.Power, powerPercent / 100f);
     }
 
@@ -180,7 +180,7 @@ public sealed partial class UIManager
             popup.ClosePopup();
         };
         popup.AddCloseButtonAction(() => CheckSpinOfferClose(isFull, prize, prizes));
-        if (PresentationRemote.PlayInterAdOnSpinOpened)
+        if (RunEndRemote.PlayInterAdOnSpinOpened)
             PlayInterUnlessRevived();
     }
 
@@ -216,7 +216,7 @@ public sealed partial class UIManager
 
     void PlayInterUnlessRevived()
     {
-        if (!PresentationRemote.PlayInterAfterReviveOffer || !isReviveShown)
+        if (!RunEndRemote.PlayInterAfterReviveOffer || !isReviveShown)
             PlayOfferInterAd();
     }
 
@@ -227,7 +227,7 @@ public sealed partial class UIManager
         CosmeticOfferManager? cosmeticOfferManager
     )
     {
-        if (PresentationRemote.PlayInterAdOnSpinClosed)
+        if (RunEndRemote.PlayInterAdOnSpinClosed)
             PlayInterUnlessRevived();
         if (ignoreSkinInfo && currentData != null && cosmeticOfferManager != null)
             ShowSkinInfoPopup(currentData, cosmeticOfferManager);

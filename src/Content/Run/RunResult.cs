@@ -1,6 +1,7 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Shaping;
 using Ashbrand.Content.Sounds;
+using Ashbrand.Game;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Presentation;
 using Ashbrand.Game.Runner;
@@ -149,7 +150,7 @@ public sealed class RunResult : Component
         {
             Celebrate(layout.Join("NEW", "BEST!"));
             // On the first levels no window follows that says what was earned.
-            bool isSumLeft = level >= PresentationRemote.ReviveShowStartLevel;
+            bool isSumLeft = level >= RunEndRemote.ReviveShowStartLevel;
             note = finale.OldBest > 0 && isSumLeft ? $"Before: {best}" : "";
         }
         BringForward();

@@ -53,44 +53,57 @@ static class ProgressionRemote
         true
     );
 
-    /// <summary>From the level after it on. `ShippedValues` has another.</summary>
+    /// <summary>From the level after it on. In this game never: boosts have a button at every start.</summary>
     public static readonly RemoteInt MiniOfferPresentShowLevel = new(
         "v7_mini_offer_present_show_level",
         5
-    );
+    )
+    {
+        Shipped = 100000,
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
-    public static readonly RemoteInt NoAdsShowLevel = new("v9_noads_present_offer_show_level", 4);
+    public static readonly RemoteInt NoAdsShowLevel = new("v9_noads_present_offer_show_level", 4)
+    {
+        Shipped = 16,
+    };
     public static readonly RemoteBool DisableIapForAndroid = new(
         "mt_disable_iap_for_android",
         false
     );
     public static readonly RemoteBool EnableBattlePresent = new("v8_enable_battle_present", true);
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteLevels BattlePresentLevels = new(
         "v8_battle_present_show_level_order",
         "10,13,16,19,22,25,28,31,34,37,40,43,46,49,52,55,58,61,64"
-    );
+    )
+    {
+        // 9, 12, 15 and so on to 1,500.
+        Shipped = string.Join(',', Enumerable.Range(3, 498).Select(step => step * 3)),
+    };
     public static readonly RemoteRow<OfferRule> HelperSettings = new(
         "v11_sword_helper_offer_settings",
         "1,12,6",
         OfferRule.Read
     );
 
-    /// <summary>`ShippedValues` has another.</summary>
+    /// <summary>First level, steps between two offers, and how they go on.</summary>
     public static readonly RemoteRow<OfferRule> HelperAmmoSettings = new(
         "v11_sword_helper_ammo_offer_settings",
         "1,13,3",
         OfferRule.Read
-    );
+    )
+    {
+        Shipped = "1,15,3",
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> StarOfferSettings = new(
         "v11_sword_item_upgrade_start_offer_settings",
         "1,4,3",
         OfferRule.Read
-    );
+    )
+    {
+        Shipped = "1,7,4",
+    };
 
     /// <summary>How much more they promise to who watches many advertisements, in percent.</summary>
     public static readonly RemoteInt OfferLabelRate = new(
@@ -100,41 +113,53 @@ static class ProgressionRemote
 
     // ---- offers for money: from a level on, at these levels, and then every so many ----
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> BundleSettings = new(
         "v21_iap_offer_settings_new",
         "1,10,4",
         OfferRule.ReadWhole
-    );
+    )
+    {
+        Shipped = "1,19,20",
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
-    public static readonly RemoteLevels BundleLevels = new("v21_iap_offer_levels", "10,20");
+    public static readonly RemoteLevels BundleLevels = new("v21_iap_offer_levels", "10,20")
+    {
+        Shipped = "20",
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> ClubSettings = new(
         "v21_iap_subscription_offer_settings_new",
         "1,10,4",
         OfferRule.ReadWhole
-    );
+    )
+    {
+        Shipped = "1,29,20",
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteLevels ClubLevels = new(
         "v21_iap_subscription_offer_levels",
         "12,22,32,42,52,62"
-    );
+    )
+    {
+        Shipped = "30",
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> SuperOreSettings = new(
         "v21_super_ore_iap_offer_settings",
         "1,11,4",
         OfferRule.ReadWhole
-    );
+    )
+    {
+        Shipped = "1,24,20",
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteLevels SuperOreLevels = new(
         "v21_super_ore_iap_levels",
         "11,21,31,41,51,61"
-    );
+    )
+    {
+        Shipped = "25",
+    };
 
     // ---- offers at the forge ----
 
@@ -144,12 +169,18 @@ static class ProgressionRemote
         row => row.Flag(0, true)
     );
 
-    /// <summary>`ShippedValues` has another.</summary>
+    /// <summary>
+    /// Last level without the offer, and levels between two. They take turns: a sword of fire, of ice and so on
+    /// for one run; a better part; an ore for money.
+    /// </summary>
     public static readonly RemoteRow<OfferRule> ElementSettings = new(
         "v10_elemental_sword_offer_settings",
         "1,4,3",
         row => new(row.Flag(0, true), row.Int(1, 6), row.Int(2, 4))
-    );
+    )
+    {
+        Shipped = "1,5,4",
+    };
     public static readonly RemoteInt ElementRate = new(
         "v22_rewarded_based_offer_elemental_rate",
         100

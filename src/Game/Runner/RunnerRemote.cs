@@ -6,6 +6,12 @@ namespace Ashbrand.Game.Runner;
 /// <summary>What the publisher may set of the road.</summary>
 public static class RunnerRemote
 {
+    /// <summary>So many levels share a sky.</summary>
+    public static readonly RemoteInt SkyboxChangeLevelCount = new(
+        "v11_skybox_change_level_count",
+        6
+    );
+
     // ---- metres a second in places where the blade is at work; the slow one after it met something hard ----
 
     public static readonly RemoteFloat VerticalCutAreaSpeed = new("v3_vertical_cut_area_speed", 2);

@@ -79,26 +79,35 @@ public static class ShooterRemote
         2
     );
 
-    /// <summary>`ShippedValues` has another.</summary>
-    public static readonly RemoteInt FirstWallNumber = new("st0_alternative_bonus_start_count", 20);
+    /// <summary>Walls 4, 4, 8, 12 and so on; past the 62nd they grow faster with each podium.</summary>
+    public static readonly RemoteInt FirstWallNumber = new("st0_alternative_bonus_start_count", 20)
+    {
+        Shipped = 4,
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt WallGrowth = new(
         "st0_alternative_bonus_wall_increase_amount",
         8
-    );
+    )
+    {
+        Shipped = 1,
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt WallGrowthPeriod = new(
         "st0_alternative_bonus_wall_increase_period_count",
         3
-    );
+    )
+    {
+        Shipped = 60,
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt MoneyPerColumn = new(
         "st0_alternative_bonus_money_per_wall_amount",
         10
-    );
+    )
+    {
+        Shipped = 200,
+    };
     public static readonly RemoteInt PodiumReward = new(
         "st0_alternative_bonus_podium_reward",
         1000

@@ -20,16 +20,21 @@ public static class SwordRemote
         ""
     );
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteInt OreButtonPriceMaxValue = new(
         "v1_ore_button_price_max_value",
         2500
-    );
+    )
+    {
+        Shipped = 10000,
+    };
 
     // ---- the level of ores that are bought or given ----
 
-    /// <summary>`ShippedValues` has another.</summary>
-    public static readonly RemoteInt MaxPurchaseOreLevel = new("v1_max_purchase_ore_level", 18);
+    /// <summary>Better ores are for sale up to level 150.</summary>
+    public static readonly RemoteInt MaxPurchaseOreLevel = new("v1_max_purchase_ore_level", 18)
+    {
+        Shipped = 26,
+    };
 
     /// <summary>So many sectors raise it by one.</summary>
     public static readonly RemoteInt PurchaseOreLevelUpCount = new(
@@ -37,11 +42,17 @@ public static class SwordRemote
         6
     );
 
-    /// <summary>`ShippedValues` has another.</summary>
+    /// <summary>
+    /// The ore for an advertisement. Were it always as good as the player's best one, each visit would make the
+    /// sword a level better, and soon no post could break it. `OreShop` lets it rise with the sword.
+    /// </summary>
     public static readonly RemoteInt RewardedOrePurchasedMaxLevel = new(
         "v2_rewarded_ore_purchased_max_level",
         25
-    );
+    )
+    {
+        Shipped = 8,
+    };
 
     /// <summary>Seconds.</summary>
     public static readonly RemoteInt RewardedOreChangeRate = new("v2_rewarded_ore_change_rate", 30);
@@ -51,15 +62,20 @@ public static class SwordRemote
     public static readonly RemoteBool EnableMagnetOffer = new("v7_enable_magnet_offer", true);
     public static readonly RemoteInt MagnetShowOreCount = new("v7_magnet_show_ore_count", 6);
 
-    /// <summary>`ShippedValues` has another.</summary>
     public static readonly RemoteRow<OfferRule> IapOreMergeOfferSettings = new(
         "v21_iap_ore_merge_offer_settings",
         "1,5,5",
         OfferRule.Read
-    );
+    )
+    {
+        Shipped = "1,16,10",
+    };
 
-    /// <summary>`ShippedValues` has another.</summary>
-    public static readonly RemoteInt OreOfferStartLevel = new("v2_ore_offer_start_level", 4);
+    /// <summary>Who merges such an ore is offered another one.</summary>
+    public static readonly RemoteInt OreOfferStartLevel = new("v2_ore_offer_start_level", 4)
+    {
+        Shipped = 8,
+    };
     public static readonly RemoteInt BuyOreReminderOfferStartLevel = new(
         "v13_buy_ore_reminder_offer_start_level",
         3

@@ -122,11 +122,6 @@ public partial class BadInputTests
             line => line.Contains("   at ", StringComparison.Ordinal)
         );
 
-    /// <summary>A mistyped key would change nothing, and nobody would know.</summary>
-    [Fact]
-    public void WhatTheGameShipsIsDeclaredInTheTableOfARoom() =>
-        Assert.Empty(ShippedValues.All.Keys.Except(Keys()));
-
     /// <summary>The keys that the tables of all rooms declare, as values or as names.</summary>
     static string[] Keys() =>
         [

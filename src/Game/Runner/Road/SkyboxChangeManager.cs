@@ -16,7 +16,7 @@ public sealed class SkyboxChangeManager : ManagerBase
     }
 
     /// <summary>So many levels share a sky.</summary>
-    public static int GetLevelCount() => PresentationRemote.SkyboxChangeLevelCount;
+    public static int GetLevelCount() => RunnerRemote.SkyboxChangeLevelCount;
 
     public void ChangeLevel(int level)
     {

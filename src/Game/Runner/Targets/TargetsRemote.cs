@@ -16,17 +16,26 @@ static class TargetsRemote
         0
     );
 
-    /// <summary>Who takes many rewards meets stronger targets. `ShippedValues` has another.</summary>
+    /// <summary>
+    /// Who takes many rewards meets stronger targets, so that he still has to steer: with his fourth advertisement,
+    /// his eighth and so on they cost the sword more, and posts most of all.
+    /// </summary>
     public static readonly RemoteBool EnableRewardedBasedSliceTargetHardness = new(
         "v22_enable_rewarded_based_slice_target_hardness",
         false
-    );
+    )
+    {
+        Shipped = true,
+    };
 
-    /// <summary>Percents of strength and health for each level of rewards. `ShippedValues` has another.</summary>
+    /// <summary>Percents of strength and health for each level of rewards.</summary>
     public static readonly RemoteText RewardedBasedSliceTargetHardnessSettings = new(
         "v22_rewarded_based_slice_target_hardness_settings",
         "10#10"
-    );
+    )
+    {
+        Shipped = "10#0",
+    };
 
     /// <summary>Ores that drop from targets between two starts of the game.</summary>
     public static readonly RemoteInt MaxChanceOreCount = new("v11_max_chance_ore_count", 3);

@@ -15,7 +15,6 @@ public sealed partial class RemoteConfig
     static RemoteConfig? instance;
 
     readonly Dictionary<string, string> variables = [];
-    Dictionary<string, string> shipped = [];
     string userTag = "NOT_TAGGED";
     bool isFirstOpen;
 
@@ -59,11 +58,16 @@ public sealed partial class RemoteConfig
             variables[key] = value;
     }
 
-    /// <summary>What holds as long as nothing came from afar.</summary>
-    public void Ship(Dictionary<string, string> values) => shipped = values;
+    /// <summary>The game's own content is there, and with it the values that it was tuned for.</summary>
+    public static bool IsShipped { get; set; }
 
-    public string Get(string key, string def) =>
-        variables.GetValueOrDefault(key) ?? shipped.GetValueOrDefault(key, def);
+    /// <summary>What holds as long as nothing came from afar.</summary>
+    public static T Usual<T>(T def, T? shipped)
+        where T : struct => IsShipped ? shipped ?? def : def;
+
+    public static string Usual(string def, string? shipped) => IsShipped ? shipped ?? def : def;
+
+    public string Get(string key, string def) => variables.GetValueOrDefault(key) ?? def;
 
     public bool GetBool(string key, bool def) => bool.TryParse(Get(key, ""), out bool v) ? v : def;
 
@@ -93,5 +97,5 @@ public sealed partial class RemoteConfig
     public string GetTag() => userTag;
 
     [OnReset]
-    static void Clear() => instance = null;
+    static void Clear() => (instance, IsShipped) = (null, false);
 }

@@ -2,11 +2,14 @@ namespace Ashbrand.Game.Shell;
 
 /// <summary>
 /// A tuning value that the publisher may set from afar, and what it is until he does. Each room lists its
-/// own in one table, and reads them like ordinary numbers.
+/// own in one table, and reads them like ordinary numbers. `Shipped` is what this game comes with, where that
+/// is another value than the publisher's own.
 /// </summary>
 public sealed record RemoteInt(string Key, int Default)
 {
-    public int Value => PublisherExtension.GetRemoteInt(Key, Default);
+    public int? Shipped { get; init; }
+
+    public int Value => PublisherExtension.GetRemoteInt(Key, RemoteConfig.Usual(Default, Shipped));
 
     public static implicit operator int(RemoteInt value) => value.Value;
 }
@@ -30,14 +33,20 @@ public sealed record RemoteFloat(
 
 public sealed record RemoteBool(string Key, bool Default)
 {
-    public bool Value => PublisherExtension.GetRemoteBool(Key, Default);
+    public bool? Shipped { get; init; }
+
+    public bool Value =>
+        PublisherExtension.GetRemoteBool(Key, RemoteConfig.Usual(Default, Shipped));
 
     public static implicit operator bool(RemoteBool value) => value.Value;
 }
 
-public sealed record RemoteText(string Key, string Default)
+public record RemoteText(string Key, string Default)
 {
-    public string Value => PublisherExtension.GetRemoteString(Key, Default);
+    public string? Shipped { get; init; }
+
+    public string Value =>
+        PublisherExtension.GetRemoteString(Key, RemoteConfig.Usual(Default, Shipped));
 
     public static implicit operator string(RemoteText value) => value.Value;
 }
@@ -47,8 +56,9 @@ public sealed record RemoteText(string Key, string Default)
 /// taken for an entry that is missing or no number.
 /// </summary>
 public sealed record RemoteRow<T>(string Key, string Default, Func<NumberRow, T> Read)
+    : RemoteText(Key, Default)
 {
-    public T Value => Read(new NumberRow(PublisherExtension.GetRemoteString(Key, Default)));
+    public new T Value => Read(new NumberRow(base.Value));
 
     public static implicit operator T(RemoteRow<T> row) => row.Value;
 }
@@ -70,11 +80,11 @@ public readonly struct NumberRow(string text)
 }
 
 /// <summary>Any number of levels or counts in one text, "10,20,30". What is no number is left out.</summary>
-public sealed record RemoteLevels(string Key, string Default)
+public sealed record RemoteLevels(string Key, string Default) : RemoteText(Key, Default)
 {
-    string[] Entries => PublisherExtension.GetRemoteString(Key, Default).Split(',');
+    string[] Entries => base.Value.Split(',');
 
-    public IEnumerable<int> Value
+    public new IEnumerable<int> Value
     {
         get
         {

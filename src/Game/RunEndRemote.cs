@@ -1,19 +1,17 @@
 using Ashbrand.Game.Shell;
 
-namespace Ashbrand.Game.Presentation;
+namespace Ashbrand.Game;
 
-/// <summary>What the publisher may set of screens and of what they offer at the end of a run.</summary>
-public static class PresentationRemote
+/// <summary>What the publisher may set of what comes between the end of a run and the forge.</summary>
+public static class RunEndRemote
 {
-    /// <summary>So many levels share a sky.</summary>
-    public static readonly RemoteInt SkyboxChangeLevelCount = new(
-        "v11_skybox_change_level_count",
-        6
-    );
     public static readonly RemoteBool EnableSkinPresentPopup = new(
         "v7_enable_skin_present_popup",
         true
-    );
+    )
+    {
+        Shipped = false,
+    };
     public static readonly RemoteInt RewardedBasedOfferSkinOfferLabelRate = new(
         "v22_rewarded_based_offer_skin_offer_label_rate",
         10
@@ -23,11 +21,12 @@ public static class PresentationRemote
 
     public static readonly RemoteInt ReviveShowStartLevel = new("v4_revive_show_start_level", 3);
 
-    /// <summary>`ShippedValues` has another.</summary>
-    public static readonly RemoteInt MaxReviveCount = new("v2_max_revive_count", 3);
+    public static readonly RemoteInt MaxReviveCount = new("v2_max_revive_count", 3) { Shipped = 1 };
 
-    /// <summary>`ShippedValues` has another.</summary>
-    public static readonly RemoteInt ReviveHealthPercent = new("v2_revive_health_percent", 100);
+    public static readonly RemoteInt ReviveHealthPercent = new("v2_revive_health_percent", 100)
+    {
+        Shipped = 10,
+    };
     public static readonly RemoteInt ReviveStartPowerPercent = new(
         "v3_revive_start_power_percent",
         25
