@@ -26,6 +26,7 @@ public class WaitingFrameTests
         }
 
         public int Fails { get; set; }
+        public bool Closes { get; init; }
         public int Tries { get; private set; }
         public List<string> Sent { get; } = [];
         public WebSocketState State { get; private set; } = WebSocketState.Closed;
@@ -41,7 +42,11 @@ public class WaitingFrameTests
         {
             Tries++;
             if (Fails-- > 0)
+            {
+                if (Closes)
+                    State = WebSocketState.Closed;
                 return Task.FromException(new IOException("broken"));
+            }
             Sent.Add(data);
             return Task.CompletedTask;
         }
@@ -74,5 +79,20 @@ public class WaitingFrameTests
             line.Sent.Select(frame => frame.Contains("\"one\"") ? "one" : "two")
         );
         Assert.Equal(fails == 3 ? 1 : 0, errors.Count);
+    }
+
+    [Fact]
+    public void WhatMeetsAClosedLineWaitsForTheNextOne()
+    {
+        Loop.Reset();
+        var line = new BadLine { Fails = 1, Closes = true };
+        using var client = new ChatClient(line);
+        Await(client.SendMessageAsync("team_t1", "new_message", new { body = "one" }));
+        for (int opening = 0; opening < 2; opening++)
+        {
+            Await(client.ConnectAsync("ws://127.0.0.1", "token"));
+            PlayOn(3);
+        }
+        Assert.Single(line.Sent);
     }
 }

@@ -58,6 +58,50 @@ public sealed class SaveKeeperTests : IDisposable
                 : base.Read(path);
     }
 
+    /// <summary>What isn't kept goes back to what it was when the power is cut.</summary>
+    sealed class ForgetfulDisk : Disk
+    {
+        readonly Dictionary<string, (byte[] Content, DateTime Time)> before = [];
+
+        public override void Replace(string path, ReadOnlySpan<byte> content, DateTime time)
+        {
+            if (File.Exists(path))
+                before.TryAdd(path, (File.ReadAllBytes(path), File.GetLastWriteTimeUtc(path)));
+            base.Replace(path, content, time);
+        }
+
+        public override void Keep(IReadOnlyList<string> paths)
+        {
+            base.Keep(paths);
+            foreach (string path in paths)
+                before.Remove(path);
+        }
+
+        public void Cut()
+        {
+            foreach (var (path, old) in before)
+                base.Replace(path, old.Content, old.Time);
+        }
+    }
+
+    [Fact]
+    public void APowerCutTakesNothingBack()
+    {
+        var disk = new ForgetfulDisk();
+        var keeper = new SaveKeeper(folder, disk);
+        for (int step = 1; step <= 3; step++)
+        {
+            Save(keeper, step);
+            Assert.True(keeper.Settle(soon));
+        }
+        keeper.Close();
+        disk.Cut();
+
+        var next = new SaveKeeper(folder, new Disk());
+        Assert.Equal(("3 ores", "3 coins"), (next.Read("Ores"), next.Read("Money")));
+        next.Close();
+    }
+
     static void Save(SaveKeeper keeper, int step)
     {
         keeper.Write("Ores", $"{step} ores");

@@ -56,17 +56,14 @@ public class GateTests
         var gunner = new Gunner(1, 0, 10);
         var rate = AddGate(it => (it.upgradeType, it.startLevel) = (UpgradeType.Rate, 30));
         var power = AddGate(it => (it.startLevel, it.connectedDoor) = (20, rate));
-        rate.connectedDoor = power;
-        // A connection that comes after the making is not heard.
-        power.OnEnter.Add(rate.DeActivateDoor);
 
-        DriveInto(power, gunner);
         DriveInto(rate, gunner);
         DriveInto(power, gunner);
-        Assert.Equal(12, gunner.Tracks.powerUpgrade.GetLevel());
-        Assert.Equal(0, gunner.Tracks.rateUpgrade.GetLevel());
+        DriveInto(rate, gunner);
+        Assert.Equal(10, gunner.Tracks.powerUpgrade.GetLevel());
+        Assert.Equal(3, gunner.Tracks.rateUpgrade.GetLevel());
         Gunner.Run(.3f);
-        Assert.False(power.doorRoot!.Shown);
+        Assert.False(rate.doorRoot!.Shown);
     }
 
     [Fact]
