@@ -15,13 +15,7 @@ public class OreOfferTests
     [InlineData(28, 30)]
     public void TheOreForMoneyGoesByTheBestOne(int best, int offered)
     {
-        var smithy = new Smithy(1, best);
-        Till.Open();
-        smithy.Offers.iapOreOfferData = Shop.Offer("An ore");
-        for (int level = 10; level <= 30; level += 5)
-            smithy.Offers.iapOreProductList.Add(
-                new IAPProductBase { iapActionsList = [new IAPActionEarnOre { oreLevel = level }] }
-            );
+        var smithy = Selling(1, best);
         // Not before the fifth level, and then every five levels.
         Assert.False(smithy.Offers.CheckIAPOreOffer(best));
         smithy.Game.CoreSaveData.ActiveLevelNumber = 5;
@@ -36,5 +30,27 @@ public class OreOfferTests
         smithy.Game.CoreSaveData.ActiveLevelNumber = 10;
         smithy.Board.SpawnOre(30);
         Assert.False(smithy.Offers.CheckIAPOreOffer(30));
+    }
+
+    /// <summary>The ore that comes of it doesn't make the offered one dearer.</summary>
+    [Fact]
+    public void AMergeIsOfferedTheNextStepAndNotTheOneAfterIt()
+    {
+        var smithy = Selling(8, 8);
+        smithy.Game.CoreSaveData.ActiveLevelNumber = 5;
+        smithy.Board.MergeOres(smithy.Board.SpawnedOreList[0], smithy.Board.SpawnedOreList[1]);
+        Assert.Equal("Level 10", Shop.Shown("An ore")!.GetDescription());
+    }
+
+    static Smithy Selling(params int[] ores)
+    {
+        var smithy = new Smithy(ores);
+        Till.Open();
+        smithy.Offers.iapOreOfferData = Shop.Offer("An ore");
+        for (int level = 10; level <= 30; level += 5)
+            smithy.Offers.iapOreProductList.Add(
+                new IAPProductBase { iapActionsList = [new IAPActionEarnOre { oreLevel = level }] }
+            );
+        return smithy;
     }
 }

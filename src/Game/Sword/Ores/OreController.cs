@@ -226,11 +226,12 @@ public sealed class OreController : Component
         merged.oreLevel = level;
         mainOre.LeaveSlot();
         otherOre.LeaveSlot();
+        // What is offered goes by the ores that were there until now.
+        Get<OreOffers>()?.CheckMergeOffer(level);
         var owned = Saved.ActiveTotalEarnedOreSlotsByLevelList;
         owned.Remove(mainOre.oreLevel);
         owned.Remove(otherOre.oreLevel);
         owned.Add(level);
-        Get<OreOffers>()?.CheckMergeOffer(level);
         Records.Ore.Save();
         RemoveOre(mainOre);
         RemoveOre(otherOre);
