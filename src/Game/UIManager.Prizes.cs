@@ -47,7 +47,8 @@ public sealed partial class UIManager
             return;
         }
         Fill(popup, currentData, previous, null);
-        popup.OnDirectClaimedAction += () => HandOver(currentData, previous, cosmeticOfferManager);
+        // For nothing or for an advertisement, as the offer says.
+        popup.OnClaimedCommonAction += () => HandOver(currentData, previous, cosmeticOfferManager);
         if (RunEndRemote.EnableSkinPresentPopup)
             popup.AddCloseButtonAction(LoadMergeScene);
         else

@@ -88,16 +88,17 @@ public class RunEndTests
 
     /// <summary>Who closes too early misses the prize for now, but not the forge.</summary>
     [Theory]
-    [InlineData(.5f, false)]
-    [InlineData(1.5f, true)]
-    public void AFullPictureLeadsToThePrize(float seconds, bool isSeen)
+    [InlineData(.5f, false, false)]
+    [InlineData(1.5f, true, false)]
+    [InlineData(1.5f, true, true)]
+    public void AFullPictureLeadsToThePrize(float seconds, bool isSeen, bool isForAFilm)
     {
         Interface(
             5,
             ui =>
             {
                 ui.spinOfferData = Offer("Spin");
-                ui.skinInfoOfferData = Offer("Prize");
+                ui.skinInfoOfferData = Offer("Prize", it => it.hasRewardedButton = isForAFilm);
                 ui.skinPresentOfferData = Offer("Yours");
             }
         );
@@ -119,7 +120,7 @@ public class RunEndTests
             ["0%", "12%", "5%", "0%", "0%", "0%"],
             prize.additionalDescriptionTextFieldList.Select(label => label!.Text)
         );
-        prize.directClaimButton!.myButton!.Press();
+        (isForAFilm ? prize.rewardedButton : prize.directClaimButton)!.myButton!.Press();
         Assert.Equal(("steel", 0), (looks.GetCurrentHandCostumeData()!.cosmeticName, visits));
         Shown("Yours")!.CloseButton!.Press();
         Assert.Equal(1, visits);
