@@ -1,3 +1,4 @@
+using System.Globalization;
 using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Game.Flow;
@@ -5,6 +6,12 @@ namespace Ashbrand.Game.Flow;
 /// <summary>What was bought and unlocked beside the sword itself.</summary>
 public sealed class UpgradeSaveData : BaseSaveData
 {
+    /// <summary>
+    /// Every day that had its grant, as 20260131, in the order in which they came. A preference, because the
+    /// file of this record has its fixed fields.
+    /// </summary>
+    const string GrantedDays = "DailySkipRewardedDays";
+
     public List<UpgradeSave> UpgradeList = [];
     public List<string> StartUpgradeSaveDataList = [];
     public int ForgeLevel;
@@ -31,9 +38,6 @@ public sealed class UpgradeSaveData : BaseSaveData
     public int LastDailySkipRewardedDay;
     public int LastIAPOreMergeOfferLevel;
 
-    /// <summary>Every day that had its grant, as 20260131, in the order in which they came.</summary>
-    public List<int> DailySkipRewardedDays = [];
-
     public bool HasSkipRewarded() => LimitlessSkipRewarded || SkipRewardedCount > 0;
 
     /// <summary>
@@ -42,14 +46,15 @@ public sealed class UpgradeSaveData : BaseSaveData
     /// </summary>
     public bool TakeDailySkipRewarded(DateTime now)
     {
-        int day = now.Year * 10_000 + now.Month * 100 + now.Day;
-        if (DailySkipRewardedDays.Contains(day))
+        string day = now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+        var days = Preferences.GetText(GrantedDays).Split(' ');
+        if (days.Contains(day))
             return false;
         bool isLater =
-            DailySkipRewardedDays.Count == 0
+            days[^1] == ""
                 ? LastDailySkipRewardedDay != now.Day
-                : DailySkipRewardedDays[^1] < day;
-        DailySkipRewardedDays.Add(day);
+                : string.CompareOrdinal(days[^1], day) < 0;
+        Preferences.Set(GrantedDays, string.Join(' ', [.. days, day]).Trim());
         LastDailySkipRewardedDay = now.Day;
         return isLater;
     }
