@@ -96,7 +96,9 @@ public sealed class MeltAreaStartOfferAdapter : Component
         Records.Offer.Save();
         if (superOreIAPOffer?.OpenPopup(null) is not { } popup)
             return false;
-        popup.SetDescription($"{product.iapOfferDataList.FirstOrDefault()?.ProductValueText}X");
+        popup.SetDescription(
+            $"{product.iapOfferDataList.FirstOrDefault()?.ProductValueText ?? "1"}X"
+        );
         popup.SetOfferImage(product.offerSprite);
         new SaleView(popup).Price?.Text = product.GetPriceText();
         var report = superOreIAPOffer.DirectClaimVelmorParams.Set("product", product.storeKey);
