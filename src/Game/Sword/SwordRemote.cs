@@ -42,16 +42,13 @@ public static class SwordRemote
         6
     );
 
-    /// <summary>
-    /// The ore for an advertisement. Were it always as good as the player's best one, each visit would make the
-    /// sword a level better, and soon no post could break it. `OreShop` lets it rise with the sword.
-    /// </summary>
+    /// <summary>Best ore for an advertisement. It rises with the sword, as `ForgeBoard` says.</summary>
     public static readonly RemoteInt RewardedOrePurchasedMaxLevel = new(
         "v2_rewarded_ore_purchased_max_level",
         25
     )
     {
-        Shipped = 8,
+        Shipped = 36,
     };
 
     /// <summary>Seconds.</summary>

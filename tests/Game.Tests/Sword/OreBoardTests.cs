@@ -184,14 +184,16 @@ public class OreBoardTests
         Assert.Equal(0, smithy.Shop.CurrentButtonPrice);
     }
 
-    /// <summary>Without such a part it ends at what the publisher allows.</summary>
+    /// <summary>Without such a part it ends where it always may, and never above what the publisher allows.</summary>
     [Theory]
-    [InlineData(30, 34, 30)]
-    [InlineData(30, 36, 30)]
-    [InlineData(36, 36, 25)]
+    [InlineData(20, 24, 20)]
+    [InlineData(20, 36, 20)]
+    [InlineData(36, 36, 8)]
+    [InlineData(30, 34, 25)]
     public void TheOreForAnAdvertisementRaisesAPartOfTheSword(int power, int speed, int offered)
     {
         var smithy = new Smithy(power, speed);
+        smithy.Shop.sureRewardedLevel = 8;
         smithy.Saved.AddEquippedOreSlot(SwordPartsType.Power, power);
         smithy.Saved.AddEquippedOreSlot(SwordPartsType.Speed, speed);
         smithy.Shop.RandomizeRewardedLevel();

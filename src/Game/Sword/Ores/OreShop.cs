@@ -10,12 +10,15 @@ namespace Ashbrand.Game.Sword;
 /// </summary>
 public sealed class OreShop : Component
 {
-    /// <summary>So much better than a bought ore the one for an advertisement may always be.</summary>
-    const int LevelsAboveBought = 5;
-
     public NewCostList? costList;
     public NewCostList? costListAxe;
     public int startPrice = 10;
+
+    /// <summary>The ore for an advertisement may always be so good.</summary>
+    public int sureRewardedLevel = SessionStatic.MaxSwordPartLevel;
+
+    /// <summary>And so much better than bought ones, so that it is worth its time at every level.</summary>
+    public int levelsAboveBought;
 
     readonly BusListener bus = new();
     OreController board = null!;
@@ -32,14 +35,7 @@ public sealed class OreShop : Component
 
     static int MaxButtonPrice => Math.Max(SwordRemote.OreButtonPriceMaxValue, 0);
 
-    /// <summary>
-    /// Rises with the ores that money buys, so that an advertisement is worth its time at every level.
-    /// </summary>
-    int RewardedOreMaxLevel =>
-        Math.Max(
-            SwordRemote.RewardedOrePurchasedMaxLevel,
-            board.GetMinimumOreLevel() + LevelsAboveBought
-        );
+    static int RewardedOreMaxLevel => Math.Max(SwordRemote.RewardedOrePurchasedMaxLevel, 1);
 
     protected override void OnCreated()
     {
@@ -171,8 +167,9 @@ public sealed class OreShop : Component
 
     // ---- the rewarded ore ----
 
-    /// <summary>Always better than what coins buy.</summary>
-    public int GetRewardedOreLevel() => Math.Max(rewardedLevel, board.GetMinimumOreLevel() + 1);
+    /// <summary>Better than what coins buy, if the publisher allows it.</summary>
+    public int GetRewardedOreLevel() =>
+        Math.Min(Math.Max(rewardedLevel, board.GetMinimumOreLevel() + 1), RewardedOreMaxLevel);
 
     /// <summary>The lowest level in the slots of the sword that another ore can raise; 0 when there is none.</summary>
     static int PoorestPart =>
@@ -196,7 +193,8 @@ public sealed class OreShop : Component
             >= 5 => Math.Min(highest + chance, 8),
             _ => Math.Min(highest + 2, 5),
         };
-        rewardedLevel = Math.Max(Math.Min(rewardedLevel, RewardedOreMaxLevel), PoorestPart);
+        int most = Math.Max(sureRewardedLevel, board.GetMinimumOreLevel() + levelsAboveBought);
+        rewardedLevel = Math.Max(Math.Min(rewardedLevel, most), PoorestPart);
         WriteRewardedLevel();
         if (ui?.rewardedOreLevelTextField is not { } text)
             return;
