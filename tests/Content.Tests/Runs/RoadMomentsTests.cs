@@ -67,6 +67,29 @@ public class RoadMomentsTests
     }
 
     [Fact]
+    public void APauseGivesNothingBackThatTheRoadHasClosed()
+    {
+        Start();
+        Singleton.Get<SwordHelperManager>()!.UpgradeHelper();
+        var hand = Singleton.Get<InfiniteMainTarget>()!.PlayerSwerveController!;
+        var cannon = Engine.Scenes.First<SwordHelperController>()!;
+        (bool, bool) WorkAfterPause()
+        {
+            GameStateHandler.Instance!.ChangeGameState(GameState.Paused);
+            Play(.1f);
+            GameStateHandler.Instance.ChangeGameState(GameState.InGame);
+            return (!hand.DisableInput, cannon.IsActivated);
+        }
+
+        Hero.StopPlayer();
+        ReactiveMessageHelper.Publish(new OnSharpenerTriggerEnterREvent());
+        Assert.Equal((false, false), WorkAfterPause());
+        Hero.StartPlayer();
+        ReactiveMessageHelper.Publish(new OnSharpenerTriggerExitREvent());
+        Assert.Equal((true, true), WorkAfterPause());
+    }
+
+    [Fact]
     public void TheRunGoesOnThroughTheArchAndTheLevelCountsOnce()
     {
         Start();

@@ -45,13 +45,15 @@ public sealed class SwordHelperController : Component
     float shootTime;
     float lookTime;
     bool isInitialized;
-    bool isActivated = true;
     bool isActivatedForSystem = true;
     bool isActivatedForSave = true;
 
     public float Duration => duration - duration * FireRateShare * fireRate / 100;
 
-    bool MayFire => isActivated && isActivatedForSystem && isActivatedForSave;
+    /// <summary>The road lets it work.</summary>
+    public bool IsActivated { get; private set; } = true;
+
+    bool MayFire => IsActivated && isActivatedForSystem && isActivatedForSave;
 
     protected override void OnFirstFrame()
     {
@@ -140,7 +142,7 @@ public sealed class SwordHelperController : Component
 
     void SetActivated(bool isNowActivated)
     {
-        isActivated = isNowActivated;
+        IsActivated = isNowActivated;
         rotateRoot?.Shown = isNowActivated;
         colliderParent?.Shown = isNowActivated;
     }

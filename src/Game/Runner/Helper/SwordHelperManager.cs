@@ -29,6 +29,9 @@ public sealed class SwordHelperManager : ManagerBase
     readonly List<ObjectPool<SwordBullet>> bulletPools = [];
 
     bool isTryVersion;
+
+    /// <summary>The road had sent it to rest when the game was paused.</summary>
+    bool isRestingInPause;
     SectorTypes currentSectorType;
     SwordHelperController? currentHelper;
 
@@ -236,15 +239,21 @@ public sealed class SwordHelperManager : ManagerBase
 
     bool IsOnOpenRoad => !IsInTheEvent && currentSectorType != SectorTypes.Bonus;
 
-    /// <summary>A cannon on trial doesn't mind.</summary>
+    /// <summary>A pause only wakes what it sent to rest. A cannon on trial doesn't mind.</summary>
     public void GameStateChanged(GameState state)
     {
         if (!CheckHaveHelper())
             return;
         if (GameStateHandler.Instance?.PreviousState == GameState.Paused)
-            LiveHelper?.Activate();
+        {
+            if (!isRestingInPause)
+                LiveHelper?.Activate();
+        }
         else if (state == GameState.Paused)
+        {
+            isRestingInPause = LiveHelper is { IsActivated: false };
             LiveHelper?.Deactivate();
+        }
     }
 
     void EnterSector(SectorTypes type)

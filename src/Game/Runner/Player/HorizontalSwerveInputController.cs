@@ -46,6 +46,7 @@ public sealed partial class HorizontalSwerveInputController : Component
     Vector2 touchNow;
     Vector2 touchBefore;
     bool hadFirstTouch;
+    bool wasLedAtPause;
     bool isStarted;
     bool isPerforming;
     bool isEnded;
@@ -129,10 +130,15 @@ public sealed partial class HorizontalSwerveInputController : Component
     /// <summary>Takes touches from now on.</summary>
     public void Init() => isInitialized = true;
 
-    /// <summary>The store has the finger for itself; every other state gives it back.</summary>
+    /// <summary>
+    /// The store has the finger for itself; every other state gives it back. After a pause that is to whom it
+    /// belonged before: a finale and a portal lead the hand themselves.
+    /// </summary>
     void GameStateChanged(GameState state)
     {
-        DisableInput = state == GameState.Store;
+        bool isLedAgain = wasLedAtPause && gameState?.PreviousState == GameState.Paused;
+        wasLedAtPause = state == GameState.Paused && DisableInput;
+        DisableInput = state == GameState.Store || isLedAgain;
         if (DisableInput)
             End();
     }
