@@ -39,11 +39,11 @@ public static class BossList
         17 18 16 16 16 | 15 19 16 19 19 | 15 19 18 17 17
         16 20 18 18 18 | 18 21 18 21 21 | 16 20 19 18 18 F
         18 21 19 19 19 | 19 22 20 23 23 | 23 21 21 20 20
-        22 22 20 20 20 | 22 22 21 24 24 | 20 23 23 22 22 F
+        22 22 20 20 20 | 22 22 21 24 24 | 22 23 23 22 22 F
         21 25 22 22 22 | 22 24 22 25 25 | 23 24 24 23 23
         22 26 23 23 23 | 25 26 24 27 27 | 22 25 25 24 24 F
         25 28 25 25 25 | 26 27 25 28 28 | 27 27 27 26 26
-        26 29 26 26 26 | 28 29 27 30 30 | 25 28 28 27 27 F
+        26 29 26 26 26 | 28 29 27 30 30 | 27 28 28 27 27 F
         29 31 28 28 28 | 30 30 28 31 31 | 30 30 30 29 29
         31 32 29 29 29 | 32 32 30 33 33 | 28 31 31 30 30 F
         34 34 31 31 31 | 33 33 31 34 34 | 34 32 32 31 31
@@ -59,10 +59,13 @@ public static class BossList
             .Skip(1)
             .SelectMany(league => league.Split('|'))
             .Select(text => text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            .Select(Boss);
+            .Select(Boss)
+            .ToList();
+        // All who come after him fight with it, against a sword that keeps growing.
+        bosses[^1].skillAttackDamageMultiplier = 15;
         return new BattleBossStatsCatalog
         {
-            battleStatsDataList = [.. bosses],
+            battleStatsDataList = bosses,
             randomBossNameCatalog = new BattleBossNameCatalog
             {
                 bossNames = [.. FighterBody.Bosses.Select(body => body.Name)],

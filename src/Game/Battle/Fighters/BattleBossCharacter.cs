@@ -17,11 +17,6 @@ public sealed class BattleBossCharacter : BattleCharacter
     const int CoinsOfHit = 5;
     const int MostCoinValue = 5;
 
-    /// <summary>
-    /// So much health makes his fire one step hotter: it has to hurt a late sword's owner, too.
-    /// </summary>
-    const int HealthOfHeat = 400;
-
     /// <summary>What he wears takes his colours.</summary>
     public Material? bossArmorMaterial;
 
@@ -261,12 +256,10 @@ public sealed class BattleBossCharacter : BattleCharacter
         base.UseSkill(skill);
     }
 
-    int Heat => Math.Max(1, MaxHealth / HealthOfHeat);
-
     protected override IBattleAttackEffect? ElementOf(string skillName) =>
         skillName switch
         {
-            "FireSword" => new FireBattleAttackEffect(5 * Heat, 10, Heat, false),
+            "FireSword" => new FireBattleAttackEffect(5, 10, 1, false),
             "IceSword" => new IceBattleAttackEffect(5, 6, 5, false),
             "LightningSword" => new LightningBattleAttackEffect(5, 5, 5, false),
             _ => null,
