@@ -124,13 +124,13 @@ public sealed class BattleFlowTests : IDisposable
     }
 
     [Fact]
-    public void NobodyEarnsTheLastDiamondTwice()
+    public void LeaguesAfterTheLastDiamondPayWithItAgain()
     {
         Begin(63);
         Tap();
         Kill(Battle.Boss);
         Assert.Equal((21, 19), (Saved.LeagueLevel, Saved.BattleDiamondIndex));
-        Await("NEW ARMOUR!");
+        Await("YOU EARNED");
     }
 
     [Fact]

@@ -35,9 +35,11 @@ public sealed partial class BattleManager
 
     public bool CheckLeagueFinished()
     {
-        if (!isDiamondWon || battleDiamondPresentData?.OpenPopup(null) is not { } popup)
-            return false;
         int index = Records.Battle.BattleDiamondIndex;
+        if (!isLeagueCompleted || index >= DiamondCount)
+            return false;
+        if (battleDiamondPresentData?.OpenPopup(null) is not { } popup)
+            return false;
         popup.SetTitle("YOU EARNED");
         popup.SetDirectClaimButton("CONTINUE", null);
         popup.SetDescription(battleDiamondCatalog?.At(index)?.label ?? "");

@@ -68,9 +68,6 @@ public sealed partial class BattleManager : ManagerBase
     /// <summary>By this fight.</summary>
     bool isLeagueCompleted;
 
-    /// <summary>With it; later leagues than there are diamonds bring none.</summary>
-    bool isDiamondWon;
-
     readonly List<Entity> hits = [];
     readonly Action completeFight;
 
@@ -235,8 +232,7 @@ public sealed partial class BattleManager : ManagerBase
         isLeagueCompleted = true;
         var saved = Records.Battle;
         saved.LeagueLevel++;
-        isDiamondWon = saved.BattleDiamondIndex + 1 < DiamondCount;
-        if (isDiamondWon)
+        if (saved.BattleDiamondIndex + 1 < DiamondCount)
             saved.BattleDiamondIndex++;
         Singleton.Get<ForgeManager>()?.LevelUpForge(ForgeLevelsOfDiamond);
         Records.Upgrade.Save();
