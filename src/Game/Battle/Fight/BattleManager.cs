@@ -151,7 +151,7 @@ public sealed partial class BattleManager : ManagerBase
         ShowBars(true);
         playerBattleSlider?.Init(player);
         bossBattleSlider?.Init(boss);
-        bossLevelField?.Text = $"Level {Records.Battle.BossLevelIndex + 1}";
+        bossLevelField?.Text = $"Level {Records.Battle.BossIndex + 1}";
         Show(bossLevelField, true);
         var leader = leaderDataContainer?.CurrentLeaderData;
         bossNameField?.Text = leader?.name ?? "";
