@@ -1,6 +1,5 @@
 using Ashbrand.Content.GunRun;
 using Ashbrand.Game.Flow;
-using Ashbrand.Game.Shell;
 using Ashbrand.Game.Shooter;
 using Ashbrand.Tools;
 
@@ -8,9 +7,8 @@ namespace Ashbrand.Content.Tests.GunRun;
 
 public class RedGateTests
 {
-    /// <summary>The bullet that turns it is paid for, and those after it raise what it gives.</summary>
     [Fact]
-    public void AGatePaysOnceWhenBulletsTurnIt()
+    public void BulletsTurnAGateAndRaiseWhatItGives()
     {
         Loop.Reset();
         SavedGame.BeginGun(1);
@@ -19,13 +17,11 @@ public class RedGateTests
         Engine.Scenes.Load(GameModeHelper.ShooterSceneName);
         Play(1);
         var gate = Engine.Scenes.All<UpgradeDoorNew>().First(it => it.startLevel < 0);
-        var score = Singleton.Get<ScoreManager>()!.GameScore;
-        float before = score.Value;
 
         Shoot((int)-gate.startLevel - 1);
-        Assert.Equal(("-1", before), (gate.upgradeLevelText!.Text, score.Value));
+        Assert.Equal("-1", gate.upgradeLevelText!.Text);
         Shoot(3);
-        Assert.Equal(("+2", before + 600), (gate.upgradeLevelText.Text, score.Value));
+        Assert.Equal("+2", gate.upgradeLevelText.Text);
 
         void Shoot(int bullets)
         {

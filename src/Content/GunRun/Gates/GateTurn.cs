@@ -5,18 +5,13 @@ using Ashbrand.Game.Shooter;
 
 namespace Ashbrand.Content.GunRun;
 
-/// <summary>
-/// The moment in which bullets turn a red gate: it swings about to its blue side, and pays for them. The
-/// neighbour gives more as a rule, so without money nobody would shoot at a red one.
-/// </summary>
+/// <summary>The moment in which bullets turn a red gate: it swings about to its blue side.</summary>
 public sealed class GateTurn : Component
 {
     const float Seconds = .45f;
     const float Narrow = .05f;
-    static readonly Vector3 above = UpgradeGate.PaneMiddle + 1.6f * Vector3.UnitY;
 
     public UpgradeDoorNew? Door;
-    public int Prize;
     public SfxData? Sound;
 
     protected override void OnCreated() => Door?.signChanged.Add(Turn);
@@ -35,7 +30,5 @@ public sealed class GateTurn : Component
         var stage = CutStage.Here;
         stage.Play(Spray.Stars, centre, Vector3.UnitY, 1.3f);
         stage.Play(Spray.Ring, centre, Vector3.UnitY, 1.8f);
-        stage.Play(Spray.Coins, centre, Vector3.UnitY, 1);
-        ShotReward.Pay(Prize, Entity.PointOutside(above));
     }
 }

@@ -12,21 +12,17 @@ enum GateLock
     Ivy,
 }
 
-/// <summary>
-/// What a gate gives at first, and how far bullets raise that; what keeps it shut, and what a red one pays when
-/// they turn it.
-/// </summary>
+/// <summary>What a gate gives at first, how far bullets raise that, and what keeps it shut.</summary>
 readonly record struct GunGate(
     UpgradeType Track,
     int Number,
     int Room = GunGate.UsualRoom,
-    GateLock Lock = GateLock.None,
-    int Prize = 0
+    GateLock Lock = GateLock.None
 )
 {
     public const int UsualRoom = 12;
 
-    public override string ToString() => $"{Track} {Number} to {Number + Room} {Lock} {Prize}";
+    public override string ToString() => $"{Track} {Number} to {Number + Room} {Lock}";
 }
 
 /// <summary>Builds rows of two gates of which one can be passed.</summary>
@@ -127,7 +123,6 @@ static class GunGates
             root.Add<GateTurn>(turn =>
             {
                 turn.Door = upgrade;
-                turn.Prize = gate.Prize;
                 turn.Sound = SfxData.Of("Sounds/SFX_GateTurned");
             });
         return upgrade;

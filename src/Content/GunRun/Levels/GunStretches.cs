@@ -25,7 +25,6 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     const int TurningHits = 7;
     const int TurningHitsInSlalom = 6;
     const float MetresForAnotherHit = 80;
-    const int TurningReward = 6;
 
     /// <summary>With more beside it nobody would stay at a red gate.</summary>
     const int MostBesideRed = 14;
@@ -245,8 +244,7 @@ sealed class GunStretches(GunLevelPlan plan, GunLevelDraft draft)
     GunGate Red(UpgradeType track, int hits)
     {
         hits += (int)(start / MetresForAnotherHit);
-        int prize = Numbers.Round(TurningReward * plan.Unit);
-        return new(track, -hits, GunGate.UsualRoom + hits, Prize: prize);
+        return new(track, -hits, GunGate.UsualRoom + hits);
     }
 
     void Row(float along, GunGate here, GunGate there) =>
