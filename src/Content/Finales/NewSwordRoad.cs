@@ -78,7 +78,7 @@ static class NewSwordRoad
     {
         var root = Entity.New("Cluster");
         root.AddSensor(new Vector3(8, 4, .3f));
-        var title = root.Write("", new Vector3(0, 1.7f, .3f), .7f, new Vector2(5, 1), 0x5B2A9E);
+        var title = root.Write("", new Vector3(-.75f, 1.12f, .45f), .58f, new Vector2(3.4f, .8f), 0x5B2A9E);
         var walls = Enumerable.Range(0, WallsInCluster).Select(i => BuildWall(root, i)).ToList();
         root.Add<NewSwordHighScoreCluster>(it =>
         {
@@ -111,7 +111,7 @@ static class NewSwordRoad
         upper.Entity.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (6, 4));
         var score = root.Write(
             "",
-            new Vector3(1.9f, .55f, -.5f),
+            new Vector3(1.95f, 1.02f, -.52f),
             .5f,
             new Vector2(1.4f, .8f),
             0xC21F48

@@ -80,7 +80,7 @@ static class Slots
         );
         slot.isSuper = true;
         ForgeModels.Place(look, "SuperSign", new Vector3(0, .2f, 0), BoardPlan.FacingEye, .25f);
-        slot.slotTextField = Text(look, "Name", "SUPER", new Vector3(0, .06f, -.72f), .2f);
+        slot.slotTextField = Text(look, "Name", "SUPER", new Vector3(0, .06f, .74f), .2f);
         return slot;
     }
 

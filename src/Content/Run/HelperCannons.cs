@@ -351,10 +351,15 @@ static class HelperCannons
         return stand;
     }
 
-    static Entity BuildBulletShow(int level)
-    {
-        var stand = Entity.New($"Bullet {level + 1}");
-        ShowBullet(stand, Colour.Of(bulletColours[level]));
-        return stand;
-    }
+    static Entity BuildBulletShow(int level) =>
+        GunRun.BulletShow.Build(
+            $"Bullet {level + 1}",
+            bulletColours[level],
+            .24f,
+            renderer =>
+            {
+                renderer.Mesh = Catalog.Load<Mesh>("Models/Cannon/Bullet");
+                renderer.Shared = [new Material { Colour = Colour.Of(bulletColours[level]) }];
+            }
+        );
 }

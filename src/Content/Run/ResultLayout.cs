@@ -38,6 +38,7 @@ sealed record ResultLayout(
     {
         Note = small with { Place = new(0, .22f, 1) },
         Pay = small with { Place = new(0, -.4f, 1) },
+        NumberEdge = 0xA3163E,
     };
 
     /// <summary>
@@ -46,13 +47,12 @@ sealed record ResultLayout(
     /// </summary>
     static readonly ResultLayout aroundPrize = new(
         new(new(-Aside, 4.26f, ResultBoard.TextDepth), .6f, new(1.8f, 2)),
-        new(new(Aside - .16f, 4.68f, 0), .64f, new(1.8f, 1)),
-        new(new(Aside, 3.76f, 1), .34f, new(1.9f, 1)),
-        new(new(Aside, 3.8f, 1), .3f, new(1.9f, 1))
+        new(new(0, 1.05f, 0), 1.25f, new(5.2f, 1.8f)),
+        new(new(Aside, 4.26f, 1), .4f, new(1.9f, 1)),
+        new(new(Aside, 4.22f, 1), .42f, new(1.9f, 1.2f))
     )
     {
         Between = '\n',
-        NumberEdge = 0x8E1638,
     };
 
     /// <summary>Metres ahead.</summary>

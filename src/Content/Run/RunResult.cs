@@ -180,7 +180,7 @@ public sealed class RunResult : Component
         float share = Math.Clamp(way / MathF.Max(sector.roadLenght, 1), 0, .99f);
         Board.Shown = false;
         layout = ResultLayout.WithoutBoard;
-        Colours(0xF6F0FF, 0xC4B4FF, 0x5B3BC0);
+        Colours(0xFFFFFF, 0xFFB3C2, 0x6A0F2E);
         BringForward();
         CountTo(
             MathF.Floor(share * 100),

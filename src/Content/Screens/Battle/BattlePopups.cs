@@ -292,7 +292,7 @@ static class BattlePopups
     {
         const int Rows = 5;
         float height = LeagueBoard.HeightOf(Rows);
-        Stretch(popup, height + 800);
+        Stretch(popup, height + 850);
         Window(popup).Shown = false;
         popup.OpensWith("SFX_Confetti");
         var paper = Paper(popup);
@@ -307,7 +307,7 @@ static class BattlePopups
         var needle = Kit.Part(paper, "Needle", Spot.Middle(0, 0));
         meter.NeedleRoot = needle;
         paper.BelowNamed("Buttons")!.Shown = false;
-        var gain = SpinScreen.AddWatch(popup, paper, Spot.Bottom(230, 700, 150));
+        var gain = SpinScreen.AddWatch(popup, paper, Spot.Bottom(262, 700, 150));
         SpinScreen.AddKeep(popup, paper, Spot.Bottom(84, 520, 108));
         Champion.Build(popup, FigureTemplates.Winner, cheers: true);
         popup.Entity.Add<SpinController>(spin =>
