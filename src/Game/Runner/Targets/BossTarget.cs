@@ -152,6 +152,8 @@ public sealed partial class BossTarget : SliceTargetComponentBase
 
     public void OnDeath()
     {
+        // Who falls to a blow from afar fights no more: the run would stand before nobody.
+        isPlayerNearby = true;
         Singleton.Get<InfiniteMainTarget>()?.StartMove();
         Records.Core.ActiveBossLevel = BossLevel + 1;
         Records.Core.Save();
