@@ -128,6 +128,20 @@ public class LostScoreTests
         Assert.Equal([1, 2, 3], game.Backend.Runs[0].Counted);
     }
 
+    /// <summary>An advertisement or another window stood before the game; the answer came long ago.</summary>
+    [Fact]
+    public void AnAnswerIsHeardAfterALongBreak()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        tournament.AddScore(30, null, null);
+        Loop.Frame(FrameSeconds);
+        SpinWait.SpinUntil(() => game.Backend.Runs[0].Counted.Count > 0, 10_000);
+        Loop.StandStill(120);
+        Settle(game);
+        Assert.Empty(Waiting(tournament));
+    }
+
     [Fact]
     public void WhatNobodyAnswersIsSentAgainAfterAMinute()
     {

@@ -179,14 +179,15 @@ sealed class TournamentOps : GenericResponseOps
                 and <= LastEndedCode;
 
     /// <summary>
-    /// Gives a request up after so much uptime, which also counts the time between two tries.
+    /// Gives a request up after so much time in which we could hear: what came while the game stood still is
+    /// heard afterwards.
     /// </summary>
     static IEnumerator<Wait?> Within(float seconds, IEnumerator<Wait?> request, Action onLate)
     {
-        float end = Clock.Uptime + seconds;
+        float end = Clock.RealNow + seconds;
         while (request.MoveNext())
         {
-            if (Clock.Uptime >= end)
+            if (Clock.IsRealDue(end))
             {
                 onLate();
                 yield break;
