@@ -378,6 +378,20 @@ public class LostScoreTests
     }
 
     [Fact]
+    public void ScoresBeyondAllBoundsAreAnswered()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        game.Backend.Next(Bulk, new() { Cut = 0, Lasts = true });
+        AddLater(game, tournament, int.MaxValue);
+        AddLater(game, tournament, int.MaxValue);
+        game.Backend.IsUp = false;
+        List<BoardPlayer> rows = [];
+        tournament.GetBoard(board => rows = board);
+        WaitFor(() => rows.Exists(row => row.score == int.MaxValue));
+    }
+
+    [Fact]
     public void BoardsHaveAPlaceOfTheirOwnAndAnEnd()
     {
         using var game = new SocialGame();

@@ -49,7 +49,7 @@ sealed partial class TournamentRepository
             if (asked < boardTimes.GetValueOrDefault(run))
                 return;
             boardTimes[run] = asked;
-            int waiting = Waiting(run).Sum(score => score.Score);
+            long waiting = Waiting(run).Sum(score => (long)score.Score);
             Store.SetTournamentBoardResponse(run, Raise(board, waiting));
         }
     }
@@ -58,12 +58,12 @@ sealed partial class TournamentRepository
         new() { boardPlayers = Store.GetTournamentBoardResponse(run)?.boardPlayers ?? [] };
 
     /// <summary>A copy on which the player himself has so much more.</summary>
-    static TournamentBoardResponse Raise(TournamentBoardResponse board, int score)
+    static TournamentBoardResponse Raise(TournamentBoardResponse board, long score)
     {
         string? own = Social.Instance.GetPlayer().socialId;
         var rows = board.boardPlayers!.ConvertAll(row => row.Clone());
         foreach (var row in rows.Where(row => row.socialId == own))
-            row.score += score;
+            row.score = (int)Math.Clamp(row.score + score, int.MinValue, int.MaxValue);
         return new() { boardPlayers = rows };
     }
 }
