@@ -111,13 +111,14 @@ public class LostScoreTests
         {
             var gate = new TaskCompletionSource();
             game.Backend.Next(Single, new() { Until = gate.Task });
+            game.Backend.Next("/tournament/get_board", new() { Until = gate.Task });
             bool isTold = false;
             tournament.AddScore(score, () => isTold = true, error => Assert.Fail(error));
             WaitFor(() => game.Backend.CallsTo(Single).Count() == score);
             PlayOn(4);
             Assert.False(isTold);
             PlayOn(1.1f);
-            WaitFor(() => isTold);
+            Assert.True(isTold);
             // The lists are asked for again meanwhile.
             Poll(game);
             Assert.Equal([score], Waiting(tournament));

@@ -13,19 +13,17 @@ sealed partial class TournamentRepository
 
     /// <summary>Reads the board after a score. One that was remembered before gets it here.</summary>
     void ShowOnBoard(TournamentRun run, int score, float sent, Action? onShown) =>
-        ReadBoard(
-            run,
-            () =>
-            {
-                var board = Remembered(run);
-                if (board.boardPlayers!.Count == 0 || boardTimes.GetValueOrDefault(run, -1) > sent)
-                    return board;
-                board = Raise(board, score);
-                Store.SetTournamentBoardResponse(run, board);
-                return board;
-            },
-            _ => onShown?.Invoke()
-        );
+        ReadBoard(run, () => ShowOnRemembered(run, score, sent), _ => onShown?.Invoke());
+
+    static TournamentBoardResponse ShowOnRemembered(TournamentRun run, int score, float sent)
+    {
+        var board = Remembered(run);
+        if (board.boardPlayers!.Count == 0 || boardTimes.GetValueOrDefault(run, -1) > sent)
+            return board;
+        board = Raise(board, score);
+        Store.SetTournamentBoardResponse(run, board);
+        return board;
+    }
 
     void ReadBoard(
         TournamentRun run,

@@ -58,7 +58,12 @@ sealed partial class TournamentRepository
         IEnumerator<Wait?> TellInTime()
         {
             yield return Wait.RealSeconds(SocialSettings.AddScoreTimeout);
-            Tell(() => ShowOnBoard(run, score, sent, onSuccess));
+            // Who is silent about a score may be as silent about the board.
+            Tell(() =>
+            {
+                ShowOnRemembered(run, score, sent);
+                onSuccess?.Invoke();
+            });
         }
 
         // Whatever comes first.
