@@ -277,6 +277,25 @@ public class LostScoreTests
     }
 
     [Fact]
+    public void WhatWaitsIsDeliveredWithoutAList()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        game.Backend.Next(
+            All,
+            new()
+            {
+                Status = 500,
+                Body = "",
+                Lasts = true,
+            }
+        );
+        AddLater(game, tournament, 30);
+        Poll(game);
+        Assert.Equal([30], game.Backend.Runs[0].Counted);
+    }
+
+    [Fact]
     public void AScoreWhoseAnswersGetLostIsSentEverLater()
     {
         using var game = Started();

@@ -27,6 +27,9 @@ sealed partial class TournamentRepository
     /// </summary>
     static readonly Dictionary<TournamentRun, (int Tries, float Last)> retries = [];
 
+    /// <summary>The last list didn't come.</summary>
+    static bool isCutOff;
+
     /// <summary>
     /// Fails only when the run has ended. Else the score counts: with what the service says, or later. Who asks
     /// hears so after a few seconds, while we go on listening.
@@ -162,6 +165,15 @@ sealed partial class TournamentRepository
                 Store.DeleteOfflineScores(run);
     }
 
+    /// <summary>When the service is back, nothing waits as long again as it was away.</summary>
+    static void EndLongWaits()
+    {
+        if (isCutOff)
+            foreach (var run in retries.Keys.ToArray())
+                retries[run] = (1, retries[run].Last);
+        isCutOff = false;
+    }
+
     static bool IsDue(TournamentRun run, long? secondsLeft)
     {
         if (!retries.TryGetValue(run, out var retry))
@@ -176,6 +188,7 @@ sealed partial class TournamentRepository
     {
         underway.Clear();
         retries.Clear();
+        isCutOff = false;
         boardTimes.Clear();
     }
 }

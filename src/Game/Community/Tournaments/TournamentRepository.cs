@@ -18,9 +18,12 @@ sealed partial class TournamentRepository
 
     // ---- reads: they always answer ----
 
-    /// <summary>What the service lists also says which of the scores that wait still have somewhere to go.</summary>
+    /// <summary>
+    /// What is listed also says which of the scores that wait still have somewhere to go. Without an answer the
+    /// last list does: scores may be taken where lists can't be had.
+    /// </summary>
     public void GetTournaments(Action<TournamentsResponse>? onResponse) =>
-        Read(
+        Read<TournamentsResponse>(
             ops.GetTournaments,
             listOrder,
             answer => answer.tournaments,
@@ -28,16 +31,23 @@ sealed partial class TournamentRepository
             {
                 KeepStates(answer.tournaments!);
                 Store.SetTournaments(answer);
-                SyncOfflineScores(answer);
+                EndLongWaits();
             },
             isOvertaken =>
-                new()
+            {
+                isCutOff |= !isOvertaken;
+                return new()
                 {
                     tournaments = Store.GetTournaments()?.tournaments ?? [],
                     // The clock of this machine may be wrong, and a later answer told the time.
                     serverTime = isOvertaken ? null : TournamentDataStore.UnixSeconds,
-                },
-            onResponse
+                };
+            },
+            answer =>
+            {
+                SyncOfflineScores(answer);
+                onResponse?.Invoke(answer);
+            }
         );
 
     public void GetMyTournaments(Action<MyTournamentsResponse>? onResponse) =>
