@@ -57,7 +57,7 @@ sealed class TournamentManagerService
     }
 
     float GetUpdateInterval() =>
-        tournaments.Exists(run => IsEndingSoon(run.EndTime - serverTime))
+        tournaments.Exists(run => IsEndingSoon(run.EndTime - GetServerTime()))
             ? endingSoonInterval
             : checkInterval;
 
