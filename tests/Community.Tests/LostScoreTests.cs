@@ -10,6 +10,13 @@ public class LostScoreTests
     const string Single = "/tournament/score";
     const string Bulk = "/tournament/scores";
 
+    /// <summary>The board of a large tournament shows only the best.</summary>
+    static readonly Backend.Fault withoutMe = new()
+    {
+        Body = """{"board_players":[]}""",
+        Lasts = true,
+    };
+
     static Tournament Open(SocialGame game)
     {
         bool isReady = false;
@@ -152,6 +159,7 @@ public class LostScoreTests
         var silence = new Backend.Fault { Until = never.Task, Lasts = true };
         game.Backend.Next(Single, silence);
         game.Backend.Next(Bulk, silence);
+        game.Backend.Next("/tournament/get_board", withoutMe);
         tournament.AddScore(30, null, null);
         List<int> minutes = [];
         for (int i = 0; i < 16; i++)
@@ -276,6 +284,31 @@ public class LostScoreTests
         Assert.Empty(Waiting(tournament));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheBoardShowsWhatWasCountedUnheard(bool isKilled)
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        Add(tournament, 20);
+        var never = new TaskCompletionSource();
+        game.Backend.Next(Single, isKilled ? new() { Until = never.Task } : new() { Cut = 0 });
+        tournament.AddScore(20, null, null);
+        WaitFor(() => game.Backend.Runs[0].Counted.Count == 2);
+        if (isKilled)
+        {
+            game.Begin();
+            game.Init();
+            tournament = Open(game);
+        }
+        AddLater(game, tournament, 20);
+        for (int i = 0; i < 3; i++)
+            Poll(game);
+        Assert.Empty(Waiting(tournament));
+        Assert.Equal([20, 20, 20], game.Backend.Runs[0].Counted);
+    }
+
     [Fact]
     public void WhatWaitsIsDeliveredWithoutAList()
     {
@@ -302,10 +335,11 @@ public class LostScoreTests
         var tournament = Open(game);
         game.Backend.Next(Single, new() { Cut = 0 });
         game.Backend.Next(Bulk, new() { Cut = 0, Lasts = true });
+        game.Backend.Next("/tournament/get_board", withoutMe);
         Add(tournament, 30);
         for (int i = 0; i < 20; i++)
             Poll(game);
-        // After 1, 2 and 4 minutes. Nobody can tell such a score from a new one.
+        // After 1, 2 and 4 minutes. Without a row on the board nobody can tell such a score from a new one.
         Assert.Equal(4, game.Backend.CallsTo(Bulk).Count());
         // Whoever answers in time again gets the rest at once.
         game.Backend.Heal(Bulk);

@@ -24,6 +24,9 @@ sealed partial class TournamentDataStore
     const string MyResultsKey = "MyTournamentResultsResponseKey";
     const string QueuePrefix = "OfflineScores_Tournament_";
 
+    /// <summary>Before what the service had of the player when the last score joined the queue.</summary>
+    const string TotalPrefix = "OwnScore_Tournament_";
+
     /// <summary>Names the queues, since preferences can't be listed.</summary>
     const string IndexKey = "OfflineScores_KeyIndex";
 
@@ -84,17 +87,17 @@ sealed partial class TournamentDataStore
 
     // ---- scores to deliver ----
 
-    static string GetOfflineScoresKey(TournamentRun run) =>
-        string.Create(
-            CultureInfo.InvariantCulture,
-            $"{QueuePrefix}{run.TournamentId}_{run.ScheduleId}"
-        );
+    static string GetOfflineScoresKey(TournamentRun run) => GetKey(QueuePrefix, run);
+
+    static string GetKey(string prefix, TournamentRun run) =>
+        string.Create(CultureInfo.InvariantCulture, $"{prefix}{run.TournamentId}_{run.ScheduleId}");
 
     /// <summary>On the disk when it returns: the process may be killed at any time.</summary>
-    public OfflineScore SaveOfflineScore(TournamentRun run, int score)
+    public OfflineScore SaveOfflineScore(TournamentRun run, int score, int? total = null)
     {
         var entry = new OfflineScore(score, UnixSeconds);
         string key = GetOfflineScoresKey(run);
+        SetTotal(run, total);
         Save(key, GetOfflineScores(run).Append(entry));
         var keys = GetAllKeysFromIndex();
         if (!keys.Contains(key))
@@ -107,8 +110,24 @@ sealed partial class TournamentDataStore
     public List<OfflineScore> GetOfflineScores(TournamentRun run) =>
         Get<List<OfflineScore>>(GetOfflineScoresKey(run)) ?? [];
 
+    /// <summary>None when it wasn't known, or when nothing waits.</summary>
+    public int? GetTotal(TournamentRun run) =>
+        Preferences.Has(GetKey(TotalPrefix, run))
+            ? Preferences.GetInt(GetKey(TotalPrefix, run))
+            : null;
+
+    static void SetTotal(TournamentRun run, int? total)
+    {
+        if (total is { } known)
+            Preferences.Set(GetKey(TotalPrefix, run), known);
+    }
+
     /// <summary>Takes out those that have arrived; newer ones stay.</summary>
-    public void DeleteOfflineScores(TournamentRun run, IEnumerable<OfflineScore> arrived)
+    public void DeleteOfflineScores(
+        TournamentRun run,
+        IEnumerable<OfflineScore> arrived,
+        int? total = null
+    )
     {
         var left = GetOfflineScores(run);
         foreach (var score in arrived)
@@ -119,6 +138,7 @@ sealed partial class TournamentDataStore
             return;
         }
         Save(GetOfflineScoresKey(run), left);
+        SetTotal(run, total);
         Preferences.Flush();
     }
 
@@ -156,7 +176,10 @@ sealed partial class TournamentDataStore
     static void Drop(string key)
     {
         if (IsQueue(key))
+        {
             Preferences.Delete(key);
+            Preferences.Delete(key.Replace(QueuePrefix, TotalPrefix));
+        }
         var keys = GetAllKeysFromIndex();
         if (keys.Remove(key))
             Save(IndexKey, keys);

@@ -47,6 +47,7 @@ sealed partial class TournamentRepository
             if (asked < boardTimes.GetValueOrDefault(run))
                 return;
             boardTimes[run] = asked;
+            Compare(run, board, asked);
             long waiting = Waiting(run).Sum(score => (long)score.Score);
             Store.SetTournamentBoardResponse(run, Raise(board, waiting));
         }

@@ -37,7 +37,7 @@ sealed partial class TournamentRepository
     public void AddScore(TournamentRun run, int score, Action? onSuccess, Action<string>? onError)
     {
         // Kept before it is sent: the process may be killed before the answer comes.
-        var kept = Store.SaveOfflineScore(run, score);
+        var kept = Store.SaveOfflineScore(run, score, TotalOf(run));
         float sent = Clock.Uptime;
         bool isTold = false;
         Send(
@@ -79,8 +79,24 @@ sealed partial class TournamentRepository
         }
     }
 
-    /// <summary>Delivers what waits for a run.</summary>
+    /// <summary>Delivers what waits for a run, without those that its board shows already.</summary>
     public void SyncOfflineScores(TournamentRun run)
+    {
+        if (Waiting(run).Count == 0)
+            return;
+        float asked = Clock.Uptime;
+        GetBoard(
+            run,
+            _ =>
+            {
+                // Else that board says nothing about them, and the next list comes soon.
+                if (!HaveLeftSince(run, asked))
+                    SendWaiting(run);
+            }
+        );
+    }
+
+    void SendWaiting(TournamentRun run)
     {
         var scores = Waiting(run);
         if (scores.Count == 0)
@@ -117,7 +133,8 @@ sealed partial class TournamentRepository
                 underway.Remove((run, score));
             if (answer.Fate == ScoreFate.Counted)
             {
-                Store.DeleteOfflineScores(run, scores);
+                long added = answer.Added ?? scores.Sum(score => (long)score.Score);
+                Store.DeleteOfflineScores(run, scores, AddToTotal(run, added));
                 // It answers in time again.
                 retries.Remove(run);
             }
@@ -126,6 +143,7 @@ sealed partial class TournamentRepository
             onAnswer(answer);
         });
         underway.AddRange(scores.Select(score => (run, score)));
+        sendingTimes[run] = Clock.Uptime;
         GenericResponseOps.Start(sending);
     }
 
@@ -190,5 +208,7 @@ sealed partial class TournamentRepository
         retries.Clear();
         isCutOff = false;
         boardTimes.Clear();
+        totals.Clear();
+        sendingTimes.Clear();
     }
 }
