@@ -374,6 +374,24 @@ public class LostScoreTests
     }
 
     [Fact]
+    public void AScoreShortBeforeTheEndIsTriedAgainInTime()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        game.Backend.Advance(tournament.EndTime - game.Backend.Now - 50);
+        Poll(game);
+        var never = new TaskCompletionSource();
+        game.Backend.Next(Single, new() { Body = "", Until = never.Task });
+        tournament.AddScore(30, null, null);
+        for (int i = 0; i < 9; i++)
+        {
+            PlayOn(5);
+            Settle(game);
+        }
+        Assert.Equal([30], game.Backend.Runs[0].Counted);
+    }
+
+    [Fact]
     public void TwoRunsOfOneTournamentAreTwo()
     {
         using var game = Started();

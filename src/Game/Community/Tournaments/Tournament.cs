@@ -48,7 +48,7 @@ public sealed class Tournament(TournamentData data)
     public void AddScore(int score, Action? onResponse, Action<string>? onError)
     {
         if (TakesPart)
-            repository.AddScore(Run, score, onResponse, onError);
+            repository.AddScore(Run, score, GetRemainingSeconds(), onResponse, onError);
         else
             onError?.Invoke("Cannot add score to this tournament.");
     }

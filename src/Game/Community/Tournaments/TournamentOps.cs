@@ -30,6 +30,10 @@ sealed class TournamentOps : GenericResponseOps
     /// </summary>
     public const int LongestAnswer = 60;
 
+    /// <summary>Seconds that are left for another try when a run is about to end.</summary>
+    const int LastTry = 15;
+    const int ShortestAnswer = 5;
+
     public IEnumerator<Wait?> GetTournaments(
         Action<GenericResponse<TournamentsResponse>> onResponse,
         Action<string>? onError
@@ -110,14 +114,22 @@ sealed class TournamentOps : GenericResponseOps
     public IEnumerator<Wait?> AddScore(
         TournamentRun run,
         int score,
+        long secondsLeft,
         Action<ScoreAnswer> onAnswer
-    ) =>
-        PostScores(
+    )
+    {
+        int longest = Math.Max(SocialSettings.AddScoreTimeout, LongestAnswer);
+        long early = secondsLeft - LastTry;
+        return PostScores(
             Table.TournamentAddScoreEp,
             new TournamentAddScoreRequest(run.TournamentId, run.ScheduleId, score),
-            SocialSettings.AddScoreTimeout,
+            // A run whose end nobody knows has no time left, either.
+            early < ShortestAnswer
+                ? longest
+                : (int)Math.Min(early, longest),
             onAnswer
         );
+    }
 
     /// <summary>
     /// Each try allows twice as long for its answer: a service that is only slow is heard in the end.
@@ -135,19 +147,20 @@ sealed class TournamentOps : GenericResponseOps
                 run.ScheduleId,
                 [.. scores.Select(score => new PlayerScore(score.Score, score.Timestamp, false))]
             ),
-            SocialSettings.AddScoresTimeout << Math.Min(tries, MostPatience),
+            Math.Max(
+                SocialSettings.AddScoresTimeout << Math.Min(tries, MostPatience),
+                LongestAnswer
+            ),
             onAnswer
         );
 
     static IEnumerator<Wait?> PostScores(
         string url,
         BaseData data,
-        int timeout,
+        int seconds,
         Action<ScoreAnswer> onAnswer
-    )
-    {
-        int seconds = Math.Max(timeout, LongestAnswer);
-        return Within(
+    ) =>
+        Within(
             seconds,
             Post<TournamentAddScoreResponse>(
                 url,
@@ -164,7 +177,6 @@ sealed class TournamentOps : GenericResponseOps
             ),
             () => onAnswer(new(ScoreFate.Waits, Error: "No answer came."))
         );
-    }
 
     /// <summary>An answer that says nothing is a good one. Only an error that it names isn't.</summary>
     static ScoreAnswer Read(TournamentAddScoreResponse? answer) =>

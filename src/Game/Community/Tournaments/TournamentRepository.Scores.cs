@@ -34,7 +34,13 @@ sealed partial class TournamentRepository
     /// Fails only when the run has ended. Else the score counts: with what the service says, or later. Who asks
     /// hears so after a few seconds, while we go on listening.
     /// </summary>
-    public void AddScore(TournamentRun run, int score, Action? onSuccess, Action<string>? onError)
+    public void AddScore(
+        TournamentRun run,
+        int score,
+        long secondsLeft,
+        Action? onSuccess,
+        Action<string>? onError
+    )
     {
         // Kept before it is sent: the process may be killed before the answer comes.
         var kept = Store.SaveOfflineScore(run, score, TotalOf(run));
@@ -43,7 +49,7 @@ sealed partial class TournamentRepository
         Send(
             run,
             [kept],
-            onAnswer => ops.AddScore(run, score, onAnswer),
+            onAnswer => ops.AddScore(run, score, secondsLeft, onAnswer),
             answer =>
             {
                 // Silence counts as a try. Who said no is asked again with the next list.
