@@ -19,14 +19,16 @@ static class SwordLooks
     public static Material HotShell => Load<Material>("HotShell");
     public static ElementalSwordCatalog Elements => Load<ElementalSwordCatalog>("Elements");
     public static ImplantDataCatalog Implants => Load<ImplantDataCatalog>("Implants");
-    public static Material Burning => MetalOf("fire");
-    public static Material Frozen => MetalOf("ice");
 
-    static Material MetalOf(string element) =>
-        Elements.elementalSwordDataList.Find(it => it.id == element)!.swordMaterial!;
+    /// <summary>All of a blade that burns or freezes for a while, whatever its metal.</summary>
+    public static Material Burning => Load<Material>("Burning");
+    public static Material Frozen => Load<Material>("Frozen");
 
     /// <summary>How far the colour of heat fills cold metal.</summary>
     const float Cold = .2f;
+
+    /// <summary>The share of a blade, from its tip, that has the light of its element.</summary>
+    const float Tip = .35f;
 
     public static void Register()
     {
@@ -61,6 +63,8 @@ static class SwordLooks
                     },
                 }
         );
+        Add("Burning", () => Tinted(LookOf("FIRE").BodyHigh));
+        Add("Frozen", () => Tinted(LookOf("ICE").BodyHigh));
         Add("Elements", MakeElements);
         Add("Implants", MakeImplants);
     }
@@ -108,7 +112,7 @@ static class SwordLooks
                     id = element.Name.ToLowerInvariant(),
                     displayName = $"{name} Sword",
                     storeName = $"{element.Name}\nSWORD",
-                    swordMaterial = Tinted(element.Look.BodyHigh),
+                    swordMaterial = Tipped(element.Light),
                     handleMaterial = Tinted(element.Look.Trim),
                     companyFolder = $"Models/Elements/{element.Name}",
                     displayPowerValue = 5 * rank,
@@ -118,6 +122,24 @@ static class SwordLooks
         }
         return elements;
     }
+
+    static MetalAge LookOf(string element) =>
+        SwordElement.All.Single(it => it.Name == element).Look;
+
+    /// <summary>Below its tip a blade has the metal of its age, so that a new one looks new.</summary>
+    static Material Tipped(int light) =>
+        new()
+        {
+            Filler = Cold,
+            FillerReverse = Tip,
+            Filling = new Filling
+            {
+                Empty = Cold,
+                Colour = Colour.Of(light).Fade(.9f),
+                Glow = .25f,
+                Softness = .4f,
+            },
+        };
 
     static Material Tinted(int colour) =>
         new()

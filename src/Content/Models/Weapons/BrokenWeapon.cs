@@ -19,7 +19,7 @@ public static class BrokenWeapon
         new(9, -.08f),
     ];
 
-    /// <summary>In the metal of the element, or each part in that of its level.</summary>
+    /// <summary>With the guard and the handle of the element, if there is one.</summary>
     public static MeshBuilder Sword(SwordLevels levels, MetalAge? element)
     {
         const float CrackAt = .44f;
@@ -30,7 +30,7 @@ public static class BrokenWeapon
             SwordModel.Make(levels, element),
             (Edge(-1) + Edge(1)) / 2,
             (Edge(1) - Edge(-1)).X,
-            element ?? MetalAge.Of(levels.Power)
+            MetalAge.Of(levels.Power)
         );
     }
 

@@ -34,19 +34,19 @@ public static class SwordModel
     public static float TipOf(int level) => BladeModel.Foot + BladeModel.Length * LengthOf(level);
 
     /// <summary>
-    /// An element gives all parts one look; without it each part has the metal of its own level.
+    /// Each part has the metal of its own level, but an element gives its look to guard and handle.
     /// </summary>
     public static MeshBuilder Make(SwordLevels levels, MetalAge? element = null) =>
-        Blade(levels, element)
+        Blade(levels)
             .Append(Guard(levels, element), Matrix4x4.Identity)
             .Append(Handle(levels, element), Matrix4x4.Identity);
 
-    public static MeshBuilder Blade(SwordLevels levels, MetalAge? element = null) =>
+    public static MeshBuilder Blade(SwordLevels levels) =>
         BladeModel.Make(
             levels.Power,
             WidthOf(levels.Width),
             LengthOf(levels.Length),
-            element ?? MetalAge.Of(levels.Power)
+            MetalAge.Of(levels.Power)
         );
 
     public static MeshBuilder Guard(SwordLevels levels, MetalAge? element = null) =>
