@@ -131,9 +131,7 @@ public static class OreTemplates
     {
         var badge = Entity.New("Badge", look);
         bool isSuper = level == SessionStatic.SuperOreLevel;
-        // Nearer to the eye than any neighbour.
-        badge.LocalPosition =
-            new Vector3(isSuper ? 0 : .34f, .2f, -.3f) + BoardPlan.TowardsEye * .8f;
+        badge.Add<StaysInSight>(it => it.Place = new Vector3(isSuper ? 0 : .36f, .2f, -.32f));
         badge.LocalAngles = BoardPlan.FacingEye;
         var ground = badge.Add<Renderer>(it =>
         {

@@ -61,7 +61,7 @@ static class Slots
         );
         slot.swordModeName = stat.Name;
         slot.gunModeName = stat.GunName;
-        slot.slotTextField = Text(look, "Name", stat.Name, new Vector3(0, .06f, -.9f), .14f);
+        slot.slotTextField = Name(look, stat.Name, new Vector3(0, .06f, -.9f), .14f);
         slot.lockRoot = AddLock(look, out var words);
         slot.lockTextField = words;
         slot.Get<SlotLife>()!.Advice = AddAdvice(slot.Entity);
@@ -80,7 +80,7 @@ static class Slots
         );
         slot.isSuper = true;
         ForgeModels.Place(look, "SuperSign", new Vector3(0, .2f, 0), BoardPlan.FacingEye, .25f);
-        slot.slotTextField = Text(look, "Name", "SUPER", new Vector3(0, .06f, .74f), .2f);
+        slot.slotTextField = Name(look, "SUPER", new Vector3(0, .06f, .74f), .2f);
         return slot;
     }
 
@@ -146,6 +146,13 @@ static class Slots
             it.Light = light;
         });
         return slot;
+    }
+
+    static WorldText Name(Entity under, string text, Vector3 place, float height)
+    {
+        var name = Text(under, "Name", text, place, height);
+        name.Entity.Add<StaysInSight>(it => it.Place = place);
+        return name;
     }
 
     static WorldText Text(Entity under, string name, string text, Vector3 place, float height)
