@@ -174,11 +174,13 @@ sealed class ForgeBoard
     static WorldText AddCaption(Entity sword)
     {
         var caption = Entity.New("Element", sword);
-        caption.Position = BoardPlan.Bowl + new Vector3(-1.05f, 2, .32f);
+        caption.Position = BoardPlan.Bowl + new Vector3(-1.42f, 2, .32f);
         return caption.Add<WorldText>(it =>
         {
             it.Height = .27f;
-            it.Box = new Vector2(1.4f, .7f);
+            it.Box = new Vector2(1.2f, .7f);
+            // Its end may lie on the golden rim.
+            it.EdgeWidth = .16f;
             it.LowerColour = Colour.Of(0xFFD98A);
             it.FacesCamera = it.OnTop = true;
         });
