@@ -40,7 +40,7 @@ static class PanelShader
             float height = p.y * .5 + .5;
             float rays = .5 + .5 * sin(p.x * detail.x + sin(p.x * detail.x * .37 + time) * 2.);
             float strength = pow(1. - height, 1.6) * (.55 + .45 * rays);
-            strength *= smoothstep(1., .86, abs(p.x));
+            strength *= smoothstep(1., .86, abs(p.x)) * smoothstep(0., .1, height);
             vec3 colour = mix(first.rgb, second.rgb, height);
             float alpha = strength * first.a;
             return vec4(colour * alpha, alpha * (1. - detail.y));
