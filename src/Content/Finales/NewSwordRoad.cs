@@ -78,25 +78,27 @@ static class NewSwordRoad
     {
         var root = Entity.New("Cluster");
         root.AddSensor(new Vector3(8, 4, .3f));
-        var title = root.Write("", new Vector3(-.75f, 1.12f, .45f), .58f, new Vector2(3.4f, .8f), 0x5B2A9E);
         var walls = Enumerable.Range(0, WallsInCluster).Select(i => BuildWall(root, i)).ToList();
         root.Add<NewSwordHighScoreCluster>(it =>
         {
             it.titleCatalog = Titles;
-            it.clusterTitleTextField = title;
-            it.segments = walls;
+            it.clusterTitleTextField = walls[0].Words;
+            it.segments = [.. walls.Select(wall => wall.Segment)];
         });
         return root;
     }
 
-    static NewSwordHighScoreSegment BuildWall(Entity cluster, int index)
+    /// <summary>The first one is gold and larger, and has the name; the others say what they cost.</summary>
+    static (NewSwordHighScoreSegment Segment, WorldText Words) BuildWall(Entity cluster, int index)
     {
+        bool isNamed = index == 0;
+        var size = isNamed ? new Vector3(1, 1.15f, .6f) : new Vector3(1, 1, .5f);
         var root = Entity.New("Wall", cluster);
         root.LocalPosition = Vector3.UnitZ * (1 + index * (ClusterLength - 1) / WallsInCluster);
         root.AddSensor(new Vector3(ScoreSegmentModel.HalfWidth * 2, 1, .8f));
         var look = new Material
         {
-            Colour = Segments.Colours[index],
+            Colour = Segments.Colours[isNamed ? ^1 : index],
             Filler = .2f,
             Filling = new Filling { Colour = Colour.Of(0xFFF6D0).Fade(.16f), Glow = .1f },
         };
@@ -105,26 +107,23 @@ static class NewSwordRoad
         foreach (var half in new[] { lower, upper })
         {
             half.Shared = [look];
-            half.Entity.LocalScale = new Vector3(1, 1, .5f);
+            half.Entity.LocalScale = size;
         }
-        // It flies towards the player.
+        // It flies towards the player, and takes the words with it.
         upper.Entity.Add<FadesNearEye>(it => (it.Whole, it.Gone) = (6, 4));
-        var score = root.Write(
-            "",
-            new Vector3(1.95f, 1.02f, -.52f),
-            .5f,
-            new Vector2(1.4f, .8f),
-            0xC21F48
-        );
-        score.Colour = Colour.Of(0xFFD0D8);
+        var words = isNamed
+            ? upper.Entity.Write("", new(0, .78f, -.9f), .74f, new(4.8f, 1.1f), 0x8A3A12)
+            : upper.Entity.Write("", new(.95f, 1.06f, -1), .56f, new(1.8f, .8f), 0x7A1240);
+        words.Entity.LocalScale = Vector3.One / size;
         var segment = root.Add<NewSwordHighScoreSegment>(it =>
         {
             it.bottomRenderer = lower;
             it.topRenderer = upper;
             it.swordHitSfx = SfxData.Of("Sounds/SFX_HardHit", HapticPreset.LightImpact, true);
         });
-        root.Add<SaysCost>(it => (it.Wall, it.Text) = (segment, score));
-        return segment;
+        if (!isNamed)
+            root.Add<SaysCost>(it => (it.Wall, it.Text) = (segment, words));
+        return (segment, words);
     }
 
     static Entity BuildPrize()
