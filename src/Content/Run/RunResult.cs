@@ -134,6 +134,7 @@ public sealed class RunResult : Component
     {
         counting.Stop();
         Display.Shown = false;
+        CoinSpawner.Instance?.HidesNumbers = false;
     }
 
     // ---- the ends ----
@@ -250,6 +251,8 @@ public sealed class RunResult : Component
     {
         Hide();
         Display.Shown = true;
+        // What still falls pays, but its numbers would fly through these.
+        CoinSpawner.Instance?.HidesNumbers = true;
         Display.LocalScale = new Vector3(.3f);
         Tween.Scale(Display, 1, PopSeconds).With(Ease.OutBack);
     }

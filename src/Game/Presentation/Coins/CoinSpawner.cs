@@ -54,14 +54,24 @@ public sealed class CoinSpawner : Component
 
     static bool IsAxe => SessionStatic.IsAxeProgressActive;
 
-    public FloatingNumber? DamageNumber => IsAxe ? damageNumberAxe : damageNumber;
-    public FloatingNumber? DamageNumberBonus => IsAxe ? damageNumberBonusAxe : damageNumberBonus;
+    /// <summary>None pops out, as where a result stands on the road.</summary>
+    public bool HidesNumbers { get; set; }
+
+    public FloatingNumber? DamageNumber => Number(damageNumber, damageNumberAxe);
+    public FloatingNumber? DamageNumberBonus => Number(damageNumberBonus, damageNumberBonusAxe);
     public FloatingNumber? DamageNumberVerticalCut =>
-        IsAxe ? damageNumberVerticalCutAxe : damageNumberVerticalCut;
+        Number(damageNumberVerticalCut, damageNumberVerticalCutAxe);
     public FloatingNumber? DamageNumberVerticalCutBonus =>
-        IsAxe ? damageNumberVerticalCutBonusAxe : damageNumberVerticalCutBonus;
+        Number(damageNumberVerticalCutBonus, damageNumberVerticalCutBonusAxe);
     public Burst? CoinBurst => IsAxe ? coinBurstAxe : coinBurst;
     public Burst? CollectBurst => IsAxe ? collectBurstAxe : collectBurst;
+
+    FloatingNumber? Number(FloatingNumber? usual, FloatingNumber? ofAxe)
+    {
+        if (HidesNumbers)
+            return null;
+        return IsAxe ? ofAxe : usual;
+    }
 
     protected override void OnCreated()
     {
