@@ -45,6 +45,16 @@ public readonly record struct MetalAge(
         ),
     ];
 
+    /// <summary>Of a part that no ore went into.</summary>
+    static readonly MetalAge rawIron = new(
+        0x64504B,
+        0x91786E,
+        0xAB9690,
+        0xA88E81,
+        0x7A6760,
+        0x504341
+    );
+
     /// <summary>For what belongs to a weapon of this age.</summary>
     public int Accent => Tint.Mix(BodyLow, BodyHigh, .6f);
 
@@ -56,6 +66,8 @@ public readonly record struct MetalAge(
 
     public static MetalAge Of(int level)
     {
+        if (level == 0)
+            return rawIron;
         var (first, last) = ages[IndexOf(level)];
         float share = GrowthOf(level);
         return new(

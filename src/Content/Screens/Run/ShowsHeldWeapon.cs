@@ -29,7 +29,7 @@ public sealed class ShowsHeldWeapon : Component
     {
         // A super part's own level is a mark, no measure.
         int Of(SwordPartsType type) =>
-            Math.Clamp(sword.SwordPartsDict[type].partLevel, 1, MetalAge.Highest);
+            Math.Min(sword.SwordPartsDict[type].partLevel, MetalAge.Highest);
         return new SwordLevels(
             Of(SwordPartsType.Durability),
             Of(SwordPartsType.Power),
