@@ -72,7 +72,7 @@ sealed class GamePicture
             world.Draw(area);
             sides.Take(area);
         }
-        sides.Draw(area);
+        sides.Draw(area, overlay.Tint);
         overlay.Draw();
     }
 }

@@ -1,3 +1,5 @@
+using Ashbrand.Desktop.Drawing;
+
 namespace Ashbrand.Desktop.Overlay;
 
 /// <summary>
@@ -20,6 +22,21 @@ sealed class Dusk
 
     /// <summary>Whose colours it has while no other panel is there.</summary>
     public Backdrop? Alone => darkest == null && Share > 0 ? gone : null;
+
+    /// <summary>What the darkest panel multiplies the world with now, above and below.</summary>
+    public (Vector3 Top, Vector3 Bottom) Tint
+    {
+        get
+        {
+            if ((darkest ?? gone) is not { } panel)
+                return (Vector3.One, Vector3.One);
+            float share = Math.Clamp(MathF.Max(darkness, Share), 0, 1);
+            return (
+                Vector3.Lerp(Vector3.One, panel.Top.ToVector(), share),
+                Vector3.Lerp(Vector3.One, panel.Bottom.ToVector(), share)
+            );
+        }
+    }
 
     /// <summary>Comes before every picture.</summary>
     public void Watch(IReadOnlyList<CanvasRun> runs)

@@ -37,6 +37,9 @@ sealed class InterfaceRenderer
     /// <summary>Nothing of the world would be seen: what was kept of it lies behind a panel.</summary>
     public bool HidesWorld => FirstRun > 0;
 
+    /// <summary>What the panels multiply the world with, above and below.</summary>
+    public (Vector3 Top, Vector3 Bottom) Tint => softWorld.Tint;
+
     /// <summary>
     /// The window shows this very picture: a panel hides the world, and nothing on it moves.
     /// </summary>

@@ -54,7 +54,7 @@ sealed class SoftSides
         Rlgl.DisableFramebuffer();
     }
 
-    public void Draw(PictureArea area)
+    public void Draw(PictureArea area, (Vector3 Top, Vector3 Bottom) tint)
     {
         if (!IsNeeded(area) || area != picture.Size)
             return;
@@ -62,8 +62,8 @@ sealed class SoftSides
         Rlgl.DisableColorBlend();
         Rlgl.DisableFramebuffer();
         mirror.Use();
-        mirror.Set("top", new Vector3(.86f, .84f, .98f));
-        mirror.Set("bottom", new Vector3(.74f, .7f, .92f));
+        mirror.Set("top", new Vector3(.86f, .84f, .98f) * tint.Top);
+        mirror.Set("bottom", new Vector3(.74f, .7f, .92f) * tint.Bottom);
         mirror.SetTexture("picture", 0, picture.TextureOf(Halvings));
         Draw(area with { X = 0, Width = area.X }, isLeft: true, area.Width);
         int right = area.X + area.Width;

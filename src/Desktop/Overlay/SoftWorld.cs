@@ -9,7 +9,7 @@ namespace Ashbrand.Desktop.Overlay;
 /// </summary>
 sealed class SoftWorld
 {
-    const string Tint = """
+    const string Multiply = """
         #version 330
         in vec2 place;
         out vec4 result;
@@ -24,11 +24,14 @@ sealed class SoftWorld
         }
         """;
 
-    readonly ShaderProgram tint = new(ShaderProgram.FullPicture, Tint);
+    readonly ShaderProgram tint = new(ShaderProgram.FullPicture, Multiply);
     readonly FullTriangle fullTriangle = new();
     readonly HalvedPicture picture = new(steps: 3);
     readonly Dusk dusk = new();
     Backdrop? kept;
+
+    /// <summary>What lies beside the game gets dark with it.</summary>
+    public (Vector3 Top, Vector3 Bottom) Tint => dusk.Tint;
 
     public bool Keeps(Backdrop backdrop, PictureArea area) =>
         kept == backdrop && area == picture.Size && backdrop.Share >= 1;
