@@ -6,10 +6,13 @@ namespace Ashbrand.Game.Flow;
 /// <summary>
 /// The player's money. Every payout and every purchase goes through here; the texts watch the three
 /// variables. What changes is written into the record at once, so that a check of prices and a save
-/// of any other thing see the same money; the file is written when the game manager saves.
+/// of any other thing see the same money; the file follows soon.
 /// </summary>
 public sealed partial class ScoreManager : ManagerBase
 {
+    /// <summary>A crash or a power cut takes no more than what was earned in so many seconds.</summary>
+    const float SecondsBetweenSaves = 2;
+
     /// <summary>Money to spend.</summary>
     public FloatVariable gameScore = new();
 
@@ -18,6 +21,9 @@ public sealed partial class ScoreManager : ManagerBase
 
     /// <summary>Earned in this level.</summary>
     public FloatVariable levelScore = new();
+
+    bool isUnsaved;
+    float nextSave;
 
     public Listeners OnScoreIncreased { get; } = new();
     public Listeners OnScoreDecreased { get; } = new();
@@ -58,6 +64,15 @@ public sealed partial class ScoreManager : ManagerBase
         ResetTempScore();
     }
 
+    protected override void OnFrame()
+    {
+        if (!isUnsaved || Clock.RealNow < nextSave)
+            return;
+        isUnsaved = false;
+        nextSave = Clock.RealNow + SecondsBetweenSaves;
+        Records.Core.Save();
+    }
+
     protected override void OnSwitchedOff()
     {
         OnScoreIncreased.Clear();
@@ -86,6 +101,7 @@ public sealed partial class ScoreManager : ManagerBase
 
     public void SetScore(float value)
     {
+        isUnsaved |= value != gameScore.Value;
         Records.Core.ActiveScore = value;
         gameScore.Value = value;
     }

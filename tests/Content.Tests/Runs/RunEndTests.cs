@@ -90,6 +90,18 @@ public sealed class RunEndTests : IDisposable
         Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
     }
 
+    /// <summary>The process dies in the middle of a run.</summary>
+    [Fact]
+    public void NoCrashTakesMoreThanTheLastSecondsOfARun()
+    {
+        Start();
+        Scores.IncreaseScore(10);
+        Play(.1f);
+        Scores.IncreaseScore(1000);
+        Play(2);
+        Assert.Equal(Scores.GameScore.Value, SavedCore.Score);
+    }
+
     /// <summary>He closes the window while the reward waits on the card.</summary>
     [Fact]
     public void WhoLeavesWithAWatchedAdFindsHisMoney()
