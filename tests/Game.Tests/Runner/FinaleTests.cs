@@ -147,9 +147,11 @@ public class FinaleTests
         Assert.Null(runner.Entity.Parent);
     }
 
-    /// <summary>A second before the end of the way, where the old best lies behind him.</summary>
+    /// <summary>In the entrance, and a second before the end, where the old best lies behind him.</summary>
     [Theory]
+    [InlineData(20, .1f, 20, 0)]
     [InlineData(20, 4, 20, 0)]
+    [InlineData(99, .1f, 40, 1)]
     [InlineData(99, 9, 40, 1)]
     public void WhoClosesTheWindowOnTheWayKeepsWhatHeReaches(
         int heat,

@@ -95,6 +95,8 @@ public sealed class FinaleRide : Component
             VelmorCameraState.Horizontal_HighScore_1,
             VelmorCameraState.Horizontal_HighScore_3
         );
+        // Whoever closes the window now gets that far too.
+        segmentsToCut = WayThrough(corridor);
     }
 
     Entity? HandRoot => runner.PlayerSwerveController?.TargetTransform;
@@ -158,14 +160,8 @@ public sealed class FinaleRide : Component
     {
         if (finale is not HorizontalChunkHighScore corridor)
             return;
-        var heat = Singleton.Get<HeatManager>();
-        heat?.Init();
-        int segments = corridor.FirstScoreSegments.Count;
-        // A super ore is worth the best so far and no more.
-        segmentsToCut = SessionStatic.IsSuperOreEquipped
-            ? Math.Min(Core.ActiveHorizontalHighScoreSegment, segments)
-            : corridor.CalculateCountForSegmentsToCut(heat?.CurrentPower ?? 0);
-        bool winsSword = segmentsToCut == segments;
+        segmentsToCut = WayThrough(corridor);
+        bool winsSword = segmentsToCut == corridor.FirstScoreSegments.Count;
         Entity.SetParent(null);
         CutSegments(
             Vector3.UnitZ,
@@ -183,6 +179,17 @@ public sealed class FinaleRide : Component
                     runner.ChangeToHorizontalHighScoreCamera();
             }
         );
+    }
+
+    /// <summary>How many segments the sword's heat is worth.</summary>
+    static int WayThrough(HorizontalChunkHighScore corridor)
+    {
+        var heat = Singleton.Get<HeatManager>();
+        heat?.Init();
+        // A super ore is worth the best so far and no more.
+        return SessionStatic.IsSuperOreEquipped
+            ? Math.Min(Core.ActiveHorizontalHighScoreSegment, corridor.FirstScoreSegments.Count)
+            : corridor.CalculateCountForSegmentsToCut(heat?.CurrentPower ?? 0);
     }
 
     /// <summary>Without any the way has no length: it is over at once.</summary>
