@@ -32,6 +32,9 @@ public sealed partial class UIManager
     /// <summary>The road is behind the player; however far he comes in the finale, the level is won.</summary>
     bool isLevelToCount;
 
+    /// <summary>Only the finale follows; the level is won unless the same blow broke the sword.</summary>
+    bool isBossBeaten;
+
     /// <summary>At this end of the run; then the next offer brings no advertisement of its own.</summary>
     bool isReviveShown;
 
@@ -47,7 +50,7 @@ public sealed partial class UIManager
     /// <summary>Level and money are safe, and the victory has been read, before an advertisement comes.</summary>
     void EndFinale()
     {
-        isLevelToCount = false;
+        isLevelToCount = isBossBeaten = false;
         Records.Core.Save();
         int level = Records.Core.ActiveLevelNumber + 1;
         if (RunEndRemote.PlayInterAdOnHighscoreFinished)

@@ -55,7 +55,8 @@ public sealed partial class UIManager : BaseUIManager
     {
         bus.Hear<OnSectorSpawnedREvent>(_ => isBossLevelPlaying = false);
         bus.Hear<OnBossBattleStartedREvent>(_ => isBossLevelPlaying = true);
-        bus.Hear<OnBossDeathREvent>(_ => isBossLevelPlaying = false);
+        bus.Hear<OnBossDeathREvent>(_ => (isBossLevelPlaying, isBossBeaten) = (false, true));
+        bus.Hear<OnSectorDoorTriggeredREvent>(_ => isBossBeaten = false);
         bus.Hear<PlayerSwordBrokenREvent>(_ => ShowSwordLevelEndOffers());
         bus.Hear<ChunkHighScoreEnterREvent>(_ => isLevelToCount = true);
         bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => isLevelToCount = true);
@@ -86,7 +87,7 @@ public sealed partial class UIManager : BaseUIManager
 
     protected override void OnQuit()
     {
-        if (isLevelToCount)
+        if (isLevelToCount || isBossBeaten && Singleton.Get<Player>() is { IsBroken: false })
             LevelUp();
     }
 

@@ -49,6 +49,23 @@ public sealed class LostSwordTests : IDisposable
         Assert.True(isInFinale);
     }
 
+    /// <summary>Only the finale follows, and he is nearly there.</summary>
+    [Theory]
+    [InlineData(false, 10)]
+    [InlineData(true, 9)]
+    public void WhoClosesTheWindowBehindTheBossHasWonUnlessHisSwordIsBroken(
+        bool isBroken,
+        int level
+    )
+    {
+        RunTo<OnBossDeathREvent>(10);
+        if (isBroken)
+            BreakSword();
+        Assert.False(isInFinale);
+        Loop.Quit();
+        Assert.Equal(level, Records.Core.LevelNumber);
+    }
+
     [Fact]
     public void ANewSwordDoesNotPassTheBoss()
     {
