@@ -15,6 +15,11 @@ public sealed partial class PlayerManager
     GunHand secondHand = new(null, null, null);
     float armDistance;
 
+    bool areWeaponsHidden;
+
+    /// <summary>Before the last change of the game's state.</summary>
+    bool wereWeaponsHidden;
+
     /// <summary>How many pairs are open.</summary>
     int weaponLevel = 1;
 
@@ -122,6 +127,7 @@ public sealed partial class PlayerManager
                 Later(MomentOfTheCostume, OpenNewWeapon);
             return;
         }
+        areWeaponsHidden = false;
         hand.Show(armDistance, showDuration);
         ShowWeaponsDual();
         if (HelperGunController is { IsInitialized: true, weaponHolder: { } holder })
@@ -143,6 +149,7 @@ public sealed partial class PlayerManager
     {
         if (!hand.IsReady)
             return;
+        areWeaponsHidden = true;
         hand.Hide(leftXPos, rightXPos, hideDuration);
         HideWeaponsDual();
         if (HelperGunController is { IsInitialized: true, weaponHolder: { } holder })

@@ -231,15 +231,22 @@ public sealed partial class PlayerManager : VelmorObject<PlayerManager>
 
     void GameStateChanged(GameState state)
     {
+        // A jump ends its view itself, and brings back the guns that it has hidden.
+        bool wasPaused = gameState?.PreviousState == GameState.Paused;
+        bool hasGuns = !wasPaused || !wereWeaponsHidden;
+        wereWeaponsHidden = areWeaponsHidden;
         switch (state)
         {
             case GameState.InGame:
-                Show(VelmorCameraState.Game);
-                ShowWeapons();
+                if (!wasPaused)
+                    Show(VelmorCameraState.Game);
+                if (hasGuns)
+                    ShowWeapons();
                 break;
             case GameState.Bonus:
                 SetLevelEndSpeed();
-                ShowWeapons();
+                if (hasGuns)
+                    ShowWeapons();
                 break;
             case GameState.SimulationInGame:
                 Show(VelmorCameraState.Special2);
