@@ -194,6 +194,35 @@ public class DailyQuestTests
         Assert.False(quests.questCardList[0].IsWaiting);
     }
 
+    [Fact]
+    public void OnlyTheFirstAndTheLastDaysAreRemembered()
+    {
+        using var game = new FreshGame();
+        var quests = Start();
+        var set = quests.dailyQuestContainer!.GetTargetQuests(0)!;
+        quests.questGeneratorCatalog = new RandomQuestGenerator
+        {
+            questOneList = set.questList,
+            questTwoList = set.questList,
+            questThreeList = set.questList,
+            questFourList = set.questList,
+            questFiveList = set.questList,
+            rewardList = [set.bigReward!],
+        };
+        for (int day = 0; day < 40; day++)
+        {
+            calendar.Now = calendar.Now.AddDays(1);
+            quests.DeActivate();
+            quests.Init();
+        }
+        var saved = Records.DailyQuest.questData;
+        Assert.Equal(3 + 30, saved.Count);
+        Assert.Equal(
+            ["03/01/2026", "03/03/2026", "03/12/2026", "04/10/2026"],
+            new[] { 0, 2, 3, 32 }.Select(index => saved[index].date)
+        );
+    }
+
     /// <summary>The clock goes back to a day that was never played, forth again, and on.</summary>
     [Fact]
     public void WhatWasReachedOnAnyDayIsPaidWhereverTheClockGoes()

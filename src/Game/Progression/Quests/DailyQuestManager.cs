@@ -14,6 +14,9 @@ public sealed partial class DailyQuestManager : ManagerBase
     /// <summary>After midnight, when everybody has seen the countdown end.</summary>
     const float NextDayDelay = 2;
 
+    /// <summary>Who sets his clock back finds the quests of so many days as he left them.</summary>
+    const int DaysKept = 30;
+
     /// <summary>A new scene is still covered when it makes the day.</summary>
     const float PaidNoticeDelay = 1.2f;
 
@@ -124,6 +127,19 @@ public sealed partial class DailyQuestManager : ManagerBase
             ],
         };
 
+    /// <summary>
+    /// The first days stay, since their number says which quests are next, and those that still owe something.
+    /// </summary>
+    void ForgetOldDays()
+    {
+        for (int index = Saved.questData.Count - DaysKept; index-- > 0; )
+            if (
+                dailyQuestContainer?.GetTargetQuests(index) == null
+                && !Saved.questData[index].IsAnythingWaiting
+            )
+                Saved.questData.RemoveAt(index);
+    }
+
     public void CreateQuest()
     {
         set =
@@ -146,6 +162,7 @@ public sealed partial class DailyQuestManager : ManagerBase
                 ],
             }
         );
+        ForgetOldDays();
         Records.DailyQuest.Save();
     }
 
