@@ -94,7 +94,7 @@ class Disk
     public virtual void Move(string path, string to) => File.Move(path, to);
 
     /// <summary>A folder that came from somebody else may hold links to any file of the player's.</summary>
-    static void DropLink(string path)
+    public static void DropLink(string path)
     {
         if (new FileInfo(path).LinkTarget != null)
             File.Delete(path);

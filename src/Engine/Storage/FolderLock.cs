@@ -22,33 +22,44 @@ public sealed class FolderLock : IDisposable
         }
         catch (Exception failure) when (Disk.Refuses(failure))
         {
-            Log.Warning($"{folder} can't be reserved: {failure.Message}");
-            return new FolderLock(null);
+            return GoWithout(folder, failure);
         }
+    }
+
+    static FolderLock GoWithout(string folder, Exception failure)
+    {
+        Log.Warning($"{folder} can't be reserved: {failure.Message}");
+        return new FolderLock(null);
     }
 
     static FolderLock? TryTake(string folder)
     {
+        string path = Path.Join(folder, Name);
         try
         {
             Directory.CreateDirectory(folder);
+            Disk.DropLink(path);
             return new FolderLock(
-                new FileStream(
-                    Path.Join(folder, Name),
-                    FileMode.OpenOrCreate,
-                    FileAccess.ReadWrite,
-                    FileShare.None
-                )
+                new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)
             );
         }
         catch (IOException failure) when (IsTaken(failure))
         {
             return null;
         }
+        catch (Exception failure) when (IsReadOnly(failure))
+        {
+            return GoWithout(folder, failure);
+        }
     }
 
     /// <summary>The codes of Linux, macOS and Windows for a file that somebody else holds.</summary>
     static bool IsTaken(IOException failure) => (failure.HResult & 0xFFFF) is 11 or 35 or 32;
+
+    /// <summary>Then there is nothing to wait for. The codes of Windows, and of Linux and macOS.</summary>
+    static bool IsReadOnly(Exception failure) =>
+        failure is UnauthorizedAccessException
+        || (failure.HResult & 0xFFFF) == (OperatingSystem.IsWindows() ? 19 : 30);
 
     public void Dispose() => file?.Dispose();
 }

@@ -420,11 +420,14 @@ public sealed class SaveKeeperTests : IDisposable
         foreach (string link in (string[])["Save.new", "Journal.1", "Journal.2"])
             File.CreateSymbolicLink($"{own}/{link}", outside);
         Directory.CreateSymbolicLink($"{own}/up", folder);
+        File.CreateSymbolicLink($"{own}/open", $"{folder}/new");
         string[] names = ["Save", "../outside", "up/outside", "..", "a\0b", ""];
         var texts = names.ToDictionary(name => name, _ => new SavedText("theirs", DateTime.UtcNow));
         File.Delete($"{own}/Journal.2");
         new Journal(own, new Disk()).Write(texts, copies: null);
 
+        FolderLock.Take(own)!.Dispose();
+        Assert.False(File.Exists($"{folder}/new"));
         Files.Open(own);
         Assert.Equal("theirs", Files.Read("Save"));
         Assert.True(Files.Settle(soon));
