@@ -32,6 +32,19 @@ class Disk
 
     public virtual byte[] Read(string path) => File.ReadAllBytes(path);
 
+    /// <summary>Of all its files; none when there is no such folder.</summary>
+    public static IEnumerable<string> NamesIn(string folder)
+    {
+        try
+        {
+            return Directory.GetFiles(folder).Select(path => Path.GetFileName(path));
+        }
+        catch (DirectoryNotFoundException)
+        {
+            return [];
+        }
+    }
+
     /// <summary>None when there is no such file.</summary>
     public byte[]? Find(string path) => Insist(() => Exists(path) ? Read(path) : null);
 
@@ -54,6 +67,9 @@ class Disk
     /// <summary>Writes over a file where it stands. When it returns, no power cut undoes it.</summary>
     public virtual void WriteForGood(string path, ReadOnlySpan<byte> content)
     {
+        string folder = Path.GetDirectoryName(path)!;
+        // Somebody may have deleted it while the game was open.
+        Directory.CreateDirectory(folder);
         DropLink(path);
         bool isNew = !File.Exists(path);
         using (
@@ -65,7 +81,7 @@ class Disk
             file.Flush(flushToDisk: true);
         }
         if (isNew)
-            KeepNames(Path.GetDirectoryName(path)!);
+            KeepNames(folder);
     }
 
     /// <summary>Readers find the old or the new content, never a part of it.</summary>

@@ -95,6 +95,9 @@ public static class Files
         string? read = MarkedText.Read(content);
         if (read == null)
             Log.Error($"{name} has letters that are none.");
+        else
+            // From now on it is known, whatever becomes of the disk.
+            keeper?.Write(Key(name), read);
         return read;
     }
 
@@ -129,8 +132,10 @@ public static class Files
         && (
             pretended?.ContainsKey(path) == true
             || held.ContainsKey(path)
-            || keeper?.Has(Key(name)) == true
-            || Folder != "" && Ask(() => disk.Insist(() => disk.Exists(path)))
+            || (
+                keeper?.Has(Key(name))
+                ?? Folder != "" && Ask(() => disk.Insist(() => disk.Exists(path)))
+            )
         );
 
     /// <summary>

@@ -21,6 +21,12 @@ sealed class SaveKeeper
     /// <summary>From the journal, for texts that somebody else wrote since.</summary>
     readonly Dictionary<string, SavedText> spares = [];
 
+    /// <summary>
+    /// Files that the journal didn't have at the start, as those of an older game. What is neither here nor
+    /// there is missing, and no disk has to be asked for it in the middle of play.
+    /// </summary>
+    readonly HashSet<string> others;
+
     /// <summary>As the files beside the journal have them, and the sums by which they are known again.</summary>
     readonly Dictionary<string, SavedText> copies = [];
     readonly Dictionary<string, string> sums = [];
@@ -41,6 +47,7 @@ sealed class SaveKeeper
                 Compare(name, lastSums);
             else
                 HasChanges |= texts.Remove(name);
+        others = [.. disk.Insist(() => Disk.NamesIn(folder)).Except(texts.Keys)];
         // The clock may have been set back since. After the last year there are no later times.
         lastTime = texts
             .Values.Select(saved => saved.Time)
@@ -60,7 +67,7 @@ sealed class SaveKeeper
 
     public string? Read(string name) => texts.TryGetValue(name, out var saved) ? saved.Text : null;
 
-    public bool Has(string name) => texts.ContainsKey(name);
+    public bool Has(string name) => texts.ContainsKey(name) || others.Contains(name);
 
     public void Write(string name, string text)
     {
@@ -108,6 +115,7 @@ sealed class SaveKeeper
             texts[name] = spare;
         else
             texts.Remove(name);
+        others.Remove(name);
         HasChanges = true;
     }
 

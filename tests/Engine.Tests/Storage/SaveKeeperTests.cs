@@ -170,6 +170,22 @@ public sealed class SaveKeeperTests : IDisposable
         Assert.Equal("new", File.ReadAllText($"{folder}/Save"));
     }
 
+    /// <summary>By then it isn't asked any more what it had.</summary>
+    [Fact]
+    public void AFolderThatIsDeletedInPlayComesBackWithAllOfIt()
+    {
+        File.WriteAllText($"{folder}/Receipts", "bought");
+        Files.Open(folder);
+        Assert.Equal("bought", Files.Read("Receipts"));
+        Directory.Delete(folder, recursive: true);
+        Assert.Equal("bought", Files.Read("Receipts"));
+
+        Files.Write("Save", "1");
+        Assert.True(Files.Settle(soon));
+        Assert.Equal("1", File.ReadAllText($"{folder}/Save"));
+        Assert.Equal("bought", File.ReadAllText($"{folder}/Receipts"));
+    }
+
     [Fact]
     public void AFlippedBitIsNoticedAndTheLastGoodStateComesBack()
     {
