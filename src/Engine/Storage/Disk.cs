@@ -65,7 +65,7 @@ class Disk
     public virtual DateTime TimeOf(string path) => File.GetLastWriteTimeUtc(path);
 
     /// <summary>Writes over a file where it stands. When it returns, no power cut undoes it.</summary>
-    public virtual void WriteForGood(string path, ReadOnlySpan<byte> content)
+    public virtual void WriteForGood(string path, ReadOnlySpan<byte> content, DateTime time)
     {
         string folder = Path.GetDirectoryName(path)!;
         // Somebody may have deleted it while the game was open.
@@ -78,10 +78,22 @@ class Disk
         {
             file.Write(content);
             file.SetLength(content.Length);
+            file.Flush();
+            SetTime(file, time);
             file.Flush(flushToDisk: true);
         }
         if (isNew)
             KeepNames(folder);
+    }
+
+    /// <summary>Who may write a file that isn't his can't always do that.</summary>
+    static void SetTime(FileStream file, DateTime time)
+    {
+        try
+        {
+            File.SetLastWriteTimeUtc(file.SafeFileHandle, time);
+        }
+        catch (Exception failure) when (Refuses(failure)) { }
     }
 
     /// <summary>Readers find the old or the new content, never a part of it.</summary>

@@ -36,17 +36,58 @@ sealed class Journal(string folder, Disk disk)
     public (Dictionary<string, SavedText> Texts, Dictionary<string, string>? Copies) Read()
     {
         var newest = new State(0, [], null);
+        (string Name, Exception Why)? unread = null;
         foreach (string name in names)
-            if (Read(name) is { } state && state.Number > newest.Number)
-                newest = state;
+            try
+            {
+                if (
+                    Read(name, isPatient: unread == null) is { } state
+                    && state.Number > newest.Number
+                )
+                    newest = state;
+            }
+            catch (Exception failure) when (Disk.Refuses(failure) && unread == null)
+            {
+                unread = (name, failure);
+            }
+        if (unread is var (half, why))
+            GoOnWithout(half, why, newest);
         number = newest.Number;
         return (newest.Texts, newest.Copies);
     }
 
-    /// <summary>Fails when the disk refuses: only what was read can be broken.</summary>
-    State? Read(string name)
+    /// <summary>
+    /// The other half is enough, unless this one may come back with something newer: then nothing is touched.
+    /// </summary>
+    void GoOnWithout(string unread, Exception why, State read)
     {
-        if (disk.Find(Path.Join(folder, name)) is not { } content)
+        string path = Path.Join(folder, unread);
+        string other = Path.Join(folder, names.First(name => name != unread));
+        if (read.Number == 0 || disk.TimeOf(path) > disk.TimeOf(other))
+            throw new IOException(why.Message, why);
+        string aside = Files.FreeName(path, disk.Exists);
+        disk.Move(path, aside);
+        Log.Warning(
+            $"{unread} can't be read and is kept as {Path.GetFileName(aside)}: {why.Message}"
+        );
+    }
+
+    /// <summary>
+    /// Of the newest text. The file has it too: halves with the same texts are equally old, and who can't
+    /// read one of them knows whether it has more.
+    /// </summary>
+    static DateTime TimeOf(Dictionary<string, SavedText> texts) =>
+        texts.Values.Select(saved => saved.Time).DefaultIfEmpty(DateTime.UnixEpoch).Max();
+
+    /// <summary>Fails when the disk refuses: only what was read can be broken.</summary>
+    State? Read(string name, bool isPatient)
+    {
+        string path = Path.Join(folder, name);
+        byte[]? content =
+            isPatient ? disk.Find(path)
+            : disk.Exists(path) ? disk.Read(path)
+            : null;
+        if (content == null)
             return null;
         var state = StateIn(content);
         if (state == null)
@@ -80,7 +121,7 @@ sealed class Journal(string folder, Disk disk)
         var next = new State(number + 1, texts, copies);
         byte[] state = JsonSerializer.SerializeToUtf8Bytes(next, plainly);
         string path = Path.Join(folder, names[(number + 1) % names.Length]);
-        disk.WriteForGood(path, [.. SumOf(state), .. state]);
+        disk.WriteForGood(path, [.. SumOf(state), .. state], TimeOf(texts));
         number++;
     }
 

@@ -30,11 +30,11 @@ public sealed class SaveKeeperTests : IDisposable
             throw new IOException("No space left on device");
         }
 
-        public override void WriteForGood(string path, ReadOnlySpan<byte> content)
+        public override void WriteForGood(string path, ReadOnlySpan<byte> content, DateTime time)
         {
             byte[] part = content[..(content.Length / 2)].ToArray();
             Call(() => File.WriteAllBytes(path, part));
-            base.WriteForGood(path, content);
+            base.WriteForGood(path, content, time);
         }
 
         public override void Replace(string path, ReadOnlySpan<byte> content, DateTime time)
@@ -46,14 +46,14 @@ public sealed class SaveKeeperTests : IDisposable
     }
 
     /// <summary>It can't be read the first times.</summary>
-    sealed class SleepyDisk(string file, int refusals) : Disk
+    sealed class SleepyDisk(string files, int refusals) : Disk
     {
         int refusals = refusals;
 
         protected override TimeSpan LongestWait => TimeSpan.FromMilliseconds(200);
 
         public override byte[] Read(string path) =>
-            Path.GetFileName(path) == file && refusals-- > 0
+            files.Contains(Path.GetFileName(path)) && refusals-- > 0
                 ? throw new IOException("Input/output error")
                 : base.Read(path);
     }
@@ -344,8 +344,9 @@ public sealed class SaveKeeperTests : IDisposable
     /// <summary>The last one is a folder of an older game, which had no journal.</summary>
     [Theory]
     [InlineData("Journal.1", 1, "12")]
-    [InlineData("Journal.1", 9, null)]
-    [InlineData("Journal.2", 9, null)]
+    [InlineData("Journal.1", 9, "12")]
+    [InlineData("Journal.2", 9, "12")]
+    [InlineData("Journal.1 Journal.2", 9, null)]
     [InlineData("Save", 9, "12")]
     [InlineData("Save", 1, "12", true)]
     [InlineData("Save", 9, null, true)]
@@ -371,6 +372,20 @@ public sealed class SaveKeeperTests : IDisposable
         Files.Write("Save", "1");
         Assert.True(Files.Settle(soon));
         Assert.Equal(before, Contents());
+    }
+
+    /// <summary>The game was killed before the last step reached both halves of the journal.</summary>
+    [Fact]
+    public void NobodyPlaysOnWithLessThanWhatMayComeBack()
+    {
+        Write("12");
+        SaveOnce("13", new DyingDisk(1));
+
+        Files.Open(folder, new SleepyDisk("Journal.2", 9));
+        Assert.NotNull(Files.Refusal);
+        Loop.Reset();
+        Files.Open(folder, new SleepyDisk("Journal.1", 9));
+        Assert.Equal("13", Files.Read("Save"));
     }
 
     Dictionary<string, string> Contents() =>
