@@ -24,7 +24,7 @@ public sealed class RhythmTests
 
     /// <summary>From the moment in which it is seen.</summary>
     const float LongestToClose = 2;
-    const int MostInARow = 3;
+    const int MostInARow = 2;
 
     /// <summary>What levels begin with.</summary>
     static readonly Dictionary<int, string> expected = new()
@@ -75,7 +75,7 @@ public sealed class RhythmTests
     static void Begin(Playthrough game, int level)
     {
         // Between two levels lies a run, and mostly an advertisement.
-        OfferStatic.ForgetRequests();
+        OfferStatic.ForgetInterruption();
         AdsStatic.IncreaseWatchedInterCount();
         if (level % LevelsAtATime != 1)
         {

@@ -126,7 +126,7 @@ static class BattlePopups
         offer =>
         {
             Rewarded(button)(offer);
-            offer.isRequest = true;
+            offer.interrupts = true;
         };
 
     static void Add(

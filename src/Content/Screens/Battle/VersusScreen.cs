@@ -50,6 +50,7 @@ static class VersusScreen
                     popupTemplate = Catalog.Load<Entity>(ViewPath)!.Get<PopupOffer>(),
                     ignoreInitalSet = true,
                     hasDirectButton = true,
+                    interrupts = true,
                 }
         );
     }

@@ -71,6 +71,7 @@ public static class ForgeOffers
                     overrideClaimButton = true,
                     claimButtonText = button,
                     closeOnClaim = true,
+                    interrupts = name.EndsWith(" unlocked", StringComparison.Ordinal),
                 }
         );
 }

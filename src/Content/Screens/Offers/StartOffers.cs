@@ -165,7 +165,8 @@ static class StartOffers
             offerSprite = PictureOf(look.Name),
             hasRewardedButton = look.Film != "",
             hasDirectButton = look.Film == "",
-            isRequest = look.Film != "" || look.IsPriced || look.Terms != null,
+            // The others answer a claim.
+            interrupts = !look.Name.EndsWith(" taken", StringComparison.Ordinal),
             // What costs money closes once it is paid.
             closeOnClaim = !look.IsPriced,
             hasCooldown = look.HasLastChance,

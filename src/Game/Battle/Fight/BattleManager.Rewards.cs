@@ -275,7 +275,7 @@ public sealed partial class BattleManager
     /// <summary>An armour that was declined once is offered again, once.</summary>
     public PopupOffer? ShowSkinReminderPop(Action? onClosedAction)
     {
-        if (isReminderShown || !OfferStatic.MayRequest)
+        if (isReminderShown)
             return null;
         var saved = Records.Battle;
         bool wasDeclined =

@@ -8,8 +8,8 @@ namespace Ashbrand.Game.Progression;
 
 /// <summary>
 /// What awaits the player at the forge: super ores, a weapon that has opened since his last visit, better
-/// ores to buy, and another element for the sword. The first that is due opens; closing it lets the next
-/// one come.
+/// ores to buy, and another element for the sword. The first that is due opens; the next one comes with
+/// another visit.
 /// </summary>
 public sealed class MeltAreaStartOfferAdapter : Component
 {
@@ -43,6 +43,8 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     protected override void OnFirstFrame()
     {
+        if (IsSword && StartUpgradeManager.HasOwnOffer)
+            OfferStatic.Interrupt();
         StartOfferWaterfall();
         UpdateSwordElementText();
         bus.Hear<OnReleaseButtonClickedREvent>(_ => UpdateSwordElementText());
@@ -50,19 +52,19 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     public void StartOfferWaterfall()
     {
-        if (!Records.Core.IsTutorialComplete || !this.IsAlive())
+        if (!Records.Core.IsTutorialComplete || !this.IsAlive() || !OfferStatic.MayInterrupt)
             return;
-        bool isSword = GameModeHelper.IsTargetGameMode(GameModesType.Sword);
-        bool mayRequest = OfferStatic.MayRequest;
         _ =
-            mayRequest && CheckSuperOreIAPOffer()
-            || mayRequest && isSword && CheckSuperOreOffer()
-            || isSword
+            CheckSuperOreIAPOffer()
+            || IsSword && CheckSuperOreOffer()
+            || IsSword
                 && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
-            || isSword && CheckForgeTickets()
+            || IsSword && CheckForgeTickets()
             || CheckOreLevelOffer()
-            || mayRequest && isSword && CheckElementalOffer();
+            || IsSword && CheckElementalOffer();
     }
+
+    static bool IsSword => GameModeHelper.IsTargetGameMode(GameModesType.Sword);
 
     /// <summary>The board names the element of the sword.</summary>
     public void UpdateSwordElementText()

@@ -43,13 +43,16 @@ public static class OfferRules
     /// <summary>Once at each level.</summary>
     public static bool TakeTurn(int level, string targetName, string levelKey)
     {
-        string name = targetName + levelKey;
-        string before = OfferStatic.OfferShownDict.GetValueOrDefault(level, "");
-        if (before.Split(NameEnd).Contains(name))
+        if (HadTurn(level, targetName, levelKey))
             return false;
-        OfferStatic.OfferShownDict[level] = name + NameEnd + before;
+        OfferStatic.OfferShownDict[level] = targetName + levelKey + NameEnd + ShownAt(level);
         return true;
     }
+
+    public static bool HadTurn(int level, string targetName, string levelKey) =>
+        ShownAt(level).Split(NameEnd).Contains(targetName + levelKey);
+
+    static string ShownAt(int level) => OfferStatic.OfferShownDict.GetValueOrDefault(level, "");
 
     /// <summary>
     /// At the levels of a list, and behind its end again and again. A list without a clear end has no levels.

@@ -16,6 +16,8 @@ public sealed partial class StartUpgradeManager
     const string ShooterKey = "shooter";
     const string CommonKey = "common";
     const string BattleKey = "battle";
+    const string BoostTurn = "MiniOfferPresent";
+    const string FightTurn = "Versus";
 
     // Levels that have an offer of their own.
     const int SecondHandLevel = 7;
@@ -77,11 +79,23 @@ public sealed partial class StartUpgradeManager
     {
         if (!BeginRound())
             return;
-        bool mayRequest = OfferStatic.MayRequest;
+        bool mayInterrupt = OfferStatic.MayInterrupt || HasOwnOffer;
         _ =
-            mayRequest && CheckFirstRequests()
+            mayInterrupt && CheckFirstRequests()
             || CheckBattlePresent()
-            || mayRequest && CheckLaterRequests();
+            || mayInterrupt && CheckLaterRequests();
+    }
+
+    /// <summary>The level has an offer that comes there or never. Those of the forge before it wait.</summary>
+    public static bool HasOwnOffer
+    {
+        get
+        {
+            int level = OfferRules.SwordLevel;
+            return level == SecondHandLevel && !OfferRules.HadTurn(level, BoostTurn, SwordKey)
+                || InvitesToFight(OfferRules.ActiveLevel)
+                    && !OfferRules.HadTurn(level, FightTurn, SwordKey);
+        }
     }
 
     bool CheckFirstRequests()
@@ -109,7 +123,7 @@ public sealed partial class StartUpgradeManager
     public void CheckShooterOfferWaterfall()
     {
         int level = OfferRules.ShooterLevel;
-        if (level < FirstShooterOfferLevel || !OfferStatic.MayRequest || !BeginRound())
+        if (level < FirstShooterOfferLevel || !OfferStatic.MayInterrupt || !BeginRound())
             return;
         bool isEarly = level <= FirstShooterHelperLevel;
         if (isEarly && presentIndex == (int)StartUpgradeType.DualHand)
@@ -177,7 +191,7 @@ public sealed partial class StartUpgradeManager
             GameModesType.Battle => (OfferRules.BattleLevel, BattleKey),
             _ => (OfferRules.SwordLevel, SwordKey),
         };
-        if (!OfferRules.TakeTurn(level, "MiniOfferPresent", key))
+        if (!OfferRules.TakeTurn(level, BoostTurn, key))
             return false;
         // A bonus road has no room for two hands, and a fight none for two swords.
         if (type == StartUpgradeType.DualHand && IsOnBonusRoad)
@@ -356,18 +370,20 @@ public sealed partial class StartUpgradeManager
 
     // ---- a fight ----
 
-    /// <summary>
-    /// Each of these levels invites once, however often it is played, and nobody to a fight that he would lose.
-    /// </summary>
+    /// <summary>Nobody to a fight that he would lose.</summary>
+    static bool InvitesToFight(int level) =>
+        ProgressionRemote.EnableBattlePresent
+        && ProgressionRemote.BattlePresentLevels.Value.Contains(level)
+        && StrongerWeapon.Advice == null;
+
+    /// <summary>Each of these levels invites once, however often it is played.</summary>
     bool CheckBattlePresent()
     {
         int level = OfferRules.ActiveLevel;
         if (
             versusOfferData == null
-            || !ProgressionRemote.EnableBattlePresent
-            || !ProgressionRemote.BattlePresentLevels.Value.Contains(level)
-            || StrongerWeapon.Advice != null
-            || !OfferRules.TakeTurn(OfferRules.SwordLevel, "Versus", SwordKey)
+            || !InvitesToFight(level)
+            || !OfferRules.TakeTurn(OfferRules.SwordLevel, FightTurn, SwordKey)
         )
             return false;
         OpenLater(() => Invite(level));

@@ -140,6 +140,6 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
             Hide();
         popShowTween.Stop();
         CloseLastOffer();
-        OfferStatic.ForgetRequests();
+        OfferStatic.ForgetInterruption();
     }
 }

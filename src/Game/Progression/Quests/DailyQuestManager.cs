@@ -1,6 +1,7 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
@@ -224,6 +225,7 @@ public sealed partial class DailyQuestManager : ManagerBase
         if (!isThere)
             return;
         Saved.land = true;
+        OfferStatic.Interrupt();
         SyncAndOpen();
     }
 

@@ -36,27 +36,21 @@ public static partial class OfferStatic
 
     static List<IntToString>? Saved => Records.Upgrade.PresentOfferShownList;
 
-    // ---- how often windows ask ----
+    // ---- how often windows come ----
 
-    const string RequestsKey = "RequestsSinceLastRun";
-
-    /// <summary>From this level on two windows may ask between two runs, before it one.</summary>
-    const int SecondRequestLevel = 15;
+    const string InterruptedKey = "InterruptedSinceLastRun";
 
     /// <summary>
-    /// Whether a window may still open by itself to ask for money or an advertisement. Some wait for a
-    /// level, some for a merge, for a number of runs or for a new start of the game, so that only a count
+    /// Whether a window may still open by itself before the next run: one does, and the others wait. Some are
+    /// due at a level, some after a merge, a number of runs or a new start of the game, so that only this
     /// keeps them apart.
     /// </summary>
-    public static bool MayRequest =>
-        Preferences.GetInt(RequestsKey)
-        < (SessionStatic.GetTotalPlayedSwordModeTotalSectorLevel() < SecondRequestLevel ? 1 : 2);
+    public static bool MayInterrupt => Preferences.GetInt(InterruptedKey) == 0;
 
-    public static void CountRequest() =>
-        Preferences.Set(RequestsKey, Preferences.GetInt(RequestsKey) + 1);
+    public static void Interrupt() => Preferences.Set(InterruptedKey, 1);
 
     /// <summary>The next run begins.</summary>
-    public static void ForgetRequests() => Preferences.Set(RequestsKey, 0);
+    public static void ForgetInterruption() => Preferences.Set(InterruptedKey, 0);
 
     // ---- offers for money ----
 

@@ -41,8 +41,8 @@ public partial class PopupDataOffer : PopupDataBase<PopupOffer>
     /// <summary>Dropped where others would wait.</summary>
     public bool dontShowWhenQueued;
 
-    /// <summary>Asks for money or an advertisement without being called, so that few may come.</summary>
-    public bool isRequest;
+    /// <summary>Opens without being called, so that few may come.</summary>
+    public bool interrupts;
 
     /// <summary>Who closes it gets a second chance for some seconds.</summary>
     public bool hasCooldown;
@@ -78,8 +78,8 @@ public partial class PopupDataOffer : PopupDataBase<PopupOffer>
             offers.CurrentShownPopup = popup;
             popup.OnPopupClosedAction += () => offers.CurrentShownPopup = null;
         }
-        if (isRequest)
-            OfferStatic.CountRequest();
+        if (interrupts)
+            OfferStatic.Interrupt();
         popup.DestroyOnClose = Follower == null;
         popup.AddCloseButtonAction(() => SetCooldown(popup));
         return popup;

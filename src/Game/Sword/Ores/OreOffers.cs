@@ -48,7 +48,7 @@ public sealed class OreOffers : Component
         int level = FirstPricedLevel + product * LevelsPerProduct;
         if (
             level <= merged
-            || !OfferStatic.MayRequest
+            || !OfferStatic.MayInterrupt
             || !IsPricedOfferDue(out int nextLevel)
             || !IAPProductManagerConnector.IsReady
             || iapOreProductList.ElementAtOrDefault(product) is not { } ore
@@ -90,7 +90,7 @@ public sealed class OreOffers : Component
     {
         int level = targetOreLevel - 1;
         if (
-            !OfferStatic.MayRequest
+            !OfferStatic.MayInterrupt
             || targetOreLevel < SwordRemote.OreOfferStartLevel
             || Records.Ore.ActiveLastMergedOfferLevel >= targetOreLevel
         )
