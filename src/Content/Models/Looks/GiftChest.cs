@@ -14,6 +14,9 @@ static class GiftChest
     const float Depth = 1;
     const float Rim = .66f;
 
+    /// <summary>How far it opens, in radians.</summary>
+    public const float LidAngle = 1.15f;
+
     /// <summary>`open` from 0 to 1 lifts the lid.</summary>
     public static MeshBuilder Make(float open)
     {
@@ -25,12 +28,27 @@ static class GiftChest
         var hinge = Matrix4x4.CreateTranslation(0, Rim, -Depth / 2);
         chest.Placed(
             Matrix4x4.CreateTranslation(0, 0, Depth / 2)
-                * Matrix4x4.CreateRotationX(-1.15f * open)
+                * Matrix4x4.CreateRotationX(-LidAngle * open)
                 * hinge,
             AddLid
         );
         return chest.At();
     }
+
+    /// <summary>All but the lid.</summary>
+    public static MeshBuilder Full()
+    {
+        var chest = new MeshBuilder();
+        AddBox(chest);
+        AddTreasure(chest);
+        return chest.At();
+    }
+
+    /// <summary>It turns around the origin.</summary>
+    public static MeshBuilder Lid() =>
+        new MeshBuilder().Placed(Matrix4x4.CreateTranslation(0, 0, Depth / 2), AddLid).At();
+
+    public static Vector3 Hinge => new(0, Rim, Depth / 2);
 
     static void AddBox(MeshBuilder chest)
     {

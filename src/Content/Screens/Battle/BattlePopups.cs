@@ -30,6 +30,7 @@ static class BattlePopups
 
     public static void Register()
     {
+        OpensGift.Register();
         Add(
             "Diamond",
             "YOU EARNED",
@@ -70,7 +71,7 @@ static class BattlePopups
             "A GIFT!",
             popup =>
             {
-                Window(popup).BelowNamed("Picture")!.Get<Picture>()!.Outline = 0;
+                OpensGift.Build(popup, Window(popup), () => AddStage(popup));
                 popup.OpensWith("SFX_GiftOpen");
             },
             offer =>
@@ -78,7 +79,6 @@ static class BattlePopups
                 Request("OPEN")(offer);
                 offer.closeOnClaim = false;
                 offer.description = "The crowd has collected for you.";
-                offer.offerSprite = Icons.Of("gift");
             }
         );
         Add(
