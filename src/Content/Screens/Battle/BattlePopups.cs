@@ -292,7 +292,7 @@ static class BattlePopups
     {
         const int Rows = 5;
         float height = LeagueBoard.HeightOf(Rows);
-        Stretch(popup, height + 850);
+        Stretch(popup, height + 876);
         Window(popup).Shown = false;
         popup.OpensWith("SFX_Confetti");
         var paper = Paper(popup);
@@ -303,7 +303,7 @@ static class BattlePopups
         LeagueBoard.Build(board, Spot.All);
         var view = new VictoryView(popup);
         (view.Plain, view.Board) = (plain, board);
-        var meter = Kit.SpinMeter(paper, Spot.Top(height + 170, 760, 160));
+        var meter = Kit.SpinMeter(paper, Spot.Top(height + 196, 760, 160));
         var needle = Kit.Part(paper, "Needle", Spot.Middle(0, 0));
         meter.NeedleRoot = needle;
         paper.BelowNamed("Buttons")!.Shown = false;

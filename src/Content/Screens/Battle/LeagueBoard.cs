@@ -147,8 +147,12 @@ public sealed class CountsPlaces : Component
 {
     Label? place;
     Label? gain;
+    Picture? pill;
     int start;
     int shown;
+
+    static readonly Painter won = Faces.Raised(ButtonColour.Green);
+    static readonly Painter lost = Faces.Raised(ButtonColour.Red);
 
     protected override void OnFrame()
     {
@@ -166,8 +170,9 @@ public sealed class CountsPlaces : Component
             return;
         place = label;
         start = shown = PlaceNow();
-        gain = Kit.Bold(card.cardRoot!, "", 40, Spot.Right(110, 190, 60));
-        gain.Entity.Shown = false;
+        pill = Kit.Picture(card.cardRoot!, "Gain", null, Spot.Right(112, 190, 84));
+        gain = Kit.Bold(pill.Entity, "", 62, Spot.Inside(16, 0, 16, 0));
+        pill.Entity.Shown = false;
     }
 
     int PlaceNow() => int.TryParse(place!.Text.AsSpan().TrimEnd('.'), out int now) ? now : 0;
@@ -176,9 +181,9 @@ public sealed class CountsPlaces : Component
     {
         shown = now;
         bool climbs = now <= start;
-        gain!.Entity.Shown = true;
-        gain.Text = climbs ? $"+{start - now}" : $"-{now - start}";
-        gain.Colour = (climbs ? ButtonColour.Green : ButtonColour.Red).Top;
+        pill!.Entity.Shown = true;
+        pill.Image = climbs ? won : lost;
+        gain!.Text = climbs ? $"+{start - now}" : $"-{now - start}";
     }
 }
 
