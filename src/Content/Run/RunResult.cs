@@ -155,7 +155,7 @@ public sealed class RunResult : Component
             note = finale.OldBest > 0 && isSumLeft ? $"Before: {best}" : "";
         }
         BringForward();
-        CountTo(finale.Segments * PointsPerSegment, "m", note);
+        CountTo(finale.Segments * PointsPerSegment, " m", note);
     }
 
     /// <summary>The first levels end at an arch, and so does the road of a won sword.</summary>
@@ -199,7 +199,7 @@ public sealed class RunResult : Component
         Colours(Gold, 0xFFB52E, 0xE2591C);
         BringForward();
         float way = chest.Entity.Position.Z - (Entity.Position.Z - onRoad.Z);
-        CountTo(MathF.Ceiling(way), "m", "Left to the chest:");
+        CountTo(MathF.Ceiling(way), " m", "Left to the chest:");
     }
 
     // ---- how it comes ----
