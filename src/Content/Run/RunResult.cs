@@ -19,11 +19,12 @@ public sealed class RunResult : Component
     const string BoardPath = "Models/Result board";
     const int PointsPerSegment = 10;
     const int Gold = 0xFFE27A;
+    const string SumNote = "You earned";
 
     /// <summary>Seconds until the pieces of a broken sword have flown.</summary>
     const float BrokenDelay = .35f;
     const float PopSeconds = .3f;
-    const float CountSeconds = .45f;
+    const float CountSeconds = .3f;
 
     /// <summary>Who came this share of the way will want to try again at once.</summary>
     const float NearlyThere = .85f;
@@ -48,6 +49,12 @@ public sealed class RunResult : Component
     ResultLayout layout = ResultLayout.WithBoard;
     Tween? counting;
     float paid = -1;
+
+    /// <summary>What the large number has come to.</summary>
+    float counted;
+
+    /// <summary>It is what the run has paid, which may grow.</summary>
+    bool isSum;
 
     /// <summary>The level as players count; the record is further on when a level is won.</summary>
     int level;
@@ -124,8 +131,11 @@ public sealed class RunResult : Component
         // In the middle of the picture, wherever on the road the run ended.
         Display.SetLocalX(Engine.World.Camera!.Entity.Position.X - Entity.Position.X);
         Pay.Entity.Shown = !Board.Shown || Note.Text == "";
-        if (Display.Shown && paid != (paid = Earned))
-            Pay.Text = layout.Join("You earned", $"${Numbers.Text(paid, "#,0")}");
+        if (!Display.Shown || paid == (paid = Earned))
+            return;
+        Pay.Text = layout.Join("You earned", $"${Numbers.Text(paid, "#,0")}");
+        if (isSum)
+            Count(paid, "", SumNote);
     }
 
     static float Earned => Singleton.Get<ScoreManager>()?.TempLevelScore ?? 0;
@@ -133,7 +143,7 @@ public sealed class RunResult : Component
     void Hide()
     {
         counting.Stop();
-        Display.Shown = false;
+        Display.Shown = isSum = false;
         CoinSpawner.Instance?.HidesNumbers = false;
     }
 
@@ -165,7 +175,8 @@ public sealed class RunResult : Component
         Celebrate($"LEVEL {level} DONE!");
         Colours(Gold, 0xFFB52E, 0xE2591C);
         BringForward();
-        CountTo(Earned, "", "You earned");
+        CountTo(Earned, "", SumNote);
+        isSum = true;
     }
 
     void ShowBroken()
@@ -236,13 +247,24 @@ public sealed class RunResult : Component
     {
         layout.Arrange(this);
         Pop();
+        counted = 0;
+        Count(goal, unit, note);
+    }
+
+    void Count(float goal, string unit, string note)
+    {
+        counting.Stop();
         Counting.BeHeard(CountSeconds);
         counting = Tween
             .Value(
-                0,
+                counted,
                 goal,
                 CountSeconds,
-                value => Write($"{Numbers.Text(value, "#,0")}{unit}", note)
+                value =>
+                {
+                    counted = value;
+                    Write($"{Numbers.Text(value, "#,0")}{unit}", note);
+                }
             )
             .With(Ease.OutCubic);
     }
