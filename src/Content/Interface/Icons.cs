@@ -16,6 +16,9 @@ public static class Icons
     /// <summary>What the player earns and pays with now: the axe has coins of its own.</summary>
     public static ModelImage Money => SessionStatic.IsAxeProgressActive ? Of("axe coin") : Coin;
 
+    public static ModelImage MoneyHeap =>
+        Of(SessionStatic.IsAxeProgressActive ? "axe coin heap" : "coin heap");
+
     public static ModelImage Of(string name) =>
         Catalog.Load<ModelImage>(Folder + name)
         ?? throw new KeyNotFoundException($"There is no picture {name}.");

@@ -27,7 +27,8 @@ public static class IconLibrary
     {
         ["coin"] = new(Props.Coin, .36f, Pitch: .1f),
         ["axe coin"] = new(Props.AxeCoin, .36f, Pitch: .1f),
-        ["coin heap"] = new(ThingModels.CoinHeap, 1.22f, new(0, .36f, 0), 0, .42f, Detail: 2),
+        ["coin heap"] = HeapOf(Props.Coin),
+        ["axe coin heap"] = HeapOf(Props.AxeCoin),
         ["star"] = new(SignModels.Star, .86f, Yaw: 0, Pitch: .12f, Detail: 2),
         ["heart"] = new(SignModels.Heart, Small),
         ["lock"] = new(SignModels.Lock, Small, new(0, .05f, 0)),
@@ -70,6 +71,9 @@ public static class IconLibrary
             Detail = 3,
         },
     };
+
+    static Icon HeapOf(Func<MeshBuilder> coin) =>
+        new(() => ThingModels.CoinHeap(coin()), 1.22f, new(0, .36f, 0), 0, .42f, Detail: 2);
 
     static MeshBuilder Axe() => Lean(AxeModel.Make(SwordLevels.All(14)), 1.15f);
 

@@ -196,10 +196,9 @@ public static class ThingModels
     }
 
     /// <summary>A heap of coins: two layers lying, some leaning in front.</summary>
-    public static MeshBuilder CoinHeap()
+    public static MeshBuilder CoinHeap(MeshBuilder coin)
     {
         var random = new Random(3);
-        var coin = Props.Coin();
         var heap = new MeshBuilder();
         for (int layer = 0; layer < 5; layer++)
         {

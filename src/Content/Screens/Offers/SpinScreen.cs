@@ -54,7 +54,8 @@ static class SpinScreen
     {
         var window = RibbonOffer.Window(paper, SumHeight, Palette.Gold);
         Kit.Light(window, Festive.Twinkles(8, Palette.PaleGold), Spot.Middle(0, 20, 640, 260));
-        Kit.Icon(window, "coin heap", Spot.Middle(0, 40, 360, 360));
+        Kit.Icon(window, "coin heap", Spot.Middle(0, 40, 360, 360))
+            .Entity.Add<WearsMoney>(it => it.IsHeap = true);
         var sum = Kit.Bold(
             window,
             "0",
