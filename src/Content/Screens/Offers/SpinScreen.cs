@@ -38,7 +38,10 @@ static class SpinScreen
         sum.Entity.Add<CountsEarned>();
         AddPrize(offer, panel.Parent!);
         Kit.MoneyPill(panel.Parent!, "").Entity.Add<ShowsMoney>();
-        paper.Add<TicksWithNeedle>();
+        var ticks = paper.Add<TicksWithNeedle>();
+        panel.Add<AsksOnlyWithMoney>(it =>
+            (it.Offer, it.Meter, it.Needle, it.Ticks) = (offer, meter.Entity, needle, ticks)
+        );
         paper.Add<SpinController>(spin =>
         {
             spin.offer = offer;
@@ -92,7 +95,7 @@ static class SpinScreen
     internal static void AddKeep(PopupOffer offer, Entity paper, Spot spot) =>
         OfferTemplate
             .AddWayOut(offer, paper, "KEEP", spot)
-            .Entity.Add<SaysEarned>(it => it.Words = "KEEP ");
+            .Entity.Add<SaysEarned>(it => (it.Words, it.WithoutMoney) = ("KEEP ", "GO ON"));
 
     /// <summary>The prize fills up from below, and the bar beside it with it.</summary>
     static void AddPrize(PopupOffer offer, Entity screen)
@@ -156,9 +159,40 @@ public sealed class CountsEarned : Component
 public sealed class SaysEarned : Component
 {
     public string Words = "";
+    public string? WithoutMoney;
 
-    protected override void OnFirstFrame() =>
-        Get<Label>()?.Text = Words + Numbers.Text(CountsEarned.Earned, "#,0");
+    protected override void OnFirstFrame()
+    {
+        int earned = CountsEarned.Earned;
+        Get<Label>()?.Text =
+            earned == 0 && WithoutMoney != null
+                ? WithoutMoney
+                : Words + Numbers.Text(earned, "#,0");
+    }
+}
+
+/// <summary>Nothing can't be multiplied: a run that brought none has a smaller panel.</summary>
+public sealed class AsksOnlyWithMoney : Component
+{
+    /// <summary>Of the meter and the button below it.</summary>
+    const float Room = 470;
+
+    public PopupOffer? Offer;
+    public Entity? Meter;
+    public Entity? Needle;
+    public TicksWithNeedle? Ticks;
+
+    protected override void OnFirstFrame()
+    {
+        if (CountsEarned.Earned > 0)
+            return;
+        Offer?.ActivateRewarded(false);
+        Meter?.Shown = false;
+        Needle?.Shown = false;
+        Ticks?.On = false;
+        Get<Area>()!.Size -= new Vector2(0, Room);
+        Entity.Parent!.BelowNamed("Next prize")!.Get<Area>()!.Offset += new Vector2(0, Room / 2);
+    }
 }
 
 /// <summary>The needle is heard as it enters a better band, and when it stops.</summary>
