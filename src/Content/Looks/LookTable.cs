@@ -75,10 +75,7 @@ static class LookTable
 
     public static readonly Look[] Trinkets =
     [
-        new("Ring", "NO TRINKET", new TrinketLook(Trinket.Ring))
-        {
-            Words = "Just the ring for one",
-        },
+        new("Ring", "NO TRINKET", new TrinketLook(Trinket.Ring)) { Words = "Only the ring" },
         new("Bell", "BELL", new TrinketLook(Trinket.Bell))
         {
             Order = 2,

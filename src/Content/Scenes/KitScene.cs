@@ -118,7 +118,7 @@ static class KitScene
             ("SWORDS", Icons.Of("sword"))
         );
         tabs.Chosen = 1;
-        AddCard(panel, 0, HandCostume.Robot, CardState.Worn, "WORN");
+        AddCard(panel, 0, HandCostume.Robot, CardState.Worn, "WEARING");
         AddCard(panel, 1, HandCostume.Frost, CardState.Owned, "OWNED", isChosen: true);
         AddCard(panel, 2, HandCostume.Cactus, CardState.ForSale, "700");
         AddCard(panel, 3, HandCostume.Dragon, CardState.Locked, "Lv24");

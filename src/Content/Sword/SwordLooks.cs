@@ -158,7 +158,7 @@ static class SwordLooks
             implants.implantDataList.Add(
                 new()
                 {
-                    displayName = $"Thorns {level}",
+                    displayName = $"Level {level}",
                     displayPowerValue = 5 * level,
                     increasePowerPercentValue = .03f * level,
                     // The mesh itself is the first level, its shapes are the ones above.

@@ -45,7 +45,7 @@ static class BoostButtons
                     ),
                     [StartUpgradeType.DualHand] = Add<StartUpgradeButtonDualHand>(
                         root,
-                        "SECOND HAND",
+                        isGun ? "SECOND GUN" : "SECOND SWORD",
                         isGun ? "2 GUNS" : "2 SWORDS",
                         "Two weapons in this run",
                         isGun ? "gun" : "two swords"

@@ -166,7 +166,7 @@ static class RoadmapScreen
     static Entity MapScreen(out Button goOn)
     {
         var screen = Kit.Screen("Roadmap", Order);
-        AddHeader(screen, "ROADMAP", HeaderHeight);
+        AddHeader(screen, "LEVELS", HeaderHeight);
         goOn = Kit.Button(screen, "GO ON", ButtonColour.Green, Spot.Bottom(150, 560, 176)).Clicks();
         goOn.Entity.Add<Inviting>();
         goOn.Entity.Add<AnswersEscape>();

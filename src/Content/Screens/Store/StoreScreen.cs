@@ -79,7 +79,7 @@ static class StoreScreen
         store.buyButton = Kit.PriceButton(screen, "", spot);
         store.costText = store.buyButton.Entity.Below<Label>(hidden: true);
         store.selectButton = Kit.Button(screen, "WEAR", ButtonColour.Green, spot);
-        store.selectedButton = Kit.Button(screen, "WORN", ButtonColour.Off, spot);
+        store.selectedButton = Kit.Button(screen, "WEARING", ButtonColour.Off, spot);
         store.freeButton = Kit.Button(screen, "TAKE IT", ButtonColour.Green, spot);
         store.rewardedButton = Kit.Button(screen, "GET", ButtonColour.Green, spot);
     }

@@ -73,7 +73,7 @@ public sealed partial class StoreItemButton : Component
         get
         {
             if (IsWorn)
-                return "WORN";
+                return "WEARING";
             return IsOwned ? "OWNED" : "FREE";
         }
     }
