@@ -20,17 +20,20 @@ static class PublisherPopups
             SdkPopup.SettingsPath,
             "PRIVACY",
             "Your progress stays on this machine.\nThere is no account.\nAds and purchases are make-believe.",
-            "DONE"
+            "DONE",
+            agrees: false
         );
         Add(SdkPopup.OfflinePath, "OFFLINE", "Please connect to the internet.", null);
         Add(SdkPopup.BlockedPath, "SORRY", "This game can't be played here.", null);
     }
 
-    static void Add(string path, string title, string text, string? answer) =>
-        Catalog.Template(path, () => Build(title, text, answer));
+    static void Add(string path, string title, string text, string? answer, bool agrees = true) =>
+        Catalog.Template(path, () => Build(title, text, answer, agrees));
 
-    /// <summary>A popup without an answer stays until the game takes it away.</summary>
-    static Entity Build(string title, string text, string? answer)
+    /// <summary>
+    /// A popup without an answer stays until the game takes it away. Nobody agrees with a key that leads back.
+    /// </summary>
+    static Entity Build(string title, string text, string? answer, bool agrees)
     {
         var panel = Kit.Window("Publisher", title, Spot.Middle(920, 880), AboveEverything);
         panel.Close!.Entity.Shown = false;
@@ -49,6 +52,8 @@ static class PublisherPopups
                     ButtonColour.Green,
                     Spot.Bottom(120, 460, 140)
                 );
+            if (!agrees)
+                popup.accept!.Entity.Add<AnswersEscape>();
         });
         foreach (var button in panel.Screen.AllBelow<Button>(hidden: true))
             button.Clicks();

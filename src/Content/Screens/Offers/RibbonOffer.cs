@@ -57,6 +57,7 @@ static class RibbonOffer
                     {
                         wayOut.Entity.Shown = false;
                         offer.closeButton = null;
+                        offer.directClaimButton!.Entity.Add<AnswersEscape>();
                     }
                     offer.titleTextField = Kit.RibbonOn(panel, "", ribbon);
                 });
