@@ -14,6 +14,9 @@ public sealed record GunRunInterface(SceneInterface Scene, StartUpgradeManager B
 /// </summary>
 public static class GunRunScreen
 {
+    /// <summary>Above the number on the gun, also on a tall screen.</summary>
+    const float HintUp = 390;
+
     public static GunRunInterface Build()
     {
         var scene = new SceneInterface(Signs.Pause);
@@ -21,7 +24,7 @@ public static class GunRunScreen
         scene.Main.prefixLevelText = "LEVEL ";
         scene.Main.levelNumberText = Kit.Bold(inRun, "LEVEL 1", 54, Spot.Top(74, 400, 70));
         scene.Main.InGameUI = inRun;
-        scene.Main.tutorialObj = StartHint.Build(inRun);
+        scene.Main.tutorialObj = StartHint.Build(inRun, HintUp);
         scene.Main.shooterShowroomData = GunShowroom.Data;
         AddWays(scene, inRun);
         LevelEndPanels.BuildLoss(scene.Main, "YOU FELL!", "gun", after: GunFall.Seconds);

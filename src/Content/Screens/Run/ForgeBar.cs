@@ -17,7 +17,7 @@ static class ForgeBar
             root,
             "Level",
             Faces.Plate(ButtonColour.Orange),
-            Spot.Right(34, 64, 46)
+            Spot.Right(22, 92, 46)
         );
         var level = Kit.Bold(number.Entity, "0", 32, Spot.All, ButtonColour.Orange.Letters);
         return root.Add<ForgeSlider>(forge =>

@@ -8,9 +8,9 @@ static class StartHint
     /// <summary>Leaves room for the boost beside it.</summary>
     const float TrackLength = 400;
 
-    public static Entity Build(Entity under)
+    public static Entity Build(Entity under, float up = 300)
     {
-        var hint = Kit.Part(under, "Hint", Spot.Bottom(300, 900, 240));
+        var hint = Kit.Part(under, "Hint", Spot.Bottom(up, 900, 240));
         Kit.Picture(hint, "Track", Signs.SlideTrack, Spot.Middle(0, 48, TrackLength, 64));
         Kit.Picture(hint, "Thumb", Signs.Finger, Spot.Middle(0, 48, 100, 100))
             .Entity.Add<Swaying>(sway => sway.Reach = TrackLength / 2 - 50);
