@@ -179,3 +179,8 @@ static class ProductTable
 
     public static bool HasHelper(Product product) => product.Gifts.Contains(helper);
 }
+    public static int SuperOresOf(Product product) =>
+        product.Gifts.Sum(gift =>
+            gift.Action() is IAPActionEarnOre { isSuperOre: true } ore ? ore.count : 0
+        );
+

@@ -2,6 +2,7 @@ using System.Globalization;
 using Ashbrand.Content.Interface;
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Products;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
@@ -267,8 +268,24 @@ static class ShopScreen
             it.productBase = sold;
             it.checkPurchasedEvent.Wire(validator.CheckButton);
         });
+        if (ProductTable.SuperOresOf(product) is > 0 and var ores)
+            buy.Entity.Add<SaysFull>(it => it.Ores = ores);
         shop.activeShopCards.Add(shopCard);
         return shopCard;
+    }
+}
+
+/// <summary>Sells no super ores that the player has no room for.</summary>
+public sealed class SaysFull : Component
+{
+    public int Ores;
+
+    protected override void OnFrame()
+    {
+        if (Records.Ore.ClaimedSuperOreCount + Ores <= SessionStatic.MaxSuperOreCount)
+            return;
+        Get<Button>()!.Usable = false;
+        Entity.Below<Label>()!.Text = "FULL";
     }
 }
 

@@ -83,6 +83,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
         int level = OfferRules.SwordLevel;
         if (
             !IAPProductManagerConnector.IsReady
+            || Records.Ore.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount
             || superOreIAPProduct is not { } product
             || !rule.IsOn
             || rule.FirstLevel >= level
