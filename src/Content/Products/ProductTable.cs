@@ -125,7 +125,13 @@ static class ProductTable
     {
         Words = "Each gets you a gift\nwithout its ad.",
     };
-    public static readonly Product Money = new("coins", "10,000 COINS", 4.99f, Again, Coins(10000));
+    public static readonly Product Money = new(
+        "coins",
+        "100,000 COINS",
+        2.99f,
+        Again,
+        Coins(100000)
+    );
     public static readonly Product SuperOre = new(
         "super_ores",
         "3 SUPER ORES",
@@ -169,18 +175,18 @@ static class ProductTable
     /// <summary>Offered in turn.</summary>
     public static readonly Product[] Bundles =
     [
-        new("bundle_small", "LITTLE PACK", 2.99f, Again, Tickets(5), SuperOres(1)),
-        new("bundle_rich", "RICH PACK", 4.99f, Again, Coins(10000), SuperOres(2)),
+        new("bundle_small", "LITTLE PACK", 1.99f, Again, Tickets(5), SuperOres(1)),
+        new("bundle_rich", "RICH PACK", 4.99f, Again, Coins(100000), SuperOres(2)),
         new("bundle_helper", "HELPER PACK", 7.99f, Lasting, helper, Tickets(10)),
     ];
 
     public static IEnumerable<Product> All =>
         [NoAds, Helper, SkipTickets, Money, SuperOre, Week, Month, .. Ores, .. Bundles];
 
-    public static bool HasHelper(Product product) => product.Gifts.Contains(helper);
-}
     public static int SuperOresOf(Product product) =>
         product.Gifts.Sum(gift =>
             gift.Action() is IAPActionEarnOre { isSuperOre: true } ore ? ore.count : 0
         );
 
+    public static bool HasHelper(Product product) => product.Gifts.Contains(helper);
+}
