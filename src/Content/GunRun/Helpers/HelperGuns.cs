@@ -118,6 +118,12 @@ static class HelperGuns
                 {
                     name = kinds[level - 1].Name,
                     showroomObjBlueprint = Load($"{PathOf(level)}/Show"),
+                    haveInfo = true,
+                    infoCardList =
+                    [
+                        Card("DAMAGE", level, gun => gun.bulletDamage),
+                        Card("SHOTS A SECOND", level, gun => MathF.Round(100 / gun.fireRate, 1)),
+                    ],
                 }
             );
         data.helperList.Add(new());
@@ -130,6 +136,17 @@ static class HelperGuns
                 }
             );
     }
+
+    /// <summary>From the level below; the first one comes from nothing.</summary>
+    static InfoCard Card(string label, int level, Func<GunSettings, float> value) =>
+        new()
+        {
+            labelName = label,
+            infoValues = new(
+                level > 1 ? value(GunValues.Helper(level - 1)) : 0,
+                value(GunValues.Helper(level))
+            ),
+        };
 
     // ---- guns ----
 

@@ -97,12 +97,7 @@ static class StartOffers
             {
                 HasModel = true,
                 Film = "GET IT",
-                Rows =
-                [
-                    Icons.SignOf(SwordPartsType.Power),
-                    Icons.SignOf(SwordPartsType.Speed),
-                    Icons.SignOf(SwordPartsType.Length),
-                ],
+                Rows = [Icons.SignOf(SwordPartsType.Power), Icons.SignOf(SwordPartsType.Speed)],
             }
         ),
         ("", "", new("Gun upgrade", sky) { HasModel = true, Film = "GET IT" }),
