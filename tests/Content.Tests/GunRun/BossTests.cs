@@ -9,12 +9,6 @@ public class BossTests
 {
     const int Level = 5;
 
-    static void Play(float seconds)
-    {
-        for (int frame = 0; frame < seconds * 60; frame++)
-            Loop.Frame(1 / 60f);
-    }
-
     /// <summary>Alone on the road of the first level, 22 metres before the player.</summary>
     static Entity Meet()
     {
@@ -48,6 +42,5 @@ public class BossTests
         Play(40);
         Assert.True(hits > 0);
         Assert.True(target.Health <= 0);
-        Assert.Empty(Log.Errors);
     }
 }

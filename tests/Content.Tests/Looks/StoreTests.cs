@@ -10,12 +10,6 @@ public class StoreTests
 {
     static StoreUIManager Store => Singleton.Get<StoreUIManager>()!;
 
-    static void Play(float seconds)
-    {
-        for (int frame = 0; frame < seconds * 60; frame++)
-            Loop.Frame(1 / 60f);
-    }
-
     static StoreItemButton Card(string name) =>
         Engine.Scenes.All<StoreItemButton>().First(card => card.Item.cosmeticName == name);
 
@@ -110,6 +104,6 @@ public class StoreTests
         Store.openButton!.Press();
         Play(1);
         Assert.Equal(GameState.Store, GameStateHandler.Instance!.CurrentState);
-        Assert.Equal(0, Garbage.Of(() => Play(1)));
+        Assert.Equal(0, Garbage.Of(() => PlayOn(1)));
     }
 }
