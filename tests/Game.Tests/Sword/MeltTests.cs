@@ -104,4 +104,18 @@ public class MeltTests
         Assert.Equal(1, ends);
         Assert.Equal([2, 4, 7], smithy.OwnedLevels());
     }
+
+    /// <summary>It serves for one run only, whatever lies in the other slots meanwhile.</summary>
+    [Fact]
+    public void TheSwordAfterASuperOreIsComparedWithTheOneBeforeIt()
+    {
+        var saved = new Smithy().Saved;
+        var area = Entity.New("area").Add<MeltingAreaSword>();
+        saved.AddEquippedOreSlot(SwordPartsType.Power, 7);
+        area.OnBowlStartedFilling();
+        saved.AddEquippedOreSlot(SwordPartsType.Power, 9);
+        SessionStatic.IsSuperOreEquipped = true;
+        area.OnBowlStartedFilling();
+        Assert.Equal(7, saved.MeltedLevelOf(SwordPartsType.Power));
+    }
 }
