@@ -84,6 +84,19 @@ public class BossTests
         Assert.Equal(fights, begun.Count);
     }
 
+    /// <summary>A cannon fells him just as the player comes: the run would stand before nobody.</summary>
+    [Fact]
+    public void NobodyFightsABossWhoHasFallen()
+    {
+        _ = new Orchard();
+        var begun = Hear<OnBossBattleStartedREvent>();
+        var boss = Meet(new Vector3(0, 0, 30));
+        boss.Entity.Position = new Vector3(0, 0, 20);
+        Loop.Post(boss.SliceTarget!.Kill);
+        Play(10 * FrameSeconds);
+        Assert.Empty(begun);
+    }
+
     /// <summary>What the sword loses by the weapon is the boss's strength, by the sword's own rule.</summary>
     [Fact]
     public void HisWeaponWearsTheSword()

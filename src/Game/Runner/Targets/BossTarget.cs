@@ -152,8 +152,8 @@ public sealed partial class BossTarget : SliceTargetComponentBase
 
     public void OnDeath()
     {
-        // Who falls to a blow from afar fights no more: the run would stand before nobody.
-        isPlayerNearby = true;
+        // He may fall to a blow from afar just as the player comes: the run would stand before nobody.
+        Cancel(IsPlayerNearby);
         Singleton.Get<InfiniteMainTarget>()?.StartMove();
         Records.Core.ActiveBossLevel = BossLevel + 1;
         Records.Core.Save();
