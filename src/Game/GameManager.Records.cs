@@ -68,5 +68,7 @@ public sealed partial class GameManager
 
     public void SaveCore() => Records.Core.Save();
 
+    public void SaveOre() => Records.Ore.Save();
+
     public void SaveAllData() => Records.SaveAll();
 }

@@ -35,8 +35,6 @@ public sealed partial class GameManager
 
     public void SaveRemote() => Records.Remote.Save();
 
-    public void SaveOre() => Records.Ore.Save();
-
     public void SaveBattle() => Records.Battle.Save();
 
     public void SaveOffer() => Records.Offer.Save();

@@ -12,6 +12,7 @@ public sealed partial class BattleManager
     int bossIndex;
 
     public BattleCharacter? Player => player;
+    public BattleCharacter? Boss => boss;
 
     public void InitPlayer()
     {

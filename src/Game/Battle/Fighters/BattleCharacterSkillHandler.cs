@@ -14,6 +14,8 @@ public sealed partial class BattleCharacterSkillHandler : Component
     readonly List<BattleSkillButton> buttons = [];
     bool isInitialized;
 
+    public IReadOnlyList<BattleSkillButton> SkillButtons => buttons;
+
     public Listeners<BattleSkillDataSO> OnSkillUse { get; } = new();
 
     protected override void OnSwitchedOff()

@@ -14,8 +14,6 @@ public sealed partial class BattleManager
 
     public void ReturnToMainGame() => CloseBattleArea();
 
-    public BattleCharacter? Boss => boss;
-
     // ---- the viewer ----
 
     /// <summary>Shows one armour after the other, or the one that is asked for.</summary>

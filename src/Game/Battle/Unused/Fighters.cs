@@ -29,8 +29,6 @@ public sealed partial class BattleCharacterAnimationHandler
 
 public sealed partial class BattleCharacterSkillHandler
 {
-    public IReadOnlyList<BattleSkillButton> SkillButtons => buttons;
-
     public void CloseAllSkillButtons()
     {
         foreach (var button in buttons)

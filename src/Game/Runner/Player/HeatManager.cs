@@ -66,6 +66,8 @@ public sealed partial class HeatManager : ManagerBase
         isInitialized = false;
     }
 
+    public void AddHeat(int count) => increasedHeat += count;
+
     /// <summary>
     /// The extra heat goes first, whole calls at a time; what it was overdrawn by comes with the next
     /// call.

@@ -20,8 +20,6 @@ public sealed partial class FollowList<T>
 public sealed partial class HeatManager
 {
     public void SetHeat(int count) => currentHeat = count;
-
-    public void AddHeat(int count) => increasedHeat += count;
 }
 
 public sealed partial class HorizontalSwerveInputController : IInputController

@@ -20,6 +20,8 @@ public partial class PopupBase : Component
     bool isOpened;
     bool isClosed;
 
+    public Button? CloseButton => closeButton;
+
     /// <summary>Otherwise it stays, too small to be seen.</summary>
     public bool DestroyOnClose { get; set; } = true;
     public Action? OnPopupOpenAction { get; set; }

@@ -18,6 +18,9 @@ public sealed partial class PopupButton : Component
 
     bool isLocked;
 
+    public Button? MyButton => myButton;
+    public Label? ButtonText => buttonText;
+
     /// <summary>A permanent state can't be changed any more.</summary>
     public void SetInteractable(bool status, bool isPermanent = false)
     {

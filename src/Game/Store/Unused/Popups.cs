@@ -3,7 +3,6 @@ namespace Ashbrand.Game.Store;
 public partial class PopupBase
 {
     public Entity? MidGroundRoot => midGroundRoot;
-    public Button? CloseButton => closeButton;
 
     public Action? OnRefreshAction { get; set; }
 
@@ -15,9 +14,6 @@ public partial class PopupBase
 public sealed partial class PopupButton
 {
     public Animator? animator;
-
-    public Button? MyButton => myButton;
-    public Label? ButtonText => buttonText;
 
     public void AppendClaimButtonText(string replaceText, string identifier)
     {
