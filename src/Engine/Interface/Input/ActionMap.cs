@@ -6,8 +6,6 @@ public sealed class ActionMap(string name)
     readonly List<InputAction> actions = [];
 
     public string Name { get; } = name;
-    public IReadOnlyList<InputAction> Actions => actions;
-    public bool IsEnabled => actions.Exists(action => action.IsEnabled);
 
     public InputAction Action(string name) =>
         actions.Find(action => action.Name == name)
