@@ -6,7 +6,7 @@ using Ashbrand.Game.Shell;
 namespace Ashbrand.Content.Battle;
 
 /// <summary>
-/// The player's fighter and the six bodies of the bosses, ready for the arena. Their roots look at the foe
+/// The player's fighter and the bodies of the bosses, ready for the arena. Their roots look at the foe
 /// along z.
 /// </summary>
 static class FighterTemplates
