@@ -19,7 +19,10 @@ public class SectorTests(ITestOutputHelper output)
                 level % 10 == 0 ? SectorTypes.Boss
                 : level % 5 == 0 ? SectorTypes.Bonus
                 : SectorTypes.Level;
-            Assert.Equal((level, wanted), (level, SectorPaths.TypeAt(level)));
+            Assert.True(
+                SectorPaths.TypeAt(level) == wanted,
+                $"Level {level} is no {wanted} any more. Give a new road a level of a row that has two."
+            );
         }
     }
 

@@ -1,0 +1,30 @@
+using Ashbrand.Game.Flow;
+using Ashbrand.Game.Progression;
+using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
+
+namespace Ashbrand.Content.Tests.Offers;
+
+public class GivenOffersTests
+{
+    /// <summary>What is missing is passed over in silence, and never appears.</summary>
+    [Theory]
+    [InlineData(GameModeHelper.SwordSceneName, typeof(StartUpgradeManager))]
+    [InlineData(GameModeHelper.MeltSceneName, typeof(MeltAreaStartOfferAdapter))]
+    [InlineData(GameModeHelper.MeltSceneName, typeof(OreOffers))]
+    public void WhoOpensOffersHasThemAll(string scene, Type opener)
+    {
+        Loop.Reset();
+        GameContent.Register();
+        Engine.Scenes.Load(scene);
+        Play(1);
+        var who = Engine.Scenes.All<Component>().First(it => it.GetType() == opener);
+        foreach (
+            var offer in opener.GetFields().Where(it => it.FieldType == typeof(PopupDataOffer))
+        )
+            Assert.True(
+                offer.GetValue(who) != null,
+                $"`StartOffers.Give` doesn't hand out {offer.Name}."
+            );
+    }
+}
