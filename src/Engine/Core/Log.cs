@@ -44,16 +44,24 @@ public static class Log
     public static void Error(Exception failure, string where) =>
         Add(LogKind.Error, $"{where}: {failure}");
 
+    /// <summary>A warning that nobody who plays can do anything about: it goes nowhere else.</summary>
+    public static void Note(string text) => Keep(new(LogKind.Warning, text));
+
     static void Add(LogKind kind, string text)
     {
         var line = new LogLine(kind, text);
+        Keep(line);
+        Writer?.Invoke(line);
+    }
+
+    static void Keep(LogLine line)
+    {
         lock (door)
         {
             if (lines.Count == Kept)
                 lines.RemoveRange(0, Kept / 2);
             lines.Add(line);
         }
-        Writer?.Invoke(line);
     }
 
     [OnReset]

@@ -25,9 +25,9 @@ public sealed class VelmorPlatformManager : Component
             return;
         }
         if (settings.AppID == "")
-            Log.Warning("Platform settings AppID is null or whitespace");
+            Log.Note("Platform settings AppID is null or whitespace");
         if (settings.AuthorizationKey == "")
-            Log.Warning("Platform settings AuthorizationKey is null or whitespace");
+            Log.Note("Platform settings AuthorizationKey is null or whitespace");
         if (canAddComManager && !ComManager.Instance.IsAlive())
             Entity.New("ComManager").Add<ComManager>().Init(settings);
         if (canAddAnalytics && !VelmorAnalyticsManager.Instance.IsAlive())
