@@ -57,16 +57,27 @@ public class LostScoreTests
         Settle(game);
     }
 
-    /// <summary>Until nobody has said anything for a while.</summary>
+    /// <summary>
+    /// Until nobody has said anything while five questions of our own were answered: on a busy machine both take
+    /// longer.
+    /// </summary>
     static void Settle(SocialGame game)
     {
-        for (int quiet = 0; quiet < 40; quiet++)
+        var own = new HttpCall { Method = "GET", Address = game.Backend.Address };
+        for (int quiet = 0; quiet < 5; quiet++)
         {
-            if (game.Backend.Busy > 0)
+            int asked = Asked();
+            var reply = Http.Send(own);
+            while (!reply.IsDone)
+            {
+                Loop.Frame(.001f);
+                Thread.Sleep(1);
+            }
+            if (game.Backend.Busy > 0 || Asked() > asked)
                 quiet = 0;
-            Loop.Frame(.001f);
-            Thread.Sleep(1);
         }
+
+        int Asked() => game.Backend.Journal.Count(call => call.Path != "/");
     }
 
     [Theory]
