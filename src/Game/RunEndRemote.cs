@@ -25,6 +25,7 @@ public static class RunEndRemote
 
     public static readonly RemoteInt ReviveHealthPercent = new("v2_revive_health_percent", 100)
     {
+        // Enough for the last stretch.
         Shipped = 10,
     };
     public static readonly RemoteInt ReviveStartPowerPercent = new(

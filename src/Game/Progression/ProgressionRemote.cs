@@ -86,7 +86,6 @@ static class ProgressionRemote
         OfferRule.Read
     );
 
-    /// <summary>First level, steps between two offers, and how they go on.</summary>
     public static readonly RemoteRow<OfferRule> HelperAmmoSettings = new(
         "v11_sword_helper_ammo_offer_settings",
         "1,13,3",
@@ -170,8 +169,7 @@ static class ProgressionRemote
     );
 
     /// <summary>
-    /// Last level without the offer, and levels between two. They take turns: a sword of fire, of ice and so on
-    /// for one run; a better part; an ore for money.
+    /// A sword of fire, of ice and so on for one run. It takes turns with a better part and with an ore for money.
     /// </summary>
     public static readonly RemoteRow<OfferRule> ElementSettings = new(
         "v10_elemental_sword_offer_settings",

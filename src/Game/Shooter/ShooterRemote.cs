@@ -79,9 +79,9 @@ public static class ShooterRemote
         2
     );
 
-    /// <summary>Walls 4, 4, 8, 12 and so on; past the 62nd they grow faster with each podium.</summary>
     public static readonly RemoteInt FirstWallNumber = new("st0_alternative_bonus_start_count", 20)
     {
+        // The walls are 4, 4, 8, 12 and so on; past the 62nd they grow faster with each podium.
         Shipped = 4,
     };
 

@@ -1,3 +1,4 @@
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -30,9 +31,9 @@ public static class SwordRemote
 
     // ---- the level of ores that are bought or given ----
 
-    /// <summary>Better ores are for sale up to level 150.</summary>
     public static readonly RemoteInt MaxPurchaseOreLevel = new("v1_max_purchase_ore_level", 18)
     {
+        // Better ores are for sale up to level 150.
         Shipped = 26,
     };
 
@@ -48,7 +49,7 @@ public static class SwordRemote
         25
     )
     {
-        Shipped = 36,
+        Shipped = SessionStatic.MaxSwordPartLevel,
     };
 
     /// <summary>Seconds.</summary>

@@ -34,6 +34,7 @@ static class TargetsRemote
         "10#10"
     )
     {
+        // None takes more blows: that costs who steers his money, and hardly stops a thumb that lies still.
         Shipped = "10#0",
     };
 

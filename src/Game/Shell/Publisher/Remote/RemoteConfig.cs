@@ -18,6 +18,9 @@ public sealed partial class RemoteConfig
     string userTag = "NOT_TAGGED";
     bool isFirstOpen;
 
+    /// <summary>The game's own content is there, and with it the values that it was tuned for.</summary>
+    public static bool IsShipped { get; set; }
+
     public static RemoteConfig GetInstance() => instance ??= new RemoteConfig();
 
     /// <summary>
@@ -57,9 +60,6 @@ public sealed partial class RemoteConfig
         else
             variables[key] = value;
     }
-
-    /// <summary>The game's own content is there, and with it the values that it was tuned for.</summary>
-    public static bool IsShipped { get; set; }
 
     /// <summary>What holds as long as nothing came from afar.</summary>
     public static T Usual<T>(T def, T? shipped)

@@ -41,12 +41,18 @@ public sealed record RemoteBool(string Key, bool Default)
     public static implicit operator bool(RemoteBool value) => value.Value;
 }
 
-public record RemoteText(string Key, string Default)
+/// <summary>One that is set as a text, whatever is made of it.</summary>
+public abstract record RemoteWords(string Key, string Default)
 {
     public string? Shipped { get; init; }
 
-    public string Value =>
+    protected string Text =>
         PublisherExtension.GetRemoteString(Key, RemoteConfig.Usual(Default, Shipped));
+}
+
+public sealed record RemoteText(string Key, string Default) : RemoteWords(Key, Default)
+{
+    public string Value => Text;
 
     public static implicit operator string(RemoteText value) => value.Value;
 }
@@ -56,9 +62,9 @@ public record RemoteText(string Key, string Default)
 /// taken for an entry that is missing or no number.
 /// </summary>
 public sealed record RemoteRow<T>(string Key, string Default, Func<NumberRow, T> Read)
-    : RemoteText(Key, Default)
+    : RemoteWords(Key, Default)
 {
-    public new T Value => Read(new NumberRow(base.Value));
+    public T Value => Read(new NumberRow(Text));
 
     public static implicit operator T(RemoteRow<T> row) => row.Value;
 }
@@ -80,11 +86,11 @@ public readonly struct NumberRow(string text)
 }
 
 /// <summary>Any number of levels or counts in one text, "10,20,30". What is no number is left out.</summary>
-public sealed record RemoteLevels(string Key, string Default) : RemoteText(Key, Default)
+public sealed record RemoteLevels(string Key, string Default) : RemoteWords(Key, Default)
 {
-    string[] Entries => base.Value.Split(',');
+    string[] Entries => Text.Split(',');
 
-    public new IEnumerable<int> Value
+    public IEnumerable<int> Value
     {
         get
         {
