@@ -15,6 +15,7 @@ static class HelperCannons
     /// <summary>Ahead of the hand, which would cover it.</summary>
     const float Ahead = 4.3f;
     const float Range = 12;
+    const float BulletRadius = .24f;
     const string Shoot = "Shoot";
     const string RecoilPath = "Motions/Cannon";
 
@@ -307,7 +308,11 @@ static class HelperCannons
     {
         var colour = Colour.Of(bulletColours[level]);
         var bullet = Entity.New($"Bullet {level + 1}");
-        ShowBullet(bullet, colour).CastsShadow = false;
+        bullet.Add<Renderer>(it =>
+        {
+            Dress(it, colour);
+            it.CastsShadow = false;
+        });
         bullet.Add<Trail>(trail =>
         {
             trail.Seconds = .08f;
@@ -321,7 +326,7 @@ static class HelperCannons
         });
         bullet.Add<Collider>(it =>
         {
-            it.Shape = new Ball { Radius = .24f };
+            it.Shape = new Ball { Radius = BulletRadius };
             it.IsSensor = it.Swept = true;
         });
         bullet.Add<Slicer>(it =>
@@ -332,12 +337,11 @@ static class HelperCannons
         return bullet;
     }
 
-    static Renderer ShowBullet(Entity entity, Colour colour) =>
-        entity.Add<Renderer>(renderer =>
-        {
-            renderer.Mesh = Catalog.Load<Mesh>("Models/Cannon/Bullet");
-            renderer.Shared = [new Material { Colour = colour }];
-        });
+    static void Dress(Renderer bullet, Colour colour)
+    {
+        bullet.Mesh = Catalog.Load<Mesh>("Models/Cannon/Bullet");
+        bullet.Shared = [new Material { Colour = colour }];
+    }
 
     // ---- as the offers show them ----
 
@@ -355,11 +359,7 @@ static class HelperCannons
         GunRun.BulletShow.Build(
             $"Bullet {level + 1}",
             bulletColours[level],
-            .24f,
-            renderer =>
-            {
-                renderer.Mesh = Catalog.Load<Mesh>("Models/Cannon/Bullet");
-                renderer.Shared = [new Material { Colour = Colour.Of(bulletColours[level]) }];
-            }
+            BulletRadius,
+            it => Dress(it, Colour.Of(bulletColours[level]))
         );
 }

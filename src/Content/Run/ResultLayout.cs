@@ -42,8 +42,8 @@ sealed record ResultLayout(
     };
 
     /// <summary>
-    /// To the left and to the right of the prize that stands where a finale is cut to its end. The board is
-    /// behind it, also while it comes to the hand.
+    /// To the left and to the right of the prize that stands where a finale is cut to its end, and the number
+    /// below it. The board is behind it, also while it comes to the hand.
     /// </summary>
     static readonly ResultLayout aroundPrize = new(
         new(new(-Aside, 4.26f, ResultBoard.TextDepth), .6f, new(1.8f, 2)),
