@@ -176,7 +176,7 @@ sealed unsafe partial class Desk : IDisposable
         return End();
     }
 
-    int End() => program.WaitForExit(10_000) ? program.ExitCode : -1;
+    int End() => WaitUntil(() => program.HasExited) ? program.ExitCode : -1;
 
     [LibraryImport(
         "libX11.so.6",

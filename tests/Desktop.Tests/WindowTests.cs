@@ -18,6 +18,7 @@ public class WindowTests
         byte[] nothing = Purse();
         desk.Move(270, 810);
         desk.Press();
+        AwaitPictures();
         desk.Slide(270, 400, 810);
         Assert.True(
             Desk.WaitUntil(() => Desk.Difference(nothing, Purse()) > .02),
@@ -26,8 +27,7 @@ public class WindowTests
         desk.Release();
         // The settings darken everything around them.
         desk.Move(45, 55);
-        // No hand lets go, travels and clicks within one frame.
-        Thread.Sleep(200);
+        AwaitPictures();
         desk.Click();
         Assert.True(
             // Later the road ends, and the forge is dark as well.
@@ -43,6 +43,21 @@ public class WindowTests
         bool SeesTheSky() => Desk.Brightness(desk.Look(100, 0, 300, 30)) > .6;
 
         byte[] Purse() => desk.Look(480, 36, 40, 32);
+
+        // No hand presses and slides, or lets go, travels and clicks, within one frame, however long that takes.
+        void AwaitPictures()
+        {
+            for (int picture = 0; picture < 3; picture++)
+            {
+                byte[] last = Road();
+                Assert.True(
+                    Desk.WaitUntil(() => Desk.Difference(last, Road()) > 0),
+                    "The run stands still."
+                );
+            }
+        }
+
+        byte[] Road() => desk.Look(100, 300, 340, 400);
     }
 
     /// <summary>A run's money is written when it ends, or when the game does.</summary>
