@@ -16,7 +16,7 @@ static class Program
     /// <summary>With the name of a scene it begins there, for those who build one.</summary>
     static int Main(string[] arguments)
     {
-        Log.Writer = static line => Say($"{line.Kind}: {line.Text}");
+        Log.Writer = Tell;
         string? scene = arguments.FirstOrDefault();
         if (scene != null && !Knows(scene, out string names))
             return EndWith($"There is no scene \"{scene}\". There are: {names}");
@@ -78,6 +78,13 @@ static class Program
         bool isKnown = Scenes.Has(scene);
         Loop.Reset();
         return isKnown;
+    }
+
+    /// <summary>How the game gets on is news only to who builds it.</summary>
+    static void Tell(LogLine line)
+    {
+        if (line.Kind != LogKind.Info || Keys.DeveloperSwitch)
+            Say($"{line.Kind}: {line.Text}");
     }
 
     static int EndWith(string reason)
