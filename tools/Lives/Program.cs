@@ -29,7 +29,7 @@ int step = Number(2, 7);
 foreach (var habits in lives)
 {
     Console.WriteLine(
-        $"{habits!.Name, -14} day level  parts offered   axe forge finale  runs  lost %  in a row          money ores raises  won idle"
+        $"{habits!.Name, -14} day level  parts offered   axe forge finale  runs  lost %  in a row          money ores raises fights  won idle"
     );
     var life = new Life(habits, Number(3, 1), step, args.Contains("idle"), values);
     var lived = new List<LivedDay>();
@@ -41,6 +41,8 @@ foreach (var habits in lives)
     Console.WriteLine(
         $"{habits.Name} in all: lost {100f * lived.Sum(it => it.Lost) / lived.Sum(it => it.Played):0} %,"
             + $" at most {lived.Max(it => it.MostLostInARow)} in a row;"
+            + $" {lived.Count(it => it.Raises == 0)} days without a better part;"
+            + $" {lived.Sum(it => it.FightsWon)} of {lived.Sum(it => it.Fights)} fights won;"
             + $" without a thumb won {lived.Sum(it => it.IdleWins.Count)} of {lived.Sum(it => it.IdleRuns)}"
     );
     Console.WriteLine("lost of played, the worst road first:");
@@ -63,6 +65,6 @@ static void Print(int day, LivedDay it) =>
     Console.WriteLine(
         $"{day, 18} {it.Level, 5} {it.Part, 6:0.0} {it.Offered, 7} {it.AxePart, 5:0.0} {it.Forge, 5} {it.Finale, 6} {it.Runs, 5}"
             + $" {100 * it.Lost / Math.Max(it.Played, 1), 7} {it.MostLostInARow, 3} {it.HardestRoad, -13}"
-            + $" {it.Money / it.Runs, 6:0} {it.Bought / (float)it.Runs, 4:0.0} {it.Raises, 6}"
+            + $" {it.Money / it.Runs, 6:0} {it.Bought / (float)it.Runs, 4:0.0} {it.Raises, 6} {it.FightsWon, 3}/{it.Fights, -2}"
             + $"  {it.IdleWins.Count} of {it.IdleRuns} {string.Join(", ", it.IdleWins)}"
     );

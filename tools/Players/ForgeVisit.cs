@@ -11,6 +11,9 @@ public static class ForgeVisit
     const float LongestWay = 20;
     const float LongestMelt = 150;
 
+    /// <summary>Between two offers.</summary>
+    const float LongestPause = .6f;
+
     public static bool IsOpen =>
         Scenes.Active == GameModeHelper.MeltSceneName && Singleton.Get<MergeUI>() != null;
 
@@ -25,6 +28,18 @@ public static class ForgeVisit
             ForgePlayer.Answer(ForgePlayer.InTheWay, watches);
         }
         return IsOpen;
+    }
+
+    /// <summary>What awaits him there opens by itself, one after the other.</summary>
+    public static void AnswerOffers(bool watches)
+    {
+        for (float quiet = 0; quiet < LongestPause; quiet += FrameSeconds)
+        {
+            if (ForgePlayer.InTheWay != null)
+                quiet = 0;
+            Loop.Frame(FrameSeconds);
+            ForgePlayer.Answer(ForgePlayer.InTheWay, watches);
+        }
     }
 
     /// <summary>Spends, and melts the next sword. False when that has no end.</summary>

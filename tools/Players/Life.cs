@@ -1,5 +1,6 @@
 using Ashbrand.Content;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
@@ -8,29 +9,54 @@ using Ashbrand.Game.Sword;
 namespace Ashbrand.Tools;
 
 /// <summary>
-/// Who lives it: his thumb, in how many of his runs he takes all help for advertisements, and after how many of
-/// those he has had enough.
+/// Who lives it: how he steers and fights, in how many of his runs he takes all help for advertisements, after how
+/// many of those he has had enough, and whether he ever takes the axe.
 /// </summary>
 public sealed record Habits(
     string Name,
     RoadPlayer.Kind Thumb,
+    Hands Hands,
     float Watches = 0,
-    int Films = int.MaxValue
+    int Films = int.MaxValue,
+    bool LikesAxe = true
 )
 {
-    public static readonly Habits Normal = new("normal", RoadPlayer.Normal);
-    public static readonly Habits Watcher = new("watcher", RoadPlayer.Normal, Watches: 1);
+    public static readonly Habits Normal = new("normal", RoadPlayer.Normal, Hands.Normal);
+    public static readonly Habits Watcher = Normal with { Name = "watcher", Watches = 1 };
+    static readonly Habits clumsy = new("clumsy", RoadPlayer.Clumsy, Hands.Clumsy);
 
     public static readonly Habits[] All =
     [
         Normal,
         Watcher,
-        new("clumsy", RoadPlayer.Clumsy),
-        new("good", RoadPlayer.Good),
-        new("occasional", RoadPlayer.Normal, Watches: .25f),
-        new("clumsy-watcher", RoadPlayer.Clumsy, Watches: 1),
-        new("weary", RoadPlayer.Normal, Watches: 1, Films: 20),
-        new("clumsy-weary", RoadPlayer.Clumsy, Watches: 1, Films: 20),
+        clumsy,
+        new("good", RoadPlayer.Good, Hands.Good),
+        Normal with
+        {
+            Name = "swordsman",
+            LikesAxe = false,
+        },
+        Normal with
+        {
+            Name = "occasional",
+            Watches = .25f,
+        },
+        clumsy with
+        {
+            Name = "clumsy-watcher",
+            Watches = 1,
+        },
+        Watcher with
+        {
+            Name = "weary",
+            Films = 20,
+        },
+        clumsy with
+        {
+            Name = "clumsy-weary",
+            Watches = 1,
+            Films = 20,
+        },
     ];
 }
 
@@ -60,6 +86,9 @@ public sealed class LivedDay
 
     /// <summary>Visits at the forge that made the sword or the axe better.</summary>
     public int Raises { get; set; }
+
+    public int Fights { get; set; }
+    public int FightsWon { get; set; }
 
     /// <summary>Runs of somebody who never steers, with the same sword and the same help.</summary>
     public int IdleRuns { get; set; }
@@ -157,7 +186,9 @@ public sealed class Life
             Records.Upgrade.ForgeLevel += QuestForgeLevels;
         }
         takesAxe |=
-            raisesOfSword <= FewRaises && SwordModeManager.LevelOfLock(SwordModeTypes.Axe) == 0;
+            habits.LikesAxe
+            && raisesOfSword <= FewRaises
+            && SwordModeManager.LevelOfLock(SwordModeTypes.Axe) == 0;
         raisesOfSword = 0;
         for (float seconds = 0; seconds < SecondsADay; seconds += SecondsBetweenRuns)
         {
@@ -166,6 +197,7 @@ public sealed class Life
             watches =
                 chance.NextSingle() < habits.Watches
                 && AdsStatic.GetWatchedRewardedCount() < habits.Films;
+            seconds += Fight(day);
             bool isPlayed = Level <= AllPlayedTo || Level % step == 0 || Now.LostInARow > 0;
             seconds += isPlayed ? Play(day) : Skip(day);
             // The first sword is melted with the finger, as the tutorial wants it.
@@ -203,6 +235,20 @@ public sealed class Life
         if (!ForgeVisit.Melt())
             throw new InvalidOperationException("The first visit at the forge has no end.");
         Open(GameModeHelper.MeltSceneName);
+    }
+
+    // ---- a fight ----
+
+    /// <summary>Where the game invites him. Each level does so once.</summary>
+    float Fight(LivedDay day)
+    {
+        if (Now.LostInARow > 0 || !StartUpgradeManager.InvitesToFight(Level))
+            return 0;
+        var fight = ArenaVisit.Play(habits.Hands, new Random(number * 100_000 + runs), watches);
+        day.Fights++;
+        day.FightsWon += fight.Won ? 1 : 0;
+        Open(GameModeHelper.MeltSceneName);
+        return fight.Seconds;
     }
 
     // ---- a run that is played ----
@@ -266,9 +312,19 @@ public sealed class Life
             revives++;
         }
         float seconds = Clock.Now - start;
-        return ForgeVisit.Reach(watches)
-            ? (run, seconds)
-            : throw new InvalidOperationException($"{run.Sector}, level {run.Level}, has no end.");
+        if (!ForgeVisit.Reach(watches))
+            throw new InvalidOperationException($"{run.Sector}, level {run.Level}, has no end.");
+        AnswerOffers();
+        return (run, seconds);
+    }
+
+    /// <summary>Whoever is shown a new weapon there has a look at it, and goes on with his own.</summary>
+    void AnswerOffers()
+    {
+        var weapon = SwordModeHelper.CurrentSwordMode;
+        ForgeVisit.AnswerOffers(watches);
+        GameModeHelper.ChangeTargetGameMode(GameModesType.Sword);
+        Take(weapon);
     }
 
     static bool IsRevived()

@@ -371,7 +371,7 @@ public sealed partial class StartUpgradeManager
     // ---- a fight ----
 
     /// <summary>Nobody to a fight that he would lose.</summary>
-    static bool InvitesToFight(int level) =>
+    public static bool InvitesToFight(int level) =>
         ProgressionRemote.EnableBattlePresent
         && ProgressionRemote.BattlePresentLevels.Value.Contains(level)
         && StrongerWeapon.Advice == null;
