@@ -123,8 +123,9 @@ static class TargetBuilder
         it.maxHealthValue = kind.HealthCap;
         it.maxStrValue = kind.StrengthCap;
         it.maxMoneyValue = kind.Reward * RewardCap;
-        it.hardnessRatio = .05f;
-        it.strRatio = kind.Class == TargetClass.Post ? .032f : .035f;
+        // As fast as swords get better.
+        it.hardnessRatio = .017f;
+        it.strRatio = .013f;
         it.rewardRatio = 1;
         it.damageRatio = it.endRatio = 0;
         it.canAddMoney = kind.Class == TargetClass.Chest;

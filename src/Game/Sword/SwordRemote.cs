@@ -33,15 +33,19 @@ public static class SwordRemote
 
     public static readonly RemoteInt MaxPurchaseOreLevel = new("v1_max_purchase_ore_level", 18)
     {
-        // Better ores are for sale up to level 150.
-        Shipped = 26,
+        // Better ones are for sale up to level 560.
+        Shipped = 29,
     };
 
     /// <summary>So many sectors raise it by one.</summary>
     public static readonly RemoteInt PurchaseOreLevelUpCount = new(
         "v1_purchase_ore_level_up_count",
         6
-    );
+    )
+    {
+        // Who plays for forty minutes a day has the best sword after a month, and a better one each day until then.
+        Shipped = 20,
+    };
 
     /// <summary>Best ore for an advertisement. It rises with the sword, as `ForgeBoard` says.</summary>
     public static readonly RemoteInt RewardedOrePurchasedMaxLevel = new(

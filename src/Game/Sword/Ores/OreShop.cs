@@ -14,11 +14,8 @@ public sealed class OreShop : Component
     public NewCostList? costListAxe;
     public int startPrice = 10;
 
-    /// <summary>The ore for an advertisement may always be so good.</summary>
-    public int sureRewardedLevel = SessionStatic.MaxSwordPartLevel;
-
-    /// <summary>And so much better than bought ones, so that it is worth its time at every level.</summary>
-    public int levelsAboveBought;
+    /// <summary>So much better than a bought ore the one for an advertisement is at most.</summary>
+    public int levelsAboveBought = SessionStatic.MaxSwordPartLevel;
 
     readonly BusListener bus = new();
     OreController board = null!;
@@ -171,15 +168,7 @@ public sealed class OreShop : Component
     public int GetRewardedOreLevel() =>
         Math.Min(Math.Max(rewardedLevel, board.GetMinimumOreLevel() + 1), RewardedOreMaxLevel);
 
-    /// <summary>The lowest level in the slots of the sword that another ore can raise; 0 when there is none.</summary>
-    static int PoorestPart =>
-        Saved
-            .ActiveEquippedOreSlots.Select(slot => slot.OreLevel)
-            .Where(level => level is > 0 and < SessionStatic.MaxSwordPartLevel)
-            .DefaultIfEmpty()
-            .Min();
-
-    /// <summary>Draws a level near the player's best ore, high enough to make his sword better at once.</summary>
+    /// <summary>Draws a level near the player's best ore.</summary>
     public void RandomizeRewardedLevel()
     {
         int highest = OreController.HighestLevel();
@@ -193,8 +182,7 @@ public sealed class OreShop : Component
             >= 5 => Math.Min(highest + chance, 8),
             _ => Math.Min(highest + 2, 5),
         };
-        int most = Math.Max(sureRewardedLevel, board.GetMinimumOreLevel() + levelsAboveBought);
-        rewardedLevel = Math.Max(Math.Min(rewardedLevel, most), PoorestPart);
+        rewardedLevel = Math.Min(rewardedLevel, board.GetMinimumOreLevel() + levelsAboveBought);
         WriteRewardedLevel();
         if (ui?.rewardedOreLevelTextField is not { } text)
             return;
