@@ -87,10 +87,12 @@ public sealed class ForgePlayer
     public static bool Answer(PopupOffer? popup, bool watches = false) =>
         popup.IsAlive()
         && (
-            watches && Press(popup.rewardedButton?.MyButton)
-            || IsFree(popup.directClaimButton) && Press(popup.directClaimButton?.MyButton)
-            || Press(popup.closeButton)
-            || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
+            // It can be pressed a moment later than the way out.
+            watches && popup is { IsRewardedActive: true, IsAdWatchedOnce: false }
+                ? Press(popup.rewardedButton?.MyButton)
+                : IsFree(popup.directClaimButton) && Press(popup.directClaimButton?.MyButton)
+                    || Press(popup.closeButton)
+                    || popup.closeButton == null && Press(popup.rewardedButton?.MyButton)
         );
 
     /// <summary>Before a run: whether an offer lay over it. It is answered.</summary>
