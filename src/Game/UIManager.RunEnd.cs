@@ -79,6 +79,7 @@ public sealed partial class UIManager
             Records.Core.Save();
         }
         sectors.LevelUpSector(SectorTypes.Level, FlowRemote.EnableLevelStartedQuendalEventOnFailed);
+        StartUpgradeManager.KeepTurn();
     }
 
     /// <summary>The player sees first what happened, however slow the game runs.</summary>
@@ -110,6 +111,7 @@ public sealed partial class UIManager
             LoadMergeScene();
             return;
         }
+        StartUpgradeManager.KeepTurn();
         ShowClaimMoreMoneyOffer();
         if (RunEndRemote.PlayInterAdOnShooterBonusEnd)
             PlayOfferInterAd();
@@ -190,8 +192,10 @@ public sealed partial class UIManager
     static void ShowProgress(SpinView view, CosmeticOfferManager? prizes, Action whenFull)
     {
         const float full = 100;
-        float from = prizes?.OldPercent ?? 0;
-        float to = prizes?.CurrentPercent ?? 0;
+        const float almost = 99;
+        float from = Math.Min(prizes?.OldPercent ?? 0, almost);
+        // It is full when the prize may come.
+        float to = Math.Min(prizes?.CurrentPercent ?? 0, OfferStatic.MayInterrupt ? full : almost);
         view.Complete?.Entity.Shown = false;
         view.Prize?.Fill = Math.Clamp(from / full, 0, 1);
         view.Percent?.Text = Numbers.Text(from, "0");

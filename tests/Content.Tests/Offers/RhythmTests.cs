@@ -1,20 +1,24 @@
 using Ashbrand.Content.Tests.Runs;
 using Ashbrand.Game;
+using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
+using Ashbrand.Game.Sword;
 using Ashbrand.Tools;
 
 namespace Ashbrand.Content.Tests.Offers;
 
-/// <summary>How often offers come, over what most players see of the game.</summary>
+/// <summary>What opens by itself between two runs, over what most players see of the game.</summary>
 public sealed class RhythmTests
 {
-    const int Levels = 100;
+    const int FirstLevel = 4;
+    const int LastLevel = 64;
     const int LevelWithInvitation = 9;
 
     /// <summary>Then the game is closed and opened again.</summary>
-    const int LevelsAtATime = 4;
+    const int LevelsAtATime = 5;
+    const int ForgeLevelsPerRun = 3;
 
     /// <summary>Windows need no smooth picture.</summary>
     const float Step = 1 / 20f;
@@ -23,39 +27,66 @@ public sealed class RhythmTests
     const float Quiet = 2;
 
     /// <summary>From the moment in which it is seen.</summary>
-    const float LongestToClose = 2;
-    const int MostInARow = 2;
+    const float LongestToClose = 4;
 
-    /// <summary>What levels begin with.</summary>
+    /// <summary>What belongs to a level comes right before it.</summary>
     static readonly Dictionary<int, string> expected = new()
     {
-        [1] = "",
-        [6] = "",
         [7] = "Boost",
-        [8] = "Star",
         [9] = "Versus",
+        [11] = "Quests",
+        [12] = "Versus",
         [13] = "Helper",
-        [16] = "No ads",
         [20] = "Bundle",
-        [30] = "Club",
+        // The club is due here, too.
+        [30] = "Versus",
         [40] = "Bundle",
         [50] = "Club",
     };
 
-    [Fact]
-    public void OffersAreFewAndEasyToRefuse()
+    /// <summary>All others come when there is room. "Offer" tells of the axe and of the gun.</summary>
+    static readonly (string Window, int Times)[] waiting =
+    [
+        ("Prize", 9),
+        ("Offer", 2),
+        ("Tickets of the forge", 1),
+        ("Ore level", 3),
+        ("Element", 3),
+        ("Super ore for money", 2),
+        ("Club", 2),
+        ("No ads", 1),
+        ("Star", 3),
+        ("Helper", 2),
+    ];
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OneWindowOpensBetweenTwoRunsAndTheOthersWait(bool watches)
     {
         using var game = new Playthrough();
-        var counts = new List<int>();
-        for (int level = 1; level <= Levels; level++)
+        Open(game, () => SavedGame.BeginAt(FirstLevel));
+        Answer(watches);
+        var came = new Dictionary<int, string>();
+        for (int level = FirstLevel + 1; level <= LastLevel; level++)
         {
-            Begin(game, level);
-            var names = Refuse(level);
-            counts.Add(names.Count);
-            if (expected.TryGetValue(level, out string? first))
-                Assert.Equal((level, first), (level, names.FirstOrDefault("")));
+            WinRun();
+            var names = Answer(watches);
+            Merge(level);
+            names.AddRange(Answer(watches));
+            GoOn(game, level);
+            names.AddRange(Answer(watches));
+            Assert.True(
+                names is ["Spin"] or ["Spin", _],
+                $"Before level {level}: {string.Join(", ", names)}"
+            );
+            came[level] = names.ElementAtOrDefault(1) ?? "";
         }
-        Assert.InRange(counts.Average(), .6, 1.2);
+        Assert.Equal(expected, came.Where(it => expected.ContainsKey(it.Key)).ToDictionary());
+        Assert.All(
+            waiting,
+            it => Assert.True(came.Values.Count(it.Window.Equals) >= it.Times, it.Window)
+        );
     }
 
     /// <summary>It would lose. Who goes there by himself reads why.</summary>
@@ -63,76 +94,93 @@ public sealed class RhythmTests
     public void AYoungAxeIsNotInvitedToTheLeague()
     {
         using var game = new Playthrough();
-        game.Restart();
-        SavedGame.BeginAt(LevelWithInvitation, hasAxe: true);
-        Engine.Scenes.Load(0);
-        Assert.DoesNotContain("Versus", Refuse(LevelWithInvitation));
+        Open(game, () => SavedGame.BeginAt(LevelWithInvitation, hasAxe: true));
+        Assert.DoesNotContain("Versus", Answer(watches: false));
         Singleton.Get<GameModeManager>()!.battleButton!.Press();
         Loop.Frame(Step);
         Assert.StartsWith("Your sword is stronger", ForgePlayer.InTheWay!.GetDescription());
     }
 
-    static void Begin(Playthrough game, int level)
+    static void Open(Playthrough game, Action save)
     {
-        // Between two levels lies a run, and mostly an advertisement.
-        OfferStatic.ForgetInterruption();
-        AdsStatic.IncreaseWatchedInterCount();
-        if (level % LevelsAtATime != 1)
-        {
-            Playthrough.LeaveFor(() => SavedGame.BeginAt(level));
-            return;
-        }
+        Loop.Quit();
         game.Restart();
         Services.Store = new LocalStore();
-        SavedGame.BeginAt(level);
+        save();
         Engine.Scenes.Load(0);
     }
 
-    /// <summary>All that come, in their order.</summary>
-    static List<string> Refuse(int level)
+    /// <summary>From the forge, with the sword, whatever has been unlocked there.</summary>
+    static void GoOn(Playthrough game, int level)
+    {
+        GameModeHelper.ChangeTargetGameMode(GameModesType.Sword);
+        SwordModeHelper.ChangeSwordMode(SwordModeTypes.Sword);
+        if (level % LevelsAtATime == 0)
+            Open(game, () => { });
+        else
+            Playthrough.LeaveFor(() => GameModeHelper.ChangeGameMode(GameModesType.Sword));
+    }
+
+    static void WinRun()
+    {
+        ReactiveMessageHelper.Publish(new OnFirstTouchREvent());
+        Frames(2, Step);
+        Singleton.Get<ScoreManager>()!.IncreaseScore(100);
+        AdsStatic.IncreaseWatchedInterCount();
+        Records.Upgrade.ForgeLevel += ForgeLevelsPerRun;
+        ReactiveMessageHelper.Publish(
+            new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: false)
+        );
+    }
+
+    /// <summary>To a better ore than ever.</summary>
+    static void Merge(int ore)
+    {
+        var button = Singleton.Get<MergeUI>()!.oreLevelUpButton;
+        if (button is { Usable: true, Entity.ShownInTree: true })
+            button.Press();
+        Singleton.Get<OreController>()!.Get<OreOffers>()!.CheckMergeOffer(ore);
+    }
+
+    /// <summary>All that come, in their order, without what follows a claim.</summary>
+    static List<string> Answer(bool watches)
     {
         var names = new List<string>();
         for (float quiet = 0; quiet < Quiet; quiet += Step)
         {
             Loop.Frame(Step);
-            if (!Playthrough.IsReady())
+            if (Engine.Scenes.Active != GameModeHelper.MeltSceneName && !Playthrough.IsReady())
                 quiet = 0;
             var popup = ForgePlayer.InTheWay;
-            if (Quests is { } quests)
+            if (Singleton.Get<DailyQuestManager>() is { questPanel.Shown: true })
             {
-                Assert.True(popup == null, $"An offer covers the quests at level {level}.");
-                quests.Press();
+                Assert.True(popup == null, "An offer covers the quests.");
+                names.Add("Quests");
             }
+            if (ForgePlayer.ClosePanel())
+                quiet = 0;
             if (popup == null)
                 continue;
             string name = popup.Entity.Name.Split(" (")[0];
-            Assert.False(names.LastOrDefault() == name, $"{name} comes again at level {level}.");
-            names.Add(name);
-            Assert.True(names.Count <= MostInARow, $"Level {level}: {string.Join(", ", names)}");
-            Close(popup, $"{name} at level {level}");
+            if (!name.EndsWith(" taken", StringComparison.Ordinal))
+                names.Add(name);
+            Close(popup, name, watches);
             quiet = 0;
         }
         return names;
     }
 
-    /// <summary>What closes them, while they are open.</summary>
-    static Button? Quests =>
-        Singleton.Get<DailyQuestManager>() is { questPanel.Shown: true } quests
-            ? quests.closeButton
-            : null;
-
-    static void Close(PopupOffer popup, string name)
+    static void Close(PopupOffer popup, string name, bool watches)
     {
-        for (float time = 0; time < LongestToClose; time += Step)
+        for (float time = 0; time < LongestToClose && popup.IsAlive(); time += Step)
         {
             Loop.Frame(Step);
             Assert.True(
                 Engine.Scenes.All<PopupOffer>().Count(it => it.closeButton != null) <= 1,
                 $"Something comes over {name}."
             );
-            if (ForgePlayer.Answer(popup))
-                return;
+            ForgePlayer.Answer(popup, watches);
         }
-        Assert.Fail($"{name} can't be refused for too long.");
+        Assert.False(popup.IsAlive(), $"{name} stays for too long.");
     }
 }

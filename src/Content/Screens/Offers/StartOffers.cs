@@ -103,7 +103,7 @@ static class StartOffers
         ("", "", new("Gun upgrade", sky) { HasModel = true, Film = "GET IT" }),
         ("SUPER ORES", "", new("Super ore for money", gold) { IsPriced = true }),
         ("A SUPER ORE!", "You found it on the road", new("Super ore", gold) { Film = "TAKE IT" }),
-        ("2 TICKETS!", "", new("Tickets of the forge", gold) { Gift = "GREAT!" }),
+        ("", "", new("Tickets of the forge", gold) { Gift = "GREAT!" }),
         (
             "MORE ORES!",
             "",

@@ -43,8 +43,9 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     protected override void OnFirstFrame()
     {
-        if (IsSword && StartUpgradeManager.HasOwnOffer)
-            OfferStatic.Interrupt();
+        // It would always be first: every second turn is for the start of the level.
+        if (OfferStatic.MayInterrupt && OfferRules.CommonLevel % 2 == 0)
+            OfferStatic.KeepTurnForLevel();
         StartOfferWaterfall();
         UpdateSwordElementText();
         bus.Hear<OnReleaseButtonClickedREvent>(_ => UpdateSwordElementText());
@@ -79,25 +80,16 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     bool CheckSuperOreIAPOffer()
     {
-        OfferRule rule = ProgressionRemote.SuperOreSettings;
-        int level = OfferRules.SwordLevel;
         if (
-            !IAPProductManagerConnector.IsReady
-            || Records.Ore.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount
+            Records.Ore.ClaimedSuperOreCount >= SessionStatic.MaxSuperOreCount
             || superOreIAPProduct is not { } product
-            || !rule.IsOn
-            || rule.FirstLevel >= level
-            || Records.Offer.LastShownSuperOreOfferLevel >= level
-            || !OfferRules.CheckSpecificModdedLevel(
+            || !OfferRules.TakeTurn(
+                ProgressionRemote.SuperOreSettings,
                 ProgressionRemote.SuperOreLevels,
-                level,
-                rule.Interval
+                ref Records.Offer.LastShownSuperOreOfferLevel
             )
+            || superOreIAPOffer?.OpenPopup(null) is not { } popup
         )
-            return false;
-        Records.Offer.LastShownSuperOreOfferLevel = level;
-        Records.Offer.Save();
-        if (superOreIAPOffer?.OpenPopup(null) is not { } popup)
             return false;
         popup.SetDescription(
             $"{product.iapOfferDataList.FirstOrDefault()?.ProductValueText ?? "1"}X"
@@ -133,12 +125,16 @@ public sealed class MeltAreaStartOfferAdapter : Component
     {
         int first = SwordRemote.ShooterUnlockForgeLevel;
         int gifts = (Records.Upgrade.ForgeLevel - first) / ForgeLevelsPerGift;
-        if (gifts < 1 || !OfferRules.TakeTurn(gifts, "Tickets", "Forge"))
+        // Several may have come while the window waited.
+        int tickets = (gifts - OfferRules.LastTurn("Tickets", "Forge")) * TicketsPerGift;
+        if (tickets <= 0)
             return false;
+        OfferRules.TakeTurn(gifts, "Tickets", "Forge");
         OfferStatic.SaveOfferShowDict();
-        SkipTokens.Earn(TicketsPerGift);
+        SkipTokens.Earn(tickets);
         if (forgeTicketsData?.OpenPopup(null) is not { } popup)
             return false;
+        popup.SetTitle($"{tickets} TICKETS!");
         int level = first + gifts * ForgeLevelsPerGift;
         popup.SetDescription(
             $"From your forge, level {level}\nThe next ones: level {level + ForgeLevelsPerGift}"

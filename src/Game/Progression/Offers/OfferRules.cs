@@ -43,16 +43,62 @@ public static class OfferRules
     /// <summary>Once at each level.</summary>
     public static bool TakeTurn(int level, string targetName, string levelKey)
     {
-        if (HadTurn(level, targetName, levelKey))
+        string name = targetName + levelKey;
+        string before = OfferStatic.OfferShownDict.GetValueOrDefault(level, "");
+        if (before.Split(NameEnd).Contains(name))
             return false;
-        OfferStatic.OfferShownDict[level] = targetName + levelKey + NameEnd + ShownAt(level);
+        OfferStatic.OfferShownDict[level] = name + NameEnd + before;
         return true;
     }
 
-    public static bool HadTurn(int level, string targetName, string levelKey) =>
-        ShownAt(level).Split(NameEnd).Contains(targetName + levelKey);
+    /// <summary>Once for each of its levels.</summary>
+    public static bool TakeTurn(
+        int level,
+        string targetName,
+        string levelKey,
+        Func<int, bool> isItsLevel
+    ) =>
+        HasCome(level, LastTurn(targetName, levelKey), isItsLevel)
+        && TakeTurn(level, targetName, levelKey);
 
-    static string ShownAt(int level) => OfferStatic.OfferShownDict.GetValueOrDefault(level, "");
+    /// <summary>0 before the first.</summary>
+    public static int LastTurn(string targetName, string levelKey) =>
+        OfferStatic
+            .OfferShownDict.Where(shown =>
+                shown.Value.Split(NameEnd).Contains(targetName + levelKey)
+            )
+            .Select(shown => shown.Key)
+            .DefaultIfEmpty()
+            .Max();
+
+    /// <summary>Once for each of its levels, for an offer that costs money.</summary>
+    public static bool TakeTurn(OfferRule rule, RemoteLevels levels, ref int lastLevel)
+    {
+        int level = SwordLevel;
+        if (
+            !IAPProductManagerConnector.IsReady
+            || !HasCome(level, lastLevel, it => IsLevelOf(rule, levels, it))
+        )
+            return false;
+        lastLevel = level;
+        Records.Offer.Save();
+        return true;
+    }
+
+    /// <summary>
+    /// Whether one of its levels has come since the offer was shown last. Where another one was first, it waits.
+    /// </summary>
+    static bool HasCome(int level, int lastLevel, Func<int, bool> isItsLevel)
+    {
+        while (level > lastLevel && !isItsLevel(level))
+            level--;
+        return level > lastLevel;
+    }
+
+    public static bool IsLevelOf(OfferRule rule, RemoteLevels levels, int level) =>
+        rule.IsOn
+        && rule.FirstLevel < level
+        && CheckSpecificModdedLevel(levels, level, rule.Interval);
 
     /// <summary>
     /// At the levels of a list, and behind its end again and again. A list without a clear end has no levels.

@@ -16,8 +16,6 @@ public sealed partial class StartUpgradeManager
     const string ShooterKey = "shooter";
     const string CommonKey = "common";
     const string BattleKey = "battle";
-    const string BoostTurn = "MiniOfferPresent";
-    const string FightTurn = "Versus";
 
     // Levels that have an offer of their own.
     const int SecondHandLevel = 7;
@@ -77,64 +75,85 @@ public sealed partial class StartUpgradeManager
 
     public void CheckSwordOfferWaterfall()
     {
-        if (!BeginRound())
+        if (!BeginRound() || !OfferStatic.MayLevelInterrupt)
             return;
-        bool mayInterrupt = OfferStatic.MayInterrupt || HasOwnOffer;
-        _ =
-            mayInterrupt && CheckFirstRequests()
-            || CheckBattlePresent()
-            || mayInterrupt && CheckLaterRequests();
-    }
-
-    /// <summary>The level has an offer that comes there or never. Those of the forge before it wait.</summary>
-    public static bool HasOwnOffer
-    {
-        get
-        {
-            int level = OfferRules.SwordLevel;
-            return level == SecondHandLevel && !OfferRules.HadTurn(level, BoostTurn, SwordKey)
-                || InvitesToFight(OfferRules.ActiveLevel)
-                    && !OfferRules.HadTurn(level, FightTurn, SwordKey);
-        }
-    }
-
-    bool CheckFirstRequests()
-    {
         int level = OfferRules.SwordLevel;
-        return level == SecondHandLevel && PresentBoost(StartUpgradeType.DualHand, isFree: false)
+        _ =
+            level == SecondHandLevel && PresentBoost(StartUpgradeType.DualHand, isFree: false)
             || level == FirstHelperLevel && CheckSwordHelperOffer(CheckOffersAgain)
+            // It comes at its level or not at all; those after it wait.
+            || CheckBattlePresent()
             || CheckIAPProduct()
             || CheckSubscriptionOffer()
-            || CheckNoAds();
+            || CheckOftenOffered(level)
+            || MiniOfferPresent();
     }
 
-    bool CheckLaterRequests() =>
-        CheckSwordHelperOffer(null)
-        || CheckSwordHelperAmmoOffer()
-        || CheckSwordItemUpgrade(
-            out _,
-            ProgressionRemote.StarOfferSettings,
-            "SliceTargetUpgradeOffer",
-            "Start",
-            null
+    /// <summary>They are due again so soon that the same one would always be first.</summary>
+    bool CheckOftenOffered(int level)
+    {
+        Func<bool>[] offers =
+        [
+            CheckNoAds,
+            () => CheckSwordHelperOffer(null),
+            CheckSwordHelperAmmoOffer,
+            () =>
+                CheckSwordItemUpgrade(
+                    out _,
+                    ProgressionRemote.StarOfferSettings,
+                    "SliceTargetUpgradeOffer",
+                    "Start",
+                    null
+                ),
+        ];
+        // The forge leaves them every second level.
+        int first = level / 2 % offers.Length;
+        return offers[first..].Concat(offers[..first]).Any(opens => opens());
+    }
+
+    /// <summary>
+    /// A level has been won. What belongs to the start of the next one comes there, and all that would open
+    /// before it waits.
+    /// </summary>
+    public static void KeepTurn()
+    {
+        bool hasOwnOffer = GameModeHelper.IsTargetGameMode(GameModesType.Shooter)
+            ? OfferRules.ShooterLevel == FirstShooterHelperLevel
+            : HasOwnOffer(OfferRules.SwordLevel);
+        if (hasOwnOffer)
+            OfferStatic.KeepTurnForLevel();
+    }
+
+    static bool HasOwnOffer(int level) =>
+        level is SecondHandLevel or FirstHelperLevel
+        || level == ProgressionRemote.DailyQuestLandLevel
+        || InvitesToFight(OfferRules.ActiveLevel)
+        || OfferRules.IsLevelOf(
+            ProgressionRemote.BundleSettings,
+            ProgressionRemote.BundleLevels,
+            level
         )
-        || MiniOfferPresent();
+        || OfferRules.IsLevelOf(
+            ProgressionRemote.ClubSettings,
+            ProgressionRemote.ClubLevels,
+            level
+        );
 
     public void CheckShooterOfferWaterfall()
     {
         int level = OfferRules.ShooterLevel;
-        if (level < FirstShooterOfferLevel || !OfferStatic.MayInterrupt || !BeginRound())
+        if (level < FirstShooterOfferLevel || !OfferStatic.MayLevelInterrupt || !BeginRound())
             return;
         bool isEarly = level <= FirstShooterHelperLevel;
         if (isEarly && presentIndex == (int)StartUpgradeType.DualHand)
             presentIndex = Dice.Int(0, (int)StartUpgradeType.DualHand);
         _ =
-            level == FirstShooterHelperLevel && ShowHelperPresentOffer(bypassLoop: true)
+            level == FirstShooterHelperLevel && ShowHelperPresentOffer()
             || CheckIAPProduct()
             || CheckSubscriptionOffer()
             || CheckNoAds()
             || level == ShooterPresentLevel && PresentOnceToShooter()
-            || ShowHelperPresentOffer(bypassLoop: false)
+            || ShowHelperPresentOffer()
             || ShowAmmoPresentOffer()
             || ShowArrowPresentOffer()
             || MiniOfferPresent();
@@ -191,7 +210,7 @@ public sealed partial class StartUpgradeManager
             GameModesType.Battle => (OfferRules.BattleLevel, BattleKey),
             _ => (OfferRules.SwordLevel, SwordKey),
         };
-        if (!OfferRules.TakeTurn(level, BoostTurn, key))
+        if (!OfferRules.TakeTurn(level, "MiniOfferPresent", key))
             return false;
         // A bonus road has no room for two hands, and a fight none for two swords.
         if (type == StartUpgradeType.DualHand && IsOnBonusRoad)
@@ -249,22 +268,6 @@ public sealed partial class StartUpgradeManager
 
     // ---- for money ----
 
-    static bool IsDue(OfferRule rule, RemoteLevels levels, ref int lastLevel)
-    {
-        int level = OfferRules.SwordLevel;
-        if (
-            !IAPProductManagerConnector.IsReady
-            || !rule.IsOn
-            || rule.FirstLevel >= level
-            || lastLevel >= level
-            || !OfferRules.CheckSpecificModdedLevel(levels, level, rule.Interval)
-        )
-            return false;
-        lastLevel = level;
-        Records.Offer.Save();
-        return true;
-    }
-
     static bool CanBuyClub =>
         Singleton.Get<StartUpgradeManager>()
             is { specialDealProductWeekly: { } week, specialDealProductMonthly: { } month }
@@ -275,7 +278,7 @@ public sealed partial class StartUpgradeManager
     {
         if (
             SessionStatic.ShownIAPProductCount > 0
-            || !IsDue(
+            || !OfferRules.TakeTurn(
                 ProgressionRemote.BundleSettings,
                 ProgressionRemote.BundleLevels,
                 ref Records.Offer.LastShownIAPOfferLevel
@@ -322,7 +325,7 @@ public sealed partial class StartUpgradeManager
             !PopupShop.EnableSubscription
             || iapSubsPopup == null
             || !CanBuyClub
-            || !IsDue(
+            || !OfferRules.TakeTurn(
                 ProgressionRemote.ClubSettings,
                 ProgressionRemote.ClubLevels,
                 ref Records.Offer.LastShownSubsOfferLevel
@@ -354,12 +357,21 @@ public sealed partial class StartUpgradeManager
             return false;
         int first = ProgressionRemote.NoAdsShowLevel;
         bool isSword = GameModeHelper.IsCurrentGameMode(GameModesType.Sword);
+        // Sword and axe have a rhythm each.
+        int others = OfferRules.SwordLevel - OfferRules.ActiveLevel;
         bool isDue = isSword
-            ? OfferRules.CheckLoop(OfferRules.ActiveLevel, first, Interval, 2)
-                && OfferRules.TakeTurn(OfferRules.SwordLevel, "NoAds", SwordKey)
-            : (OfferRules.CommonLevel + first) % Interval == 0
-                && OfferRules.CommonLevel >= first
-                && OfferRules.TakeTurn(OfferRules.CommonLevel, "NoAds", CommonKey);
+            ? OfferRules.TakeTurn(
+                OfferRules.SwordLevel,
+                "NoAds",
+                SwordKey,
+                level => OfferRules.CheckLoop(level - others, first, Interval, 2)
+            )
+            : OfferRules.TakeTurn(
+                OfferRules.CommonLevel,
+                "NoAds",
+                CommonKey,
+                level => level >= first && (level + first) % Interval == 0
+            );
         if (!isDue || SessionStatic.ShownNoAdsCount > 0 || Open(noAdsPresentData) is not { } popup)
             return false;
         SessionStatic.ShownNoAdsCount++;
@@ -383,7 +395,7 @@ public sealed partial class StartUpgradeManager
         if (
             versusOfferData == null
             || !InvitesToFight(level)
-            || !OfferRules.TakeTurn(OfferRules.SwordLevel, FightTurn, SwordKey)
+            || !OfferRules.TakeTurn(OfferRules.SwordLevel, "Versus", SwordKey)
         )
             return false;
         OpenLater(() => Invite(level));

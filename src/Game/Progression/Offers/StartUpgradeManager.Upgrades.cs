@@ -290,14 +290,12 @@ public sealed partial class StartUpgradeManager
 
     const int ShooterInterval = 4;
 
-    static bool IsShooterTurn(int firstLevel) =>
-        OfferRules.ShooterLevel >= firstLevel
-        && (OfferRules.ShooterLevel + firstLevel) % ShooterInterval == 0;
+    static bool IsShooterTurn(int level, int firstLevel) =>
+        level >= firstLevel && (level + firstLevel) % ShooterInterval == 0;
 
-    public bool ShowHelperPresentOffer(bool bypassLoop) =>
-        OfferRules.ShooterLevel > 3
-        && (bypassLoop || IsShooterTurn(7))
-        && OfferToShooter(
+    public bool ShowHelperPresentOffer() =>
+        OfferToShooter(
+            level => level == FirstShooterHelperLevel || IsShooterTurn(level, 7),
             shooterShowroomData?.GetHelper(),
             "Helper",
             "Helper",
@@ -305,8 +303,8 @@ public sealed partial class StartUpgradeManager
         );
 
     public bool ShowAmmoPresentOffer() =>
-        IsShooterTurn(6)
-        && OfferToShooter(
+        OfferToShooter(
+            level => IsShooterTurn(level, 6),
             shooterShowroomData?.GetGunBullet(),
             "Ammo",
             "Helper",
@@ -314,19 +312,28 @@ public sealed partial class StartUpgradeManager
         );
 
     public bool ShowArrowPresentOffer() =>
-        IsShooterTurn(5)
-        && Singleton.Get<UpgradeManager>()?.GetUpgradeData(helperGunDefaultData?.upgradeName ?? "")
+        Singleton.Get<UpgradeManager>()?.GetUpgradeData(helperGunDefaultData?.upgradeName ?? "")
             is { level: > 0 }
         && OfferToShooter(
+            level => IsShooterTurn(level, 5),
             shooterShowroomData?.GetHelperBullet(),
             "Arrow",
             "Arrow",
             () => shooterShowroomData!.UnlockGunHelperBullet()
         );
 
-    bool OfferToShooter(ShowRoomData? data, string title, string report, Action unlock)
+    bool OfferToShooter(
+        Func<int, bool> isItsLevel,
+        ShowRoomData? data,
+        string title,
+        string report,
+        Action unlock
+    )
     {
-        if (data == null || !OfferRules.TakeTurn(OfferRules.ShooterLevel, title, ShooterKey))
+        if (
+            data == null
+            || !OfferRules.TakeTurn(OfferRules.ShooterLevel, title, ShooterKey, isItsLevel)
+        )
             return false;
         var upgrade = Upgrade.Of(data);
         var offer = data.haveInfo ? shooterSkinInfoOfferLabel : shooterSkinOfferNoInfo;

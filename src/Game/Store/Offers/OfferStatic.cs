@@ -36,21 +36,40 @@ public static partial class OfferStatic
 
     static List<IntToString>? Saved => Records.Upgrade.PresentOfferShownList;
 
-    // ---- how often windows come ----
+    // ---- whose turn it is ----
 
-    const string InterruptedKey = "InterruptedSinceLastRun";
+    const string TurnKey = "TurnSinceLastRun";
 
     /// <summary>
-    /// Whether a window may still open by itself before the next run: one does, and the others wait. Some are
-    /// due at a level, some after a merge, a number of runs or a new start of the game, so that only this
-    /// keeps them apart.
+    /// Between two runs one window opens by itself, and the others wait. Some are due at a level, some after a
+    /// merge, a number of runs or a new start of the game, so that only this keeps them apart.
     /// </summary>
-    public static bool MayInterrupt => Preferences.GetInt(InterruptedKey) == 0;
+    enum Turn
+    {
+        Free,
+        Taken,
 
-    public static void Interrupt() => Preferences.Set(InterruptedKey, 1);
+        /// <summary>The start of the level has an offer that belongs there.</summary>
+        KeptForLevel,
+    }
+
+    static Turn CurrentTurn
+    {
+        get => (Turn)Preferences.GetInt(TurnKey);
+        set => Preferences.Set(TurnKey, (int)value);
+    }
+
+    public static bool MayInterrupt => CurrentTurn == Turn.Free;
+
+    /// <summary>The start of a level is the last that asks.</summary>
+    public static bool MayLevelInterrupt => CurrentTurn != Turn.Taken;
+
+    public static void KeepTurnForLevel() => CurrentTurn = Turn.KeptForLevel;
+
+    public static void Interrupt() => CurrentTurn = Turn.Taken;
 
     /// <summary>The next run begins.</summary>
-    public static void ForgetInterruption() => Preferences.Set(InterruptedKey, 0);
+    public static void ForgetInterruption() => CurrentTurn = Turn.Free;
 
     // ---- offers for money ----
 
