@@ -122,6 +122,9 @@ public sealed class Life
     /// <summary>Of the sword, on a day.</summary>
     const int FewRaises = 2;
 
+    /// <summary>How many films he has seen, and which offer may open next.</summary>
+    static readonly string[] preferences = ["WatchedRewardedCount", "TurnSinceLastRun"];
+
     readonly Habits habits;
     readonly int number;
     readonly int step;
@@ -299,8 +302,9 @@ public sealed class Life
     /// <summary>From the forge to the forge.</summary>
     (PlayedRun Run, float Seconds) Run(RoadPlayer.Kind thumb)
     {
-        Scenes.Load(GameModeHelper.SwordSceneName);
-        Loop.Frame(FrameSeconds);
+        // He comes from the forge, where no level has offers.
+        GameModeHelper.ChangeGameMode(GameModesType.Sword);
+        Open(GameModeHelper.SwordSceneName);
         var player = new RoadPlayer(thumb, number * 100_000 + runs++) { Watches = watches };
         player.PlayUntil(() => Singleton.Get<Player>() is { MeltedSword: not null }, LongestWay);
         float start = Clock.Now;
@@ -346,8 +350,7 @@ public sealed class Life
     void TryIdle(LivedDay day)
     {
         const string Elsewhere = "Between two runs";
-        const string Watched = "WatchedRewardedCount";
-        int watched = Preferences.GetInt(Watched);
+        var kept = preferences.ToDictionary(key => key, key => Preferences.GetInt(key));
         bool isBonus = IsBonus(Level);
         Records.SaveAll();
         Files.Pretend();
@@ -355,7 +358,8 @@ public sealed class Life
         Scenes.Register(Elsewhere, static () => { });
         Open(Elsewhere);
         Files.EndPretending();
-        Preferences.Set(Watched, watched);
+        foreach (var (key, value) in kept)
+            Preferences.Set(key, value);
         Open(GameModeHelper.MeltSceneName);
         if (isBonus)
             return;
