@@ -141,6 +141,8 @@ static class TargetBuilder
         if (kind.Class != TargetClass.Post)
             return;
         it.isSolid = it.useImpactEffect = it.ignoreStunOnOneShot = true;
+        // They are the thumb's: no cannon clears the way for who doesn't steer.
+        (it.isImmuneHelper, it.canAddSliceTarget) = (true, false);
         it.stunPower = -5;
         it.stunDuration = .4f;
     }
