@@ -16,7 +16,7 @@ public static class BoardPlan
     /// choice of weapons covers the rim.
     /// </summary>
     public const float SideRoom = .14f;
-    public const float FrontRoom = .5f;
+    public const float FrontRoom = .64f;
 
     /// <summary>How high a finger carries an ore: above a second layer of them.</summary>
     public const float CarryHeight = 2.1f;

@@ -11,7 +11,9 @@ public sealed class HeldOre : Component
 {
     /// <summary>So many have all the room they need.</summary>
     const float Roomy = 16;
-    const float Smallest = .74f;
+
+    /// <summary>As many as the board can hold lie beside one another then, in one layer.</summary>
+    const float Smallest = .6f;
 
     /// <summary>Higher by this, an ore lies on another one instead of beside it.</summary>
     const float Layer = .22f;

@@ -28,12 +28,16 @@ public sealed class OreLife : Component
     /// <summary>The stone alone, without its number.</summary>
     public Entity? Model;
 
+    /// <summary>Keeps its size, but stays at the stone's rim.</summary>
+    public StaysInSight? Number;
+
     /// <summary>The pool of light below it, which the tutorial shows too.</summary>
     public Entity? Highlight;
 
     Body? body;
     OreBase? ore;
     Vector3 modelSize;
+    Vector3 numberPlace;
 
     /// <summary>How large it may be among all the others; in a slot it has all the room.</summary>
     float room = 1;
@@ -51,6 +55,7 @@ public sealed class OreLife : Component
         ore = Get<OreBase>();
         lastPlace = Entity.Position;
         modelSize = Model?.LocalScale ?? Vector3.One;
+        numberPlace = Number?.Place ?? Vector3.Zero;
         if (Look == null)
             return;
         Look.LocalScale = new Vector3(.2f);
@@ -122,6 +127,7 @@ public sealed class OreLife : Component
             return;
         shownRoom = Mix.Of(shownRoom, goal, Clock.Delta * 8);
         Model.LocalScale = modelSize * shownRoom;
+        Number?.Place = numberPlace * shownRoom;
     }
 
     /// <summary>The look lags behind, the more the faster it goes.</summary>

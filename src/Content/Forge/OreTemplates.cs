@@ -80,6 +80,7 @@ public static class OreTemplates
             it.Look = look;
             it.Model = model;
             it.Highlight = highlight;
+            it.Number = text.Entity.Parent?.Get<StaysInSight>();
         });
         drag.onDragStartEvent.Wire(life.Take);
         ore.Add<OreBase>(it =>
@@ -124,14 +125,13 @@ public static class OreTemplates
 
     const float BadgeHeight = .36f;
 
-    static float BadgeWidth(int level) => level == SessionStatic.SuperOreLevel ? .95f : BadgeHeight;
+    static float BadgeWidth(int level) => level == SessionStatic.SuperOreLevel ? .62f : BadgeHeight;
 
     /// <summary>The level's number at the lower right of the ore, flat to the eye.</summary>
     static WorldText AddBadge(Entity look, int level)
     {
         var badge = Entity.New("Badge", look);
-        bool isSuper = level == SessionStatic.SuperOreLevel;
-        badge.Add<StaysInSight>(it => it.Place = new Vector3(isSuper ? 0 : .36f, .2f, -.32f));
+        badge.Add<StaysInSight>(it => it.Place = new Vector3(.36f, .2f, -.32f));
         badge.LocalAngles = BoardPlan.FacingEye;
         var ground = badge.Add<Renderer>(it =>
         {

@@ -35,9 +35,14 @@ public class BoardGesturesTests
         Play(2);
     }
 
-    static Vector2 OnScreen(Entity thing)
+    static Vector2 OnScreen(Entity thing) => OnScreen(thing.Position + new Vector3(0, .4f, 0));
+
+    static Vector2 NumberOnScreen(OreBase ore) =>
+        OnScreen(ore.Entity.BelowNamed("Badge")!.Position);
+
+    static Vector2 OnScreen(Vector3 place)
     {
-        var point = Engine.World.Camera!.ScreenPoint(thing.Position + new Vector3(0, .4f, 0));
+        var point = Engine.World.Camera!.ScreenPoint(place);
         return new Vector2(point.X, point.Y);
     }
 
@@ -112,7 +117,7 @@ public class BoardGesturesTests
         Check("a full slot");
     }
 
-    /// <summary>On a full table numbers reach over the neighbours. Few of them are hidden.</summary>
+    /// <summary>On a full table, too, where numbers reach over the neighbours.</summary>
     [Fact]
     public void AFingerTakesTheOreWhoseNumberItTouches()
     {
@@ -122,8 +127,7 @@ public class BoardGesturesTests
         int taken = 0;
         foreach (var ore in Board.SpawnedOreList)
         {
-            var number = Engine.World.Camera!.ScreenPoint(ore.Entity.BelowNamed("Badge")!.Position);
-            Pointer.Feed(0, new Vector2(number.X, number.Y), true);
+            Pointer.Feed(0, NumberOnScreen(ore), true);
             Loop.Frame(FrameSeconds);
             if (HeldOre.Current == ore)
                 taken++;
@@ -132,7 +136,25 @@ public class BoardGesturesTests
             Loop.Frame(FrameSeconds);
             dragging.EnableDragAndDrop();
         }
-        Assert.InRange(taken, 45, 60);
+        Assert.Equal(60, taken);
+    }
+
+    /// <summary>Merging goes by number, and this is all that the board can hold.</summary>
+    [Fact]
+    public void NoNumberOfAFullBoardLiesUnderAnother()
+    {
+        // Of 72 that a number's plate measures.
+        const float Readable = 45;
+        Visit([.. Enumerable.Range(0, 60).Select(ore => 1 + ore % 29)]);
+        Game.OreSaveData.ClaimedSuperOreCount = 5;
+        Game.SaveOre();
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        Play(4);
+        var numbers = Board.SpawnedOreList.ConvertAll(NumberOnScreen);
+        Assert.Equal(60, numbers.Count);
+        for (int i = 0; i < numbers.Count; i++)
+        for (int j = 0; j < i; j++)
+            Assert.InRange(Vector2.Distance(numbers[i], numbers[j]), Readable, float.MaxValue);
     }
 
     [Fact]
