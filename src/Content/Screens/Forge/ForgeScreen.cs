@@ -32,6 +32,7 @@ public static class ForgeScreen
         var tutorial = BoardTutorial.Build(scene);
         Entity.New("Start offers", scene.Holder).Add<MeltAreaStartOfferAdapter>(StartOffers.Give);
         AddShop(scene);
+        EarnedCoins.Build(scene);
         return new ForgeInterface(scene, buttons, forge, weapons, tutorial);
     }
 
