@@ -139,7 +139,15 @@ sealed unsafe class QuadBatch
                 OpenGl.OneMinusSourceAlpha
             );
         else
-            OpenGl.Blend(OpenGl.One, OpenGl.OneMinusSourceAlpha, OpenGl.Zero, OpenGl.One);
+            OpenGl.Blend(
+                OpenGl.One,
+                OpenGl.OneMinusSourceAlpha,
+                OpenGl.Zero,
+                // Letters cover what shines behind them.
+                FontTexture != 0
+                    ? OpenGl.OneMinusSourceAlpha
+                    : OpenGl.One
+            );
         Rlgl.DisableBackfaceCulling();
         program.Use();
         program.Set("view", View);

@@ -48,6 +48,11 @@ sealed class WorldLetters(SdfFont font, Panes panes)
     {
         FlushFar();
         near.Flush();
+    }
+
+    /// <summary>Comes last of all that is drawn of the world.</summary>
+    public void FlushOnTop()
+    {
         Rlgl.DisableDepthTest();
         onTop.Flush();
         Rlgl.EnableDepthTest();

@@ -147,6 +147,7 @@ sealed partial class WorldRenderer
         panels.Flush();
         letters.Flush();
         sprites.Flush();
+        letters.FlushOnTop();
         Rlgl.EnableDepthMask();
     }
 }
