@@ -15,15 +15,15 @@ sealed class SoftSides
         out vec4 result;
         uniform sampler2D picture;
         uniform vec3 top, bottom;
-        uniform float isLeft, reach, shade;
+        uniform float isLeft, reach, shade, vivid;
 
         void main()
         {
             float away = isLeft > .5 ? 1. - place.x : place.x;
             float across = away * reach;
             vec3 colour = texture(picture, vec2(isLeft > .5 ? across : 1. - across, .52 + .46 * place.y)).rgb;
+            colour = mix(vec3(dot(colour, vec3(.33))), colour, vivid);
             colour *= mix(bottom, top, place.y);
-            colour = mix(vec3(dot(colour, vec3(.33))), colour, 1.25);
             // The game stands before it and throws a soft shadow.
             colour *= 1. - vec3(.3, .34, .16) * exp(-away / shade);
             result = vec4(colour + {{ShaderProgram.Grain}}, 1.);
@@ -34,6 +34,7 @@ sealed class SoftSides
     const float Reach = .8f;
     const float ShadowPixels = 26;
     const int Halvings = 1;
+    const float Vivid = 1.25f;
 
     readonly ShaderProgram mirror = new(ShaderProgram.FullPicture, Mirror);
     readonly FullTriangle fullTriangle = new();
@@ -64,6 +65,8 @@ sealed class SoftSides
         mirror.Use();
         mirror.Set("top", new Vector3(.86f, .84f, .98f) * tint.Top);
         mirror.Set("bottom", new Vector3(.74f, .7f, .92f) * tint.Bottom);
+        // Twilight behind a panel takes the colours, too.
+        mirror.Set("vivid", Vivid * tint.Top.Y);
         mirror.SetTexture("picture", 0, picture.TextureOf(Halvings));
         Draw(area with { X = 0, Width = area.X }, isLeft: true, area.Width);
         int right = area.X + area.Width;

@@ -75,7 +75,7 @@ public sealed class RunDistance : Component
             counted =>
             {
                 foreach (var layer in letters)
-                    layer.Text = $"{Numbers.Text(counted, "#,0")}m";
+                    layer.Text = $"{Numbers.Text(counted, "#,0")} m";
             }
         );
     }
