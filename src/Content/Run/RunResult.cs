@@ -53,7 +53,7 @@ public sealed class RunResult : Component
     /// <summary>What the large number has come to.</summary>
     float counted;
 
-    /// <summary>It is what the run has paid, which may grow.</summary>
+    /// <summary>It is what the run has paid, and goes with that.</summary>
     bool isSum;
 
     /// <summary>The level as players count; the record is further on when a level is won.</summary>
@@ -131,9 +131,10 @@ public sealed class RunResult : Component
         // In the middle of the picture, wherever on the road the run ended.
         Display.SetLocalX(Engine.World.Camera!.Entity.Position.X - Entity.Position.X);
         Pay.Entity.Shown = !Board.Shown || Note.Text == "";
-        if (!Display.Shown || paid == (paid = Earned))
+        if (!Display.Shown || paid == Earned)
             return;
-        Pay.Text = layout.Join("You earned", $"${Numbers.Text(paid, "#,0")}");
+        paid = Earned;
+        Pay.Text = layout.Join(SumNote, $"${Numbers.Text(paid, "#,0")}");
         if (isSum)
             Count(paid, "", SumNote);
     }
@@ -144,6 +145,7 @@ public sealed class RunResult : Component
     {
         counting.Stop();
         Display.Shown = isSum = false;
+        paid = -1;
         CoinSpawner.Instance?.HidesNumbers = false;
     }
 
@@ -175,7 +177,7 @@ public sealed class RunResult : Component
         Celebrate($"LEVEL {level} DONE!");
         Colours(Gold, 0xFFB52E, 0xE2591C);
         BringForward();
-        CountTo(Earned, "", SumNote);
+        Pop();
         isSum = true;
     }
 
@@ -245,16 +247,13 @@ public sealed class RunResult : Component
 
     void CountTo(float goal, string unit, string note)
     {
-        layout.Arrange(this);
         Pop();
-        counted = 0;
         Count(goal, unit, note);
     }
 
     void Count(float goal, string unit, string note)
     {
         counting.Stop();
-        Counting.BeHeard(CountSeconds);
         counting = Tween
             .Value(
                 counted,
@@ -272,7 +271,10 @@ public sealed class RunResult : Component
     void Pop()
     {
         Hide();
+        layout.Arrange(this);
         Display.Shown = true;
+        counted = 0;
+        Counting.BeHeard(CountSeconds);
         // What still falls pays, but its numbers would fly through these.
         CoinSpawner.Instance?.HidesNumbers = true;
         Display.LocalScale = new Vector3(.3f);
