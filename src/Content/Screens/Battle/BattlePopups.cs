@@ -290,7 +290,8 @@ static class BattlePopups
 
     static void AddSpin(PopupOffer popup)
     {
-        const int Rows = 5;
+        // With one more the winner above it would lose his head and his sword on the usual screen.
+        const int Rows = 4;
         float height = LeagueBoard.HeightOf(Rows);
         Stretch(popup, height + 876);
         Window(popup).Shown = false;
