@@ -205,14 +205,37 @@ static class NewSwordRoad
     }
 }
 
-/// <summary>What the sword loses at a wall, as the number says that flies off the hand.</summary>
+/// <summary>
+/// What the sword loses at a wall, as the number says that flies off the hand. Farther away it would stand before
+/// the next names.
+/// </summary>
 public sealed class SaysCost : Component
 {
+    /// <summary>Metres from the eye in which it grows to its size.</summary>
+    const float Far = 24;
+    const float Near = 19;
+
     public NewSwordHighScoreSegment? Wall;
     public WorldText? Text;
 
-    protected override void OnFirstFrame() =>
-        Text?.Text = $"-{Numbers.Text(Wall?.damageToSword ?? 0)}";
+    Vector3 size;
+    float shown = -1;
+
+    protected override void OnFirstFrame()
+    {
+        size = Text!.Entity.LocalScale;
+        Text.Text = $"-{Numbers.Text(Wall?.damageToSword ?? 0)}";
+    }
+
+    protected override void OnFrame()
+    {
+        float way = Entity.Position.Z - Engine.World.Camera!.Entity.Position.Z;
+        float share = Math.Clamp((Far - way) / (Far - Near), 0, 1);
+        if (share == shown)
+            return;
+        shown = share;
+        Text!.Entity.LocalScale = size * share;
+    }
 }
 
 /// <summary>Once the sword breaks on the walls they sink: nothing stands behind the result.</summary>
