@@ -27,6 +27,18 @@ if (args is [FirstMinutes.Word])
     return 0;
 }
 
+if (args is [ChatLoad.Word, var folder])
+{
+    ChatLoad.Measure(folder);
+    return 0;
+}
+
+if (args is ["chat"])
+{
+    using var program = new GivenProgram();
+    return Tell([.. ChatLoad.Of(program)]);
+}
+
 // The small room itself, to be played: dotnet run --project bench -- example
 if (args is ["example"])
 {
@@ -58,6 +70,7 @@ using (var program = new GivenProgram())
     figures.Add(Figure.Below($"{name}, run", 1, run, "s"));
     figures.Add(WindowRate.Of(program));
     figures.Add(FirstMinutes.Of(program));
+    figures.AddRange(ChatLoad.Of(program));
 }
 using (var window = GameWindow.Open("Bench")!)
 {
@@ -95,11 +108,6 @@ using (var window = GameWindow.Open("Bench")!)
         window.EndPicture();
     }
 }
-
-// The server needs a core of its own.
-var chat = new ChatLoad();
-figures.Add(Figure.Below("frame of a chat with 10,000 messages", 1, chat.Average, "ms"));
-figures.Add(Figure.Below("worst frame at 1,000 messages a second", 5, chat.Worst, "ms"));
 
 // Everything else has one core to itself.
 if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
@@ -161,9 +169,16 @@ using (var saved = new SceneChange())
     figures.Add(Figure.Below("all records written", .5, saved.Save(), "ms"));
 }
 
-foreach (var (name, promise, measured, isKept) in figures)
-    Console.WriteLine($"{name, -39}{promise, -37}{measured, -27}{(isKept ? "kept" : "BROKEN")}");
-return figures.TrueForAll(figure => figure.IsKept) ? 0 : 1;
+return Tell(figures);
+
+static int Tell(List<Figure> figures)
+{
+    foreach (var (name, promise, measured, isKept) in figures)
+        Console.WriteLine(
+            $"{name, -39}{promise, -37}{measured, -27}{(isKept ? "kept" : "BROKEN")}"
+        );
+    return figures.TrueForAll(figure => figure.IsKept) ? 0 : 1;
+}
 
 static void OpenExample()
 {
