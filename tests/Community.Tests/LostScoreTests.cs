@@ -147,6 +147,20 @@ public class LostScoreTests
         Assert.Equal([1, 2, 3], game.Backend.Runs[0].Counted);
     }
 
+    [Fact]
+    public void NobodyWaitsForASilentBoard()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        var never = new TaskCompletionSource();
+        game.Backend.Next("/tournament/get_board", new() { Until = never.Task });
+        bool isTold = false;
+        tournament.AddScore(30, () => isTold = true, error => Assert.Fail(error));
+        WaitFor(() => Waiting(tournament).Length == 0);
+        PlayOn(5);
+        Assert.True(isTold);
+    }
+
     /// <summary>An advertisement or another window stood before the game; the answer came long ago.</summary>
     [Fact]
     public void AnAnswerIsHeardAfterALongBreak()

@@ -196,7 +196,7 @@ sealed class TournamentOps : GenericResponseOps
     /// </summary>
     static IEnumerator<Wait?> Within(float seconds, IEnumerator<Wait?> request, Action onLate)
     {
-        float end = Clock.RealNow + seconds;
+        double end = Clock.ExactRealNow + seconds;
         while (request.MoveNext())
         {
             if (Clock.IsRealDue(end))

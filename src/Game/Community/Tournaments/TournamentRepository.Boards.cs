@@ -8,28 +8,7 @@ sealed partial class TournamentRepository
     /// <summary>The uptime at which the service was asked for the board that is remembered.</summary>
     static readonly Dictionary<TournamentRun, float> boardTimes = [];
 
-    public void GetBoard(TournamentRun run, Action<TournamentBoardResponse>? onResponse) =>
-        ReadBoard(run, () => Remembered(run), onResponse);
-
-    /// <summary>Reads the board after a score. One that was remembered before gets it here.</summary>
-    void ShowOnBoard(TournamentRun run, int score, float sent, Action? onShown) =>
-        ReadBoard(run, () => ShowOnRemembered(run, score, sent), _ => onShown?.Invoke());
-
-    static TournamentBoardResponse ShowOnRemembered(TournamentRun run, int score, float sent)
-    {
-        var board = Remembered(run);
-        if (board.boardPlayers!.Count == 0 || boardTimes.GetValueOrDefault(run, -1) > sent)
-            return board;
-        board = Raise(board, score);
-        Store.SetTournamentBoardResponse(run, board);
-        return board;
-    }
-
-    void ReadBoard(
-        TournamentRun run,
-        Func<TournamentBoardResponse> remember,
-        Action<TournamentBoardResponse>? onResponse
-    )
+    public void GetBoard(TournamentRun run, Action<TournamentBoardResponse>? onResponse)
     {
         float asked = Clock.Uptime;
         Read(
@@ -37,7 +16,7 @@ sealed partial class TournamentRepository
             new AnswerOrder(),
             answer => answer.boardPlayers,
             Keep,
-            _ => remember(),
+            _ => Remembered(run),
             onResponse
         );
 
@@ -51,6 +30,14 @@ sealed partial class TournamentRepository
             long waiting = Waiting(run).Sum(score => (long)score.Score);
             Store.SetTournamentBoardResponse(run, Raise(board, waiting));
         }
+    }
+
+    /// <summary>For a board that was remembered before the score was sent.</summary>
+    static void ShowOnBoard(TournamentRun run, int score, float sent)
+    {
+        var board = Remembered(run);
+        if (board.boardPlayers!.Count > 0 && boardTimes.GetValueOrDefault(run, -1) <= sent)
+            Store.SetTournamentBoardResponse(run, Raise(board, score));
     }
 
     static TournamentBoardResponse Remembered(TournamentRun run) =>

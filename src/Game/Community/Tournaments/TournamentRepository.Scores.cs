@@ -32,7 +32,7 @@ sealed partial class TournamentRepository
 
     /// <summary>
     /// Fails only when the run has ended. Else the score counts: with what the service says, or later. Who asks
-    /// hears so after a few seconds, while we go on listening.
+    /// hears so after a few seconds, while we go on listening: to the score's answer and to the board's.
     /// </summary>
     public void AddScore(
         TournamentRun run,
@@ -57,8 +57,8 @@ sealed partial class TournamentRepository
                     retries.TryAdd(run, (1, sent));
                 if (answer.Fate == ScoreFate.Ended)
                     Tell(() => onError?.Invoke("Tournament has ended"));
-                else
-                    Tell(() => ShowOnBoard(run, answer.Added ?? score, sent, onSuccess));
+                else if (!isTold)
+                    GetBoard(run, _ => TellSuccess(answer.Added ?? score));
             }
         );
         if (SocialSettings.AddScoreTimeout > 0)
@@ -67,13 +67,15 @@ sealed partial class TournamentRepository
         IEnumerator<Wait?> TellInTime()
         {
             yield return Wait.RealSeconds(SocialSettings.AddScoreTimeout);
-            // Who is silent about a score may be as silent about the board.
+            TellSuccess(score);
+        }
+
+        void TellSuccess(int added) =>
             Tell(() =>
             {
-                ShowOnRemembered(run, score, sent);
+                ShowOnBoard(run, added, sent);
                 onSuccess?.Invoke();
             });
-        }
 
         // Whatever comes first.
         void Tell(Action outcome)
