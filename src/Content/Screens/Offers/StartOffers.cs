@@ -100,7 +100,16 @@ static class StartOffers
                 Rows = [Icons.SignOf(SwordPartsType.Power), Icons.SignOf(SwordPartsType.Speed)],
             }
         ),
-        ("", "", new("Gun upgrade", sky) { HasModel = true, Film = "GET IT" }),
+        (
+            "",
+            "",
+            new("Gun upgrade", sky)
+            {
+                HasModel = true,
+                Film = "GET IT",
+                Gains = [("gun", "LOOK OF THE SHOTS", "NEW")],
+            }
+        ),
         ("SUPER ORES", "", new("Super ore for money", gold) { IsPriced = true }),
         ("A SUPER ORE!", "You found it on the road", new("Super ore", gold) { Film = "TAKE IT" }),
         ("", "", new("Tickets of the forge", gold) { Gift = "GREAT!" }),
