@@ -53,11 +53,13 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     public void StartOfferWaterfall()
     {
-        if (!Records.Core.IsTutorialComplete || !this.IsAlive() || !OfferStatic.MayInterrupt)
+        if (!Records.Core.IsTutorialComplete || !this.IsAlive() || OfferStatic.IsTurnTaken)
+            return;
+        // Who has just cut an ore free is waiting for it.
+        if (IsSword && CheckSuperOreOffer() || !OfferStatic.MayInterrupt)
             return;
         _ =
             CheckSuperOreIAPOffer()
-            || IsSword && CheckSuperOreOffer()
             || IsSword
                 && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
             || IsSword && CheckForgeTickets()

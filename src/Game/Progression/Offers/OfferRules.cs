@@ -23,6 +23,9 @@ public static class OfferRules
     /// <summary>Of the weapon that is played.</summary>
     public static int ActiveLevel => Records.Core.ActiveLevelNumber + 1;
 
+    /// <summary>The same when the sword level was another: both rise together.</summary>
+    public static int ActiveAt(int swordLevel) => ActiveLevel - SwordLevel + swordLevel;
+
     // ---- the rules ----
 
     /// <summary>After the first level, and then not for some levels.</summary>

@@ -75,13 +75,12 @@ public sealed partial class StartUpgradeManager
 
     public void CheckSwordOfferWaterfall()
     {
-        if (!BeginRound() || !OfferStatic.MayLevelInterrupt)
+        if (!BeginRound() || OfferStatic.IsTurnTaken)
             return;
         int level = OfferRules.SwordLevel;
         _ =
             level == SecondHandLevel && PresentBoost(StartUpgradeType.DualHand, isFree: false)
             || level == FirstHelperLevel && CheckSwordHelperOffer(CheckOffersAgain)
-            // It comes at its level or not at all; those after it wait.
             || CheckBattlePresent()
             || CheckIAPProduct()
             || CheckSubscriptionOffer()
@@ -117,16 +116,19 @@ public sealed partial class StartUpgradeManager
     /// </summary>
     public static void KeepTurn()
     {
-        bool hasOwnOffer = GameModeHelper.IsTargetGameMode(GameModesType.Shooter)
-            ? OfferRules.ShooterLevel == FirstShooterHelperLevel
-            : HasOwnOffer(OfferRules.SwordLevel);
-        if (hasOwnOffer)
+        int level = OfferRules.SwordLevel;
+        bool isShooter = GameModeHelper.IsTargetGameMode(GameModesType.Shooter);
+        // The quests open there whatever else does.
+        if (!isShooter && level == ProgressionRemote.DailyQuestLandLevel)
+            OfferStatic.Interrupt();
+        else if (
+            isShooter ? OfferRules.ShooterLevel == FirstShooterHelperLevel : HasOwnOffer(level)
+        )
             OfferStatic.KeepTurnForLevel();
     }
 
     static bool HasOwnOffer(int level) =>
         level is SecondHandLevel or FirstHelperLevel
-        || level == ProgressionRemote.DailyQuestLandLevel
         || InvitesToFight(OfferRules.ActiveLevel)
         || OfferRules.IsLevelOf(
             ProgressionRemote.BundleSettings,
@@ -142,7 +144,7 @@ public sealed partial class StartUpgradeManager
     public void CheckShooterOfferWaterfall()
     {
         int level = OfferRules.ShooterLevel;
-        if (level < FirstShooterOfferLevel || !OfferStatic.MayLevelInterrupt || !BeginRound())
+        if (level < FirstShooterOfferLevel || OfferStatic.IsTurnTaken || !BeginRound())
             return;
         bool isEarly = level <= FirstShooterHelperLevel;
         if (isEarly && presentIndex == (int)StartUpgradeType.DualHand)
@@ -357,14 +359,12 @@ public sealed partial class StartUpgradeManager
             return false;
         int first = ProgressionRemote.NoAdsShowLevel;
         bool isSword = GameModeHelper.IsCurrentGameMode(GameModesType.Sword);
-        // Sword and axe have a rhythm each.
-        int others = OfferRules.SwordLevel - OfferRules.ActiveLevel;
         bool isDue = isSword
             ? OfferRules.TakeTurn(
                 OfferRules.SwordLevel,
                 "NoAds",
                 SwordKey,
-                level => OfferRules.CheckLoop(level - others, first, Interval, 2)
+                level => OfferRules.CheckLoop(OfferRules.ActiveAt(level), first, Interval, 2)
             )
             : OfferRules.TakeTurn(
                 OfferRules.CommonLevel,
@@ -391,14 +391,17 @@ public sealed partial class StartUpgradeManager
     /// <summary>Each of these levels invites once, however often it is played.</summary>
     bool CheckBattlePresent()
     {
-        int level = OfferRules.ActiveLevel;
         if (
             versusOfferData == null
-            || !InvitesToFight(level)
-            || !OfferRules.TakeTurn(OfferRules.SwordLevel, "Versus", SwordKey)
+            || !OfferRules.TakeTurn(
+                OfferRules.SwordLevel,
+                "Versus",
+                SwordKey,
+                level => InvitesToFight(OfferRules.ActiveAt(level))
+            )
         )
             return false;
-        OpenLater(() => Invite(level));
+        OpenLater(() => Invite(OfferRules.ActiveLevel));
         return true;
     }
 

@@ -61,8 +61,8 @@ public static partial class OfferStatic
 
     public static bool MayInterrupt => CurrentTurn == Turn.Free;
 
-    /// <summary>The start of a level is the last that asks.</summary>
-    public static bool MayLevelInterrupt => CurrentTurn != Turn.Taken;
+    /// <summary>Not even the start of the level has one any more.</summary>
+    public static bool IsTurnTaken => CurrentTurn == Turn.Taken;
 
     public static void KeepTurnForLevel() => CurrentTurn = Turn.KeptForLevel;
 
