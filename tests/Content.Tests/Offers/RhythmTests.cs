@@ -16,8 +16,6 @@ public sealed class RhythmTests
     const int LastLevel = 64;
     const int LevelWithInvitation = 9;
 
-    /// <summary>Then the game is closed and opened again.</summary>
-    const int LevelsAtATime = 5;
     const int ForgeLevelsPerRun = 3;
 
     /// <summary>Windows need no smooth picture.</summary>
@@ -32,7 +30,6 @@ public sealed class RhythmTests
     /// <summary>What belongs to a level comes right before it.</summary>
     static readonly Dictionary<int, string> expected = new()
     {
-        [7] = "Boost",
         [9] = "Versus",
         [11] = "Quests",
         [12] = "Versus",
@@ -59,10 +56,18 @@ public sealed class RhythmTests
         ("Helper", 2),
     ];
 
+    /// <summary>
+    /// After so many levels the game is closed and opened again. Then the first one has no advertisements yet, and
+    /// what belongs there waits, too.
+    /// </summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void OneWindowOpensBetweenTwoRunsAndTheOthersWait(bool watches)
+    [InlineData(false, 5, 7)]
+    [InlineData(true, 7, 8)]
+    public void OneWindowOpensBetweenTwoRunsAndTheOthersWait(
+        bool watches,
+        int levelsAtATime,
+        int levelWithBoost
+    )
     {
         using var game = new Playthrough();
         Open(game, () => SavedGame.BeginAt(FirstLevel));
@@ -74,7 +79,7 @@ public sealed class RhythmTests
             var names = Answer(watches);
             Merge(level);
             names.AddRange(Answer(watches));
-            GoOn(game, level);
+            GoOn(game, isClosed: level % levelsAtATime == 0);
             names.AddRange(Answer(watches));
             Assert.True(
                 names is ["Spin"] or ["Spin", _],
@@ -82,6 +87,7 @@ public sealed class RhythmTests
             );
             came[level] = names.ElementAtOrDefault(1) ?? "";
         }
+        Assert.Equal("Boost", came[levelWithBoost]);
         Assert.Equal(expected, came.Where(it => expected.ContainsKey(it.Key)).ToDictionary());
         Assert.All(
             waiting,
@@ -111,11 +117,11 @@ public sealed class RhythmTests
     }
 
     /// <summary>From the forge, with the sword, whatever has been unlocked there.</summary>
-    static void GoOn(Playthrough game, int level)
+    static void GoOn(Playthrough game, bool isClosed)
     {
         GameModeHelper.ChangeTargetGameMode(GameModesType.Sword);
         SwordModeHelper.ChangeSwordMode(SwordModeTypes.Sword);
-        if (level % LevelsAtATime == 0)
+        if (isClosed)
             Open(game, () => { });
         else
             Playthrough.LeaveFor(() => GameModeHelper.ChangeGameMode(GameModesType.Sword));

@@ -16,6 +16,7 @@ public sealed partial class StartUpgradeManager
     const string ShooterKey = "shooter";
     const string CommonKey = "common";
     const string BattleKey = "battle";
+    const string BoostTurn = "MiniOfferPresent";
 
     // Levels that have an offer of their own.
     const int SecondHandLevel = 7;
@@ -79,7 +80,7 @@ public sealed partial class StartUpgradeManager
             return;
         int level = OfferRules.SwordLevel;
         _ =
-            level == SecondHandLevel && PresentBoost(StartUpgradeType.DualHand, isFree: false)
+            IsSecondHandDue(level) && PresentBoost(StartUpgradeType.DualHand, isFree: false)
             || level == FirstHelperLevel && CheckSwordHelperOffer(CheckOffersAgain)
             || CheckBattlePresent()
             || CheckIAPProduct()
@@ -87,6 +88,10 @@ public sealed partial class StartUpgradeManager
             || CheckOftenOffered(level)
             || MiniOfferPresent();
     }
+
+    /// <summary>Right after the game was opened there is no advertisement yet; then it comes with the next run.</summary>
+    static bool IsSecondHandDue(int level) =>
+        level >= SecondHandLevel && OfferRules.LastTurn(BoostTurn, SwordKey) < SecondHandLevel;
 
     /// <summary>They are due again so soon that the same one would always be first.</summary>
     bool CheckOftenOffered(int level)
@@ -212,7 +217,7 @@ public sealed partial class StartUpgradeManager
             GameModesType.Battle => (OfferRules.BattleLevel, BattleKey),
             _ => (OfferRules.SwordLevel, SwordKey),
         };
-        if (!OfferRules.TakeTurn(level, "MiniOfferPresent", key))
+        if (!OfferRules.TakeTurn(level, BoostTurn, key))
             return false;
         // A bonus road has no room for two hands, and a fight none for two swords.
         if (type == StartUpgradeType.DualHand && IsOnBonusRoad)
