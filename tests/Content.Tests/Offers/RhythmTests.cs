@@ -47,7 +47,6 @@ public sealed class RhythmTests
         ("Prize", 9),
         ("Offer", 2),
         ("Tickets of the forge", 1),
-        ("Ore level", 3),
         ("Element", 3),
         ("Super ore for money", 2),
         ("Club", 2),

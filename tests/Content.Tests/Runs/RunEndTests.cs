@@ -32,6 +32,7 @@ public sealed class RunEndTests : IDisposable
         SavedGame.BeginAt(8);
         Engine.Scenes.Load(GameModeHelper.SwordSceneName);
         Play(5);
+        ForgePlayer.MakeWay();
         Pointer.Feed(0, new Vector2(540, 700), true);
         Play(1);
         Pointer.Feed(0, new Vector2(540, 700), false);
