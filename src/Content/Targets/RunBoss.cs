@@ -87,8 +87,9 @@ static class RunBoss
                         new BossStats
                         {
                             bossName = name,
-                            health = 240 + 60 * i,
-                            str = 13 + 2 * i,
+                            // As fast as usual swords, so that each takes about eighteen blows.
+                            health = 240 + 25 * i,
+                            str = 13 + i / 2,
                             reward = 1000 * (i + 1),
                             takeDamagePercent = 3,
                         }

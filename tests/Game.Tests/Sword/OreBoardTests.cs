@@ -184,18 +184,20 @@ public class OreBoardTests
         Assert.Equal(0, smithy.Shop.CurrentButtonPrice);
     }
 
-    /// <summary>Without such a part it ends where it always may, and never above what the publisher allows.</summary>
+    /// <summary>
+    /// Near the player's best one, but only so much better than a bought one, and never above what the publisher
+    /// allows.
+    /// </summary>
     [Theory]
-    [InlineData(20, 24, 20)]
-    [InlineData(20, 36, 20)]
-    [InlineData(36, 36, 8)]
-    [InlineData(30, 34, 25)]
-    public void TheOreForAnAdvertisementRaisesAPartOfTheSword(int power, int speed, int offered)
+    [InlineData(1, 3, 5)]
+    [InlineData(1, 20, 5)]
+    [InlineData(12, 20, 16)]
+    [InlineData(23, 30, 25)]
+    public void TheOreForAnAdvertisementIsBetterThanABoughtOne(int bought, int best, int offered)
     {
-        var smithy = new Smithy(power, speed);
-        smithy.Shop.sureRewardedLevel = 8;
-        smithy.Saved.AddEquippedOreSlot(SwordPartsType.Power, power);
-        smithy.Saved.AddEquippedOreSlot(SwordPartsType.Speed, speed);
+        var smithy = new Smithy(best);
+        smithy.Saved.MinimumOreLevel = bought;
+        smithy.Shop.levelsAboveBought = 4;
         smithy.Shop.RandomizeRewardedLevel();
         Assert.Equal(offered, smithy.Shop.GetRewardedOreLevel());
     }
