@@ -29,12 +29,6 @@ public sealed partial class UIManager
 
     bool isBossLevelPlaying;
 
-    /// <summary>The road is behind the player; however far he comes in the finale, the level is won.</summary>
-    bool isLevelToCount;
-
-    /// <summary>Only the finale follows; the level is won unless the same blow broke the sword.</summary>
-    bool isBossBeaten;
-
     /// <summary>At this end of the run; then the next offer brings no advertisement of its own.</summary>
     bool isReviveShown;
 
@@ -50,11 +44,13 @@ public sealed partial class UIManager
     /// <summary>Level and money are safe, and the victory has been read, before an advertisement comes.</summary>
     void EndFinale()
     {
-        isLevelToCount = isBossBeaten = false;
         Records.Core.Save();
-        int level = Records.Core.ActiveLevelNumber + 1;
+        // By then the won level counts, so that this is its number.
         if (RunEndRemote.PlayInterAdOnHighscoreFinished)
-            Tween.Delay(EndDelay, () => PublisherEvents.CheckLevelCompletedInterAd(level));
+            Tween.Delay(
+                EndDelay,
+                () => PublisherEvents.CheckLevelCompletedInterAd(Records.Core.ActiveLevelNumber)
+            );
         FinishRunner(includeRevive: false, levelUp: true);
     }
 
@@ -63,23 +59,10 @@ public sealed partial class UIManager
         if (!includeRevive)
             ReviveCount = NoRevives;
         if (levelUp)
-            LevelUp();
+            Singleton.Get<SectorManager>()?.WinLevel();
         // The roadmap opens by itself, and whoever closes it goes on here.
         if (Singleton.Get<RoadmapController3D>()?.CheckShowLevelRoadMap() != true)
             ShowSwordLevelEndOffers();
-    }
-
-    static void LevelUp()
-    {
-        if (Singleton.Get<SectorManager>() is not { } sectors)
-            return;
-        if (sectors.CurrentSector?.sectorType == SectorTypes.Bonus)
-        {
-            Records.Core.ActiveBonusSectorLevel++;
-            Records.Core.Save();
-        }
-        sectors.LevelUpSector(SectorTypes.Level, FlowRemote.EnableLevelStartedQuendalEventOnFailed);
-        StartUpgradeManager.KeepTurn();
     }
 
     /// <summary>The player sees first what happened, however slow the game runs.</summary>
@@ -87,6 +70,8 @@ public sealed partial class UIManager
 
     void OfferAfterSword()
     {
+        if (Singleton.Get<SectorManager>() is { IsLevelWon: true })
+            StartUpgradeManager.KeepTurn();
         if (Records.Core.ActiveLevelNumber < RunEndRemote.ReviveShowStartLevel)
         {
             LoadMergeScene();

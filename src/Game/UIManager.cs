@@ -55,12 +55,8 @@ public sealed partial class UIManager : BaseUIManager
     {
         bus.Hear<OnSectorSpawnedREvent>(_ => isBossLevelPlaying = false);
         bus.Hear<OnBossBattleStartedREvent>(_ => isBossLevelPlaying = true);
-        bus.Hear<OnBossDeathREvent>(_ => (isBossLevelPlaying, isBossBeaten) = (false, true));
-        bus.Hear<OnSectorDoorTriggeredREvent>(_ => isBossBeaten = false);
+        bus.Hear<OnBossDeathREvent>(_ => isBossLevelPlaying = false);
         bus.Hear<PlayerSwordBrokenREvent>(_ => ShowSwordLevelEndOffers());
-        bus.Hear<ChunkHighScoreEnterREvent>(_ => isLevelToCount = true);
-        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => isLevelToCount = true);
-        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => isLevelToCount = true);
         bus.Hear<OnHighScoreEndedREvent>(_ => EndFinale());
         bus.Hear<LevelRoadmapOpenSpinOfferREvent>(_ => ShowSwordLevelEndOffers());
         bus.Hear<OnShooterBonusEndREvent>(_ => ShowShooterEndOffers());
@@ -83,12 +79,6 @@ public sealed partial class UIManager : BaseUIManager
     {
         base.OnSwitchedOff();
         GameStateHandler.Instance?.OnGameStateChanged -= GameStateChanged;
-    }
-
-    protected override void OnQuit()
-    {
-        if (isLevelToCount || isBossBeaten && Singleton.Get<Player>() is { IsBroken: false })
-            LevelUp();
     }
 
     /// <summary>The store has the screen for itself.</summary>

@@ -183,11 +183,20 @@ public sealed class RunResult : Component
 
     void ShowBroken()
     {
-        if (Singleton.Get<SectorManager>()?.CurrentSector is not { } sector || !sector.IsAlive())
+        if (
+            Singleton.Get<SectorManager>() is not { CurrentSector: { } sector } sectors
+            || !sector.IsAlive()
+        )
             return;
         if (Singleton.Get<Player>()?.IsOnNewSwordRoad == true)
         {
             ShowWayToChest(sector);
+            return;
+        }
+        // The blow that felled the boss may break the sword as well.
+        if (sectors.IsLevelWon)
+        {
+            ShowDone();
             return;
         }
         float way = Entity.Position.Z - onRoad.Z - sector.Entity.Position.Z;

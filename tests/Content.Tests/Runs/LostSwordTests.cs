@@ -35,35 +35,40 @@ public sealed class LostSwordTests : IDisposable
 
     static void Weaken() => Hero.MeltedSword!.SetDurability(Hero.MeltedSword.Durability, .01f);
 
+    /// <summary>Bosses, levels.</summary>
+    static (int, int) Won(CoreSaveData core) => (core.BossLevel, core.LevelNumber);
+
+    static CoreSaveData Saved =>
+        new LocalDiskSaveManager(SavePathHelper.CorePath).Load<CoreSaveData>()!;
+
     [Fact]
-    public void WhoFallsWithTheBossHasLost()
+    public void WhoFallsWithTheBossHasWonTheLevelAndNeedsANewSwordForTheFinale()
     {
         RunTo<OnBossBattleStartedREvent>(10);
+        var (bosses, levels) = Won(Records.Core);
         Boss!.SliceTarget!.CurrentHealth = .01f;
         Weaken();
         Assert.True(player.PlayUntil(() => Boss == null, 5));
         Play(3);
         Assert.False(isInFinale);
+        Assert.Equal((bosses + 1, levels + 1), Won(Saved));
         Hero.RevivePlayer(50);
-        Play(3);
-        Assert.True(isInFinale);
+        bool isOver = false;
+        var bus = new BusListener();
+        bus.Hear<OnHighScoreEndedREvent>(_ => isOver = true);
+        Assert.True(player.PlayUntil(() => isOver, 30));
+        Assert.Equal((bosses + 1, levels + 1), Won(Saved));
     }
 
-    /// <summary>Only the finale follows, and he is nearly there.</summary>
-    [Theory]
-    [InlineData(false, 10)]
-    [InlineData(true, 9)]
-    public void WhoClosesTheWindowBehindTheBossHasWonUnlessHisSwordIsBroken(
-        bool isBroken,
-        int level
-    )
+    /// <summary>The process dies; nobody is told.</summary>
+    [Fact]
+    public void ABossAndHisLevelAreSavedTogether()
     {
-        RunTo<OnBossDeathREvent>(10);
-        if (isBroken)
-            BreakSword();
+        RunTo<OnBossBattleStartedREvent>(10);
+        var (bosses, levels) = Won(Saved);
+        player.PlayUntil(() => Won(Saved) != (bosses, levels), LongestRun);
         Assert.False(isInFinale);
-        Loop.Quit();
-        Assert.Equal(level, Records.Core.LevelNumber);
+        Assert.Equal((bosses + 1, levels + 1), Won(Saved));
     }
 
     [Fact]

@@ -119,7 +119,7 @@ public sealed class RunEndTests : IDisposable
         Assert.InRange(saved.Score, before + 1500, before + 3 * before);
     }
 
-    /// <summary>He closes the window in the finale.</summary>
+    /// <summary>The process dies in the finale.</summary>
     [Fact]
     public void AWonLevelCountsFromTheMomentItIsWon()
     {
@@ -132,7 +132,6 @@ public sealed class RunEndTests : IDisposable
         bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => isOver = true);
         new RoadPlayer().PlayUntil(() => isOver, 150);
         Play(.5f);
-        Loop.Quit();
         Assert.Equal((8, 8), (SavedCore.LevelNumber, SavedCore.TotalSectorLevel));
 
         play.Restart();

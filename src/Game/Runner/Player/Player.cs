@@ -164,8 +164,8 @@ public sealed partial class Player : VelmorObject<Player>
             Tween.Delay(SecondsOfNewSwordRoad, WinRun);
             return;
         }
-        Singleton.Get<SectorManager>()?.CountLostRun();
-        ReportFailure();
+        if (Singleton.Get<SectorManager>() is not { IsLevelWon: true })
+            CountLoss();
         Tween.Delay(
             BrokenSeconds,
             () => ReactiveMessageHelper.Publish(new PlayerSwordBrokenREvent())
@@ -204,8 +204,9 @@ public sealed partial class Player : VelmorObject<Player>
         CloneSword?.IsInvulnerable = areSafe;
     }
 
-    static void ReportFailure()
+    static void CountLoss()
     {
+        Singleton.Get<SectorManager>()?.CountLostRun();
         int level = Records.Core.ActiveLevelNumber + 1;
         PublisherEvents.LevelFailed(level);
         if (EnableLevelStartedQuendalEventOnFailed)

@@ -35,6 +35,9 @@ public sealed partial class SectorManager : SectorManagerBase
     /// <summary>To the boss of this sector, before this run.</summary>
     int lostRuns;
 
+    /// <summary>The level of this sector counts already, however the run goes on.</summary>
+    public bool IsLevelWon { get; private set; }
+
     /// <summary>Doors passed since the last finale.</summary>
     public int CurrentPlayedLevelCount { get; private set; }
 
@@ -79,8 +82,24 @@ public sealed partial class SectorManager : SectorManagerBase
         bus.Hear<OnSectorDoorBuiltREvent>(message => CurrentSectorType = message.SectorType);
         bus.Hear<OnSwordRunnerOpenedREvent>(_ => OnChangeLevel.Raise(Core.ActiveLevelNumber));
         bus.Hear<OnSectorDoorTriggeredREvent>(PassDoor);
-        bus.Hear<OnBossDeathREvent>(_ => ForgetLostRuns());
         bus.Hear<PlayerRevivedREvent>(_ => TakeLostRunBack());
+        HearOfVictory();
+    }
+
+    /// <summary>
+    /// From then on only the finale follows. The level counts at once, whatever ends the run or the game there;
+    /// a boss and his level are saved in one step.
+    /// </summary>
+    void HearOfVictory()
+    {
+        bus.Hear<OnBossDeathREvent>(_ =>
+        {
+            ForgetLostRuns();
+            WinLevel();
+        });
+        bus.Hear<ChunkHighScoreEnterREvent>(_ => WinLevel());
+        bus.Hear<HorizontalChunkHighScoreEnterREvent>(_ => WinLevel());
+        bus.Hear<OnNewSwordHighScoreEnterREvent>(_ => WinLevel());
     }
 
     protected override void OnFirstFrame() => Run(BeginRoad());
@@ -184,6 +203,7 @@ public sealed partial class SectorManager : SectorManagerBase
     public SectorBase SpawnSector(SectorBase template, Entity? parent)
     {
         lostRuns = Core.LastBossRetryCount;
+        IsLevelWon = false;
         var sector = template.Copy(parent);
         if (passedSector == null)
             sector.BuildBehindCover();
@@ -209,7 +229,7 @@ public sealed partial class SectorManager : SectorManagerBase
         Singleton.Get<CosmeticOfferManager>()?.IncreaseCosmeticLevel();
         bool reportsStartLater = RunnerRemote.EnableDoorTriggerLevelStartedEvent;
         // At once: who closes the game in the door has won the level.
-        if (!door.Door.IgnoreLevelUp)
+        if (!door.Door.IgnoreLevelUp && !IsLevelWon)
             LevelUpSector(CurrentSectorType, triggerLevelStartedEvent: !reportsStartLater);
         Tween.Delay(door.DelayDuration, () => EnterNextSector(reportsStartLater));
     }
@@ -226,6 +246,17 @@ public sealed partial class SectorManager : SectorManagerBase
     }
 
     static void ReportLevelStarted() => PublisherEvents.LevelStarted(Core.ActiveLevelNumber + 1);
+
+    /// <summary>Counts the level of this sector, and does so once.</summary>
+    public void WinLevel()
+    {
+        if (IsLevelWon)
+            return;
+        IsLevelWon = true;
+        if (IsBonusSector)
+            Core.ActiveBonusSectorLevel++;
+        LevelUpSector(SectorTypes.Level, FlowRemote.EnableLevelStartedQuendalEventOnFailed);
+    }
 
     /// <summary>Counts the level as won and goes on to a sector of that type.</summary>
     public void LevelUpSector(SectorTypes targetType, bool triggerLevelStartedEvent)
