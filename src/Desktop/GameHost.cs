@@ -176,7 +176,8 @@ sealed class GameHost : IDisposable
         else
             GoOn(seconds);
         bool mayBeCalled = isLeft || ++frames % FramesBetweenCalls == 0;
-        if (mayBeCalled && CallForward.IsAsked())
+        // Who closes the window and starts the game again wants the next one.
+        if (mayBeCalled && !window.IsClosing && CallForward.IsAsked())
             GameWindow.ComeForward();
         if (window.IsHidden)
             GameWindow.Rest();

@@ -8,6 +8,11 @@ namespace Ashbrand.Desktop;
 /// </summary>
 sealed partial class Screen : IDisposable
 {
+    const int MillisecondsBetweenTries = 100;
+
+    /// <summary>A server that begins anew, as when the last game has just closed, refuses for a moment.</summary>
+    const int MostTries = 20;
+
     readonly nint display;
 
     Screen(nint display) => this.display = display;
@@ -19,8 +24,13 @@ sealed partial class Screen : IDisposable
             return new Screen(0);
         try
         {
-            nint display = Open(null);
-            return display == 0 ? null : new Screen(display);
+            for (int tries = 0; tries < MostTries; tries++)
+            {
+                if (Open(null) is var display and not 0)
+                    return new Screen(display);
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+            return null;
         }
         catch (DllNotFoundException)
         {
