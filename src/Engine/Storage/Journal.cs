@@ -40,10 +40,7 @@ sealed class Journal(string folder, Disk disk)
         foreach (string name in names)
             try
             {
-                if (
-                    Read(name, isPatient: unread == null) is { } state
-                    && state.Number > newest.Number
-                )
+                if (Read(name) is { } state && state.Number > newest.Number)
                     newest = state;
             }
             catch (Exception failure) when (Disk.Refuses(failure) && unread == null)
@@ -80,14 +77,9 @@ sealed class Journal(string folder, Disk disk)
         texts.Values.Select(saved => saved.Time).DefaultIfEmpty(DateTime.UnixEpoch).Max();
 
     /// <summary>Fails when the disk refuses: only what was read can be broken.</summary>
-    State? Read(string name, bool isPatient)
+    State? Read(string name)
     {
-        string path = Path.Join(folder, name);
-        byte[]? content =
-            isPatient ? disk.Find(path)
-            : disk.Exists(path) ? disk.Read(path)
-            : null;
-        if (content == null)
+        if (disk.Find(Path.Join(folder, name)) is not { } content)
             return null;
         var state = StateIn(content);
         if (state == null)
