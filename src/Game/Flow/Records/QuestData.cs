@@ -14,9 +14,6 @@ public sealed class QuestData
 
     public bool IsBigRewardWaiting =>
         !bigRewardComplete && questInfoList.Count > 0 && DoneCount >= NeededCount;
-
-    public bool IsAnythingWaiting =>
-        IsBigRewardWaiting || questInfoList.Exists(quest => quest.IsWaiting);
 }
 
 public sealed class QuestInfo

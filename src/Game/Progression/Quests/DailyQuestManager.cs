@@ -128,16 +128,11 @@ public sealed partial class DailyQuestManager : ManagerBase
             ],
         };
 
-    /// <summary>
-    /// The first days stay, since their number says which quests are next, and those that still owe something.
-    /// </summary>
+    /// <summary>All have paid by now. The first ones stay, since their number says which quests are next.</summary>
     void ForgetOldDays()
     {
         for (int index = Saved.questData.Count - DaysKept; index-- > 0; )
-            if (
-                dailyQuestContainer?.GetTargetQuests(index) == null
-                && !Saved.questData[index].IsAnythingWaiting
-            )
+            if (dailyQuestContainer?.GetTargetQuests(index) == null)
                 Saved.questData.RemoveAt(index);
     }
 
