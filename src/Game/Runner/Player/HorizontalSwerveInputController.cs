@@ -46,7 +46,6 @@ public sealed partial class HorizontalSwerveInputController : Component
     Vector2 touchNow;
     Vector2 touchBefore;
     bool hadFirstTouch;
-    bool wasLedAtPause;
     bool isStarted;
     bool isPerforming;
     bool isEnded;
@@ -131,14 +130,14 @@ public sealed partial class HorizontalSwerveInputController : Component
     public void Init() => isInitialized = true;
 
     /// <summary>
-    /// The store has the finger for itself; every other state gives it back. After a pause that is to whom it
-    /// belonged before: a finale and a portal lead the hand themselves.
+    /// The store has the finger for itself; every other state gives it back. Only a pause changes nothing: a
+    /// finale and a portal lead the hand themselves.
     /// </summary>
     void GameStateChanged(GameState state)
     {
-        bool isLedAgain = wasLedAtPause && gameState?.PreviousState == GameState.Paused;
-        wasLedAtPause = state == GameState.Paused && DisableInput;
-        DisableInput = state == GameState.Store || isLedAgain;
+        bool isPause = state == GameState.Paused || gameState?.PreviousState == GameState.Paused;
+        if (state == GameState.Store || !isPause)
+            DisableInput = state == GameState.Store;
         if (DisableInput)
             End();
     }
