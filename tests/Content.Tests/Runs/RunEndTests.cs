@@ -138,19 +138,11 @@ public sealed class RunEndTests : IDisposable
         SavedGame.BeginGun(level: 1);
         Engine.Scenes.Load(0);
         var gunner = new GunRoadPlayer(GunDriver.Normal, seed: 1);
-        while (GameStateHandler.Instance is not { CurrentState: GameState.Finished })
-            gunner.Frame();
-        // The process dies.
-        Loop.Frame(FrameSeconds);
-        Assert.Equal(1, SavedCore.LevelNumberForShooter);
-
-        play.Restart();
-        SavedGame.BeginGun(level: 1);
-        Engine.Scenes.Load(0);
-        gunner = new GunRoadPlayer(GunDriver.Normal, seed: 1);
         while (GameStateHandler.Instance is not { CurrentState: GameState.Bonus })
             gunner.Frame();
+        Assert.Equal(1, SavedCore.LevelNumberForShooter);
         Play(2);
+        // Who closes the window keeps the way as well.
         Loop.Quit();
         Assert.Equal(1, SavedCore.LevelNumberForShooter);
         Assert.InRange(SavedCore.HighDistance, 5, 40);

@@ -26,9 +26,7 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
     /// <summary>Of the walls, from the start again after the last one.</summary>
     public List<Colour> levelEndColorList = [];
 
-    bool isWon;
-
-    /// <summary>The road is behind the player; however far he comes in the finale, the level is won.</summary>
+    /// <summary>The player has crossed the start line.</summary>
     protected bool IsEntered { get; private set; }
 
     protected Vector3 Start { get; private set; }
@@ -38,12 +36,6 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
     public Listeners OnUpdate { get; } = new();
 
     protected override void OnFrame() => OnUpdate.Raise();
-
-    protected override void OnQuit()
-    {
-        if (IsEntered)
-            WinLevel(0);
-    }
 
     public virtual void GenerateBonus(Vector3 startPosition)
     {
@@ -66,6 +58,7 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
         foreach (var wall in BonusWallList)
             wall.ActivateWall();
         ActivateHighScore();
+        WinLevel();
         ReactiveMessageHelper.Publish(new OnShooterBonusStartedREvent());
     }
 
@@ -80,18 +73,14 @@ public abstract class LevelEndTypeBase : VelmorObject<LevelEndTypeBase>
             wall.JobDone();
     }
 
-    /// <summary>
-    /// Reports and saves the won level, once. Who closes the game while he still looks at it has won it too.
-    /// </summary>
-    protected void WinLevel(float secondsToLook)
+    /// <summary>At the start line: however far he comes from there, and whatever ends the game.</summary>
+    static void WinLevel()
     {
-        if (isWon)
-            return;
-        isWon = true;
         Singleton.Get<PublisherEventManager>()?.LevelWinCase();
         Singleton.Get<GameManagerBase>()?.ExecuteWinCaseSaveActions();
-        Later(secondsToLook, TellEnd);
     }
+
+    protected void EndRun(float secondsToLook) => Later(secondsToLook, TellEnd);
 
     static void TellEnd() => ReactiveMessageHelper.Publish(new OnShooterBonusEndREvent());
 }

@@ -103,7 +103,6 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
     {
         if (IsEntered && !isOver && PlayerManager.Instance is { } player)
             KeepHighDistance(player);
-        base.OnQuit();
     }
 
     void FireOnWallInteraction(LevelEndWallBase wall, bool isPlayerSuccess)
@@ -122,7 +121,7 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
                 wall.PlayHighScoreParticle();
             }
         }
-        WinLevel(SecondsAfterCrash);
+        EndRun(SecondsAfterCrash);
     }
 
     void FireOnBonusEndInteraction(LevelEndFinish finish)
@@ -139,7 +138,7 @@ public sealed class LevelEndTypeDefault : LevelEndTypeBase
                 finish.PlayHighScoreParticle();
         }
         PayPodium();
-        WinLevel(SecondsOnPodium);
+        EndRun(SecondsOnPodium);
     }
 
     /// <summary>Of the last arrival; each pays more than the one before.</summary>
