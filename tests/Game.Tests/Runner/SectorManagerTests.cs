@@ -1,6 +1,7 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
+using Ashbrand.Game.Targets;
 
 namespace Ashbrand.Game.Tests.Runner;
 
@@ -89,6 +90,24 @@ public class SectorManagerTests
         sectors.LevelUpSector(SectorTypes.Level, triggerLevelStartedEvent: true);
         Assert.Equal((8, 8, 1, 1), Counters);
         Assert.Equal(1, sectors.CurrentPlayedLevelCount);
+    }
+
+    [Fact]
+    public void ALevelCountsWithItsBossAndNotAgainAtTheDoor()
+    {
+        var sectors = Sectors(saved: core => core.TotalSectorLevel = core.LevelNumber = 5);
+        PlayOn(.3f);
+        Road.Say(new OnBossDeathREvent(null!));
+        Assert.Equal((6, 6, 0, 1), Counters);
+        var door = Entity.New("door").Add<SectorDoor>();
+        Road.Say(new OnSectorDoorTriggeredREvent(door, SectorTypes.Level, null));
+        Assert.Equal((6, 6, 0, 1), Counters);
+
+        // The next road is a bonus, and a level of its own.
+        PlayOn(.3f);
+        sectors.WinLevel();
+        sectors.WinLevel();
+        Assert.Equal((7, 7, 1, 2), Counters);
     }
 
     static (int Total, int Number, int Bonus, int Level) Counters =>
