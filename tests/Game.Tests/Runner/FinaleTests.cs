@@ -137,12 +137,15 @@ public class FinaleTests
         Heat(segments: 99);
         var runner = Runner(out var outcome);
         Corridor();
-        PlayOn(1 + 7 + 2 + .2f);
-        Assert.Equal((40, 1, 0), (outcome.Cuts + outcome.LastCuts, outcome.Swords, outcome.Ends));
+        PlayOn(1 + 7 + .2f);
+        // His before he has it in his hand: the process may die.
+        Assert.Equal((40, 0), (outcome.Cuts + outcome.LastCuts, outcome.Swords));
         Assert.Equal(
             (40, 1),
             (Core.HorizontalHighScoreSegment, Core.HorizontalHighScoreSegmentHolderIndex)
         );
+        PlayOn(2);
+        Assert.Equal((1, 0), (outcome.Swords, outcome.Ends));
         Assert.Equal(1, Singleton.Get<GameManager>()!.UpgradeSaveData.ClaimedEpicSwordCount);
         Assert.Null(runner.Entity.Parent);
     }

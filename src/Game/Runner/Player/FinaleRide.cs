@@ -316,8 +316,14 @@ public sealed class FinaleRide : Component
         segmentsToCut = segmentsCut = 0;
     }
 
-    /// <summary>Every segment is cut: the player takes the sword and runs on behind the finale.</summary>
-    void ExecuteHighScorePrizeRoadSequence() =>
+    /// <summary>
+    /// Every segment is cut: the sword is the player's, who takes it on the way and runs on behind the finale.
+    /// </summary>
+    void ExecuteHighScorePrizeRoadSequence()
+    {
+        // The one that is on show, before the count rises.
+        var sword = runner.GetEpicSwordTemplate;
+        KeepSword();
         Tween
             .MoveLocalZ(Entity, Entity.LocalPosition.Z + PrizeWay, PrizeSeconds)
             .WhenDone(() =>
@@ -327,16 +333,9 @@ public sealed class FinaleRide : Component
                 runner.groundCollider?.On = true;
                 runner.PlayerSwerveController?.DisableInput = false;
                 runner.StartMove();
-                TakeEpicSword();
+                ReactiveMessageHelper.Publish(new OnHorizontalHighScoreBonusRoad());
+                ReactiveMessageHelper.Publish(new HighScoreSwordAcquiredREvent(sword));
+                runner.OnHighScoreSwordAcquired.Raise();
             });
-
-    void TakeEpicSword()
-    {
-        // The one that was on show, before the count rises.
-        var sword = runner.GetEpicSwordTemplate;
-        KeepSword();
-        ReactiveMessageHelper.Publish(new OnHorizontalHighScoreBonusRoad());
-        ReactiveMessageHelper.Publish(new HighScoreSwordAcquiredREvent(sword));
-        runner.OnHighScoreSwordAcquired.Raise();
     }
 }
