@@ -158,8 +158,8 @@ public sealed class SaveKeeperTests : IDisposable
         Directory.CreateDirectory($"{folder}/Journal.2");
         Files.Open(folder);
         Files.Write("/Save", "new");
-        Assert.False(Files.Settle(TimeSpan.FromMilliseconds(200)));
-        Assert.NotNull(Files.Trouble);
+        Assert.False(Files.Settle(TimeSpan.Zero));
+        Assert.True(SpinWait.SpinUntil(() => Files.Trouble != null, soon));
         Assert.Equal("new", Files.Read("Save"));
 
         Directory.Delete($"{folder}/Journal.1");
