@@ -7,7 +7,7 @@ using Ashbrand.Tools;
 
 const string Use = """
     GunLevels [player] [levels] [runs] [ore]
-    player: idle, clumsy, normal, good; levels: 1-60 or 5; runs of each level: 20; ore: 15
+    player: idle, clumsy, normal, good; levels: 1-60 or 5; runs of each level: 20; ore: 10
     GunLevels fit [levels] [runs]
     searches the number on the gates and the unit of reward anew, as rows for the plan; 30 runs tell enough
     """;
@@ -19,7 +19,7 @@ const float MoreWalls = .2f;
 const int LastThatEases = 30;
 const float NearEnough = .4f;
 const int MostOnGate = 50;
-const int UsualOre = 15;
+const int UsualOre = 10;
 const float UsualMoney = 15500;
 const int Podiums = 5;
 

@@ -16,7 +16,9 @@ public static class SavedGame
     const int LevelWithGun = 60;
     const int LevelWithAxe = 42;
     const int ForgeWithAxe = 100;
-    const int GunOre = 15;
+
+    /// <summary>Level of the ores with which players unlock the gun.</summary>
+    public const int GunOre = 10;
 
     /// <summary>Metres into the finale, after a first run.</summary>
     const float GunBest = 60;

@@ -54,7 +54,10 @@ sealed class Photographer : IDisposable
             SavedGame.WinArmour(order.Boss - 1);
         }
         else if (order.Scene == GameModeHelper.ShooterSceneName)
-            SavedGame.BeginGun(Math.Max(order.Level, 1), order.After == "podium" ? 45 : 15);
+            SavedGame.BeginGun(
+                Math.Max(order.Level, 1),
+                order.After == "podium" ? 45 : SavedGame.GunOre
+            );
         else if (order.HasGun)
             SavedGame.BeginAt(Math.Max(order.Level, LevelWithGun), GameModesType.Shooter);
         else if (order.Level > 0)

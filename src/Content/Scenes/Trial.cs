@@ -9,8 +9,8 @@ namespace Ashbrand.Content.Scenes;
 /// </summary>
 public static class Trial
 {
-    /// <summary>Level of the ores with which players unlock the gun.</summary>
-    const int GunOre = 15;
+    /// <summary>Level of the lowest ore with which players unlock the gun: who did keeps what he earns.</summary>
+    const int GunOre = 9;
 
     /// <summary>Level of the ores with which players meet the first boss.</summary>
     const int FightOre = 6;

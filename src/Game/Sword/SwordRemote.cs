@@ -8,7 +8,11 @@ namespace Ashbrand.Game.Sword;
 public static class SwordRemote
 {
     /// <summary>Ores up to this level leave the gun plain.</summary>
-    public static readonly RemoteInt OreIgnoreLevel = new("st0_shooter_ore_ignore_level", 11);
+    public static readonly RemoteInt OreIgnoreLevel = new("st0_shooter_ore_ignore_level", 11)
+    {
+        // Those of the first metal. Who unlocks the gun has ores of 9 or 10, and sees each better one on it.
+        Shipped = 6,
+    };
 
     // ---- the price of ores; the texts are read by `NewCostList` ----
 

@@ -162,7 +162,7 @@ public class GunCampaignTests(ITestOutputHelper output)
         Content.Scenes.Trial.Begin(GameModeHelper.ShooterSceneName);
         Engine.Scenes.Load(GameModeHelper.ShooterSceneName);
         Await(IsReady, "It doesn't begin.");
-        Assert.InRange(PlayerManager.Instance!.PowerLevel, 20, 40);
+        Assert.InRange(PlayerManager.Instance!.PowerLevel, 12, 16);
         Assert.NotNull(Play(GunDriver.Normal, seed: 1));
         Loop.Quit();
 
@@ -170,7 +170,7 @@ public class GunCampaignTests(ITestOutputHelper output)
         Assert.Equal(levelsKept, core.LevelNumberForShooter);
         Assert.Equal(levelsKept > 0, core.Score > 0);
         var ores = new LocalDiskSaveManager(SavePathHelper.OrePath).Load<OreSaveData>()!;
-        Assert.Equal(levelsKept > 0, ores.EquippedOreSlots.All(slot => slot.OreLevel >= 15));
+        Assert.Equal(levelsKept > 0, ores.EquippedOreSlots.All(slot => slot.OreLevel >= 9));
     }
 
     /// <summary>Of all that stands on the first level a quarter; the first hole ends it.</summary>

@@ -14,9 +14,6 @@ static class GunParts
     const string CataloguePath = "GunRun/Parts";
     const int Ages = MetalAge.Highest / MetalAge.Levels;
 
-    /// <summary>Ores below it leave the gun plain.</summary>
-    const int FirstOre = MetalAge.Highest - BlasterLevels.Highest;
-
     /// <summary>Bullets leave a little further ahead with each level of power.</summary>
     const float MuzzleStep = .03f;
 
@@ -75,7 +72,8 @@ static class GunParts
 
     static string PathOf(ThrowerWeaponPartType type, int age) => $"{Folder}{type}/{age}";
 
-    static int AgeOf(int level) => level == 0 ? 0 : MetalAge.IndexOf(level + FirstOre);
+    /// <summary>Ores of the first metal leave the gun plain.</summary>
+    static int AgeOf(int level) => MetalAge.IndexOf(level + MetalAge.Levels);
 
     static ThrowerWeaponPartData MakeCatalogue()
     {
@@ -91,13 +89,13 @@ static class GunParts
                     partTemplate = Catalog
                         .Load<Entity>(PathOf(type, AgeOf(level)))!
                         .Get<ThrowerWeaponPart>(),
-                    keyList = [100f * level / BlasterLevels.Highest],
+                    keyList = [100f * level / GunMeshes.Highest],
                     // Only the range makes a part longer.
                     lengthIndex = -1,
                 }
             );
         data.throwerWeaponDict[ThrowerWeaponPartType.Range] = GunTemplates.Levels(_ =>
-            new() { lengthIndex = BlasterMeshes.Longer, lengthMax = BlasterLevels.Highest }
+            new() { lengthIndex = BlasterMeshes.Longer, lengthMax = GunMeshes.Highest }
         );
         return data;
     }

@@ -20,15 +20,15 @@ static class GunValues
     const float OtherRung = 125;
 
     /// <summary>Hundredths of a second between shots of a gun without levels, and less for each.</summary>
-    const float SlowestRate = 42;
+    const float SlowestRate = 33.4f;
     const float RateStep = .955f;
 
     // Damage grows by a tenth with each level, and from the bend on by less: it comes to the most that a gun can
     // do, 21, on the last level only, so that no gun is too good for a gate.
-    const int Bend = 35;
+    const int Bend = 28;
     const float DamageAtBend = 9.8f;
     const float DamageStep = 1.1f;
-    const float LaterDamageStep = 1.0266f;
+    const float LaterDamageStep = 1.0214f;
 
     /// <summary>What the game adds to the damage by itself: the level of the power, up to here.</summary>
     const int LevelsThatAddDamage = 24;
@@ -84,9 +84,9 @@ static class GunValues
             bulletSpeed = 25,
             fireRate = SlowestRate,
             bulletDamage = 1,
-            bulletRange = 14,
+            bulletRange = 16.5f,
             maxRange = 45,
-            fireRateUpgradeAmount = .84f,
+            fireRateUpgradeAmount = .8f,
             maxFireRateUpgradeCount = 60,
             maxRangeUpgradeCount = Never,
             havePowerBoost = true,

@@ -2,7 +2,7 @@ using Ashbrand.Content.Shaping;
 
 namespace Ashbrand.Content.Models;
 
-/// <summary>The levels of the five gun tracks, 0 to 25.</summary>
+/// <summary>How far each part of the blaster has grown, from 0 to 25.</summary>
 public readonly record struct BlasterLevels(int Ammo, int Range, int Rate, int Power, int Width)
 {
     public const int Highest = 25;

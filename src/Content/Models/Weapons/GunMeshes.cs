@@ -4,11 +4,12 @@ namespace Ashbrand.Content.Models;
 
 /// <summary>
 /// The parts of a gun as meshes that grow and melt. A gun level starts above the ores that leave the gun
-/// plain. All lie around the point where the hand holds it; the muzzle lies around its own foot.
+/// plain, those of the first metal. All lie around the point where the hand holds it; the muzzle lies around its
+/// own foot.
 /// </summary>
 public static class GunMeshes
 {
-    public const int Highest = 25;
+    public const int Highest = MetalAge.Highest - MetalAge.Levels;
 
     // Blend shapes; each part has its own numbers for melting.
     public const int Larger = 0;
@@ -36,8 +37,7 @@ public static class GunMeshes
     public const float MuzzlePlace = 1.04f;
     public const float MuzzleWay = (MuzzlePlace - BarrelFoot) * (LongestBarrel - 1);
 
-    static int OreOf(int level) =>
-        level == 0 ? MetalAge.Levels : level + MetalAge.Highest - Highest;
+    static int OreOf(int level) => level + MetalAge.Levels;
 
     public static Mesh Drum(int level) =>
         Make($"drum {level}", GunModel.Drum(OreOf(level)), OfAmmo, []);
