@@ -17,12 +17,12 @@ static class BossFight
     public static double TimesFaster() => Enumerable.Range(0, 6).Max(Fight);
 
     /// <summary>
-    /// Bytes left behind by a busy second. The middle one of many counts: in some a sound or a motion is
-    /// made that stays.
+    /// Bytes left behind by a busy second. In every other one the coins are saved, which is a figure of its own.
+    /// Of the rest the middle one counts: in some a sound or a motion is made that stays.
     /// </summary>
     public static double Garbage()
     {
-        const int Seconds = 25;
+        const int Seconds = 60;
         const int FramesASecond = 60;
         var player = Open(seed: 0);
         while (Singleton.Get<BattleManager>() is not { IsFightStarted: true })
@@ -40,7 +40,7 @@ static class BossFight
             left.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }
         left.Sort();
-        return left[Seconds / 2];
+        return left[Seconds / 4];
     }
 
     static FightPlayer Open(int seed)
