@@ -2,6 +2,7 @@ using Ashbrand.Content.Battle;
 using Ashbrand.Content.Tests.Runs;
 using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
+using Ashbrand.Game.Progression;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Tools;
@@ -169,6 +170,30 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Equal((4, 4), (Saved.BossIndex, Saved.BossLevelIndex));
     }
 
+    /// <summary>Fire and ice win any fight. They are for who can't get past a boss.</summary>
+    [Fact]
+    public void OnlyWhoLostToABossIsOfferedAnElement()
+    {
+        int Offered() =>
+            Engine
+                .Scenes.All<StartUpgradeButtonControllerBase>()
+                .Count(it => it.Entity.ShownInTree);
+        Begin(5);
+        Assert.Equal(0, Offered());
+        Tap();
+        Kill(Battle.Player);
+        Battle.CloseBattleArea();
+        AssertRoadAgain();
+        Fight();
+        Assert.Equal(1, Offered());
+        Tap();
+        Kill(Battle.Boss);
+        Battle.CloseBattleArea();
+        AssertRoadAgain();
+        Fight();
+        Assert.Equal(0, Offered());
+    }
+
     [Fact]
     public void PopupsThatCanNotOpenKeepNobodyInTheArena()
     {
@@ -249,6 +274,7 @@ public sealed class BattleFlowTests : IDisposable
             Battle.CloseBattleArea();
             AssertRoadAgain();
             Fight();
+            Assert.Equal($"Level {last}", Battle.bossLevelField!.Text);
         }
         Assert.Equal(3, Saved.RandomBossNameIndex);
     }

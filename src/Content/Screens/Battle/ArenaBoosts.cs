@@ -6,7 +6,7 @@ namespace Ashbrand.Content.Screens;
 
 /// <summary>
 /// Set the player's sword on fire, or cover it with ice, for an advertisement: the way past a boss who is
-/// too strong. Nobody is offered them before his first victory.
+/// too strong. Who has lost to him is offered one of them.
 /// </summary>
 static class ArenaBoosts
 {

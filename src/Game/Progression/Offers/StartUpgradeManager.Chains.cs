@@ -17,6 +17,7 @@ public sealed partial class StartUpgradeManager
     const string CommonKey = "common";
     const string BattleKey = "battle";
     const string BoostTurn = "MiniOfferPresent";
+    const string DefeatTurn = "Defeat";
 
     // Levels that have an offer of their own.
     const int SecondHandLevel = 7;

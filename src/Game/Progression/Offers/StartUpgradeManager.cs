@@ -1,3 +1,4 @@
+using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -41,6 +42,7 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
             ResetActiveLevelUpgrades();
         });
         bus.Hear<OnBattleAreaStartedREvent>(_ => OpenGamePanels());
+        bus.Hear<OnBattleAreaClosedREvent>(_ => NoteDefeat());
         bus.HearLate<OnFirstTouchREvent>(1, _ => BeginRun());
         bus.Hear<PlayerSwordBrokenREvent>(_ => Hide());
         bus.Hear<OnShooterBonusStartedREvent>(_ => Hide());
@@ -120,7 +122,8 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
     }
 
     /// <summary>
-    /// A boost that was taken before serves the new sword, too. A fight offers all, a run one.
+    /// A boost that was taken before serves the new sword, too. A fight with it is won, so there it is only
+    /// the way past a boss who has won.
     /// </summary>
     public void OpenGamePanels()
     {
@@ -128,9 +131,18 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
         foreach (var button in buttonControllers.Values)
             if (button.IsActivated)
                 button.ActivateBoost();
-            else if (GameModeHelper.IsCurrentGameMode(GameModesType.Battle))
-                button.Entity.Shown = true;
+        if (
+            GameModeHelper.IsCurrentGameMode(GameModesType.Battle)
+            && OfferRules.LastTurn(DefeatTurn, BattleKey) == OfferRules.BattleLevel
+        )
+            PickSingleUpgradeToOpen();
         CheckOffersAgain();
+    }
+
+    static void NoteDefeat()
+    {
+        if (Singleton.Get<BattleManager>() is { Player.IsDead: true })
+            OfferRules.TakeTurn(OfferRules.BattleLevel, DefeatTurn, BattleKey);
     }
 
     void BeginRun()
