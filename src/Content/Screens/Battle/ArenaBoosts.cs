@@ -42,6 +42,7 @@ static class ArenaBoosts
         var face = button.Get<ButtonLook>()!.Face!.Entity;
         Kit.Bold(face, word, 34, Spot.BottomStrip(28, 44, 12), ButtonColour.Pink.Letters);
         Kit.FilmOn(button, Spot.TopRight(14, 14, 72, 72));
+        Kit.Bold(root, "REMATCH!", 40, Spot.Top(-50, 300, 60));
         return root.Add<T>(boost =>
         {
             boost.upgradeButton = button;
