@@ -21,11 +21,14 @@ public sealed record Hands(
     float SkillLag
 )
 {
-    public static readonly Hands Idle = new("one lazy tap a second", 1.2f, 0, 0, 0, 0, 6);
-    public static readonly Hands Mad = new("taps madly", 9, 0, 0, 0, 0, 2);
+    /// <summary>One lazy tap a second.</summary>
+    public static readonly Hands Idle = new("idle", 1.2f, 0, 0, 0, 0, 6);
+    public static readonly Hands Mad = new("mad", 9, 0, 0, 0, 0, 2);
     public static readonly Hands Clumsy = new("clumsy", 5, .5f, .35f, .27f, .4f, 3.5f);
     public static readonly Hands Normal = new("normal", 6, .35f, .7f, .28f, .45f, 1.8f);
     public static readonly Hands Good = new("good", 7, .22f, .95f, .28f, .4f, .7f);
+
+    public static readonly Hands[] All = [Idle, Mad, Clumsy, Normal, Good];
 }
 
 public readonly record struct FightOutcome(bool Won, float Seconds);
@@ -54,26 +57,30 @@ public sealed class FightPlayer(Hands hands, Random chance)
     bool isNear = true;
 
     /// <summary>How many of so many first tries he wins with the sword that he owns by then.</summary>
-    public static int WinsOf(Hands hands, int boss, int fights)
+    public static int WinsOf(Hands hands, int boss, int fights) =>
+        Tries(hands, fights, firstSeed: 0, () => SavedGame.BeginAtBoss(boss))
+            .Count(fight => fight.Won);
+
+    /// <summary>`begin` saves the game before each of them.</summary>
+    public static List<FightOutcome> Tries(Hands hands, int fights, int firstSeed, Action begin)
     {
         const string Elsewhere = "Between two fights";
         Loop.Reset();
         GameContent.Register();
         Scenes.Register(Elsewhere, static () => { });
-        int wins = 0;
-        for (int seed = 0; seed < fights; seed++)
+        var tries = new List<FightOutcome>();
+        for (int seed = firstSeed; seed < firstSeed + fights; seed++)
         {
             // The last fight writes its end into the files before the next one begins.
             Scenes.Load(Elsewhere);
             Loop.Frame(FrameSeconds);
-            SavedGame.BeginAtBoss(boss);
+            begin();
             Dice.Seed(seed);
             Scenes.Load(GameModeHelper.BattleSceneName);
             Loop.Frame(FrameSeconds);
-            if (new FightPlayer(hands, new Random(seed)).Play().Won)
-                wins++;
+            tries.Add(new FightPlayer(hands, new Random(seed)).Play());
         }
-        return wins;
+        return tries;
     }
 
     static BattleManager Battle => Singleton.Get<BattleManager>()!;

@@ -1,3 +1,4 @@
+using Ashbrand.Content.Battle;
 using Ashbrand.Content.GunRun;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Game.Battle;
@@ -46,16 +47,17 @@ public static class SavedGame
 
     /// <summary>The same by boss. His blade is one better, as he forges it first.</summary>
     static readonly Curve fightOres = Curve.Of(
-        (1, 6),
-        (4, 8),
-        (10, 11),
-        (20, 16),
-        (30, 21),
-        (40, 26),
-        (50, 30),
-        (60, 32),
-        (90, 34),
-        (150, 35)
+        (1, 6.4f),
+        (5, 7.2f),
+        (13, 8.6f),
+        (20, 9.8f),
+        (27, 10.8f),
+        (48, 14.5f),
+        (70, 17.5f),
+        (98, 22),
+        (131, 27),
+        (165, 32),
+        (198, 36)
     );
 
     /// <summary>How many segments of the finale he has cut.</summary>
@@ -129,28 +131,34 @@ public static class SavedGame
         file.Save(ores);
     }
 
-    /// <summary>Before a boss fight, counted from 1, with the sword that he owns by then.</summary>
-    public static void BeginAtBoss(int boss)
+    /// <summary>
+    /// Before a boss fight, counted from 1, with the sword that he owns by then, or with ores of that level.
+    /// </summary>
+    public static void BeginAtBoss(int boss, int? ore = null, bool hasAxe = false)
     {
-        BeginAt(FirstFightLevel + 3 * (boss - 1));
-        int ore = Numbers.Round(fightOres.At(boss));
-        SaveOres(part =>
-            part switch
-            {
-                SwordPartsType.Power => ore + 1,
-                // Nobody has widened his sword before the first fight.
-                SwordPartsType.Width when boss == 1 => 0,
-                _ => ore,
-            }
+        BeginAt(FirstFightLevel + 3 * (boss - 1), hasAxe: hasAxe);
+        int usual = ore ?? Numbers.Round(fightOres.At(boss));
+        SaveOres(
+            part =>
+                part switch
+                {
+                    SwordPartsType.Power => Math.Min(usual + 1, SessionStatic.MaxSwordPartLevel),
+                    // Nobody has widened his sword before the first fight.
+                    SwordPartsType.Width when boss == 1 => 0,
+                    _ => usual,
+                },
+            hasAxe ? SwordModeTypes.Axe : SwordModeTypes.Sword
         );
+        int listed = BossList.All.battleStatsDataList.Count;
         new LocalDiskSaveManager(SavePathHelper.BattlePath).Save(
             new BattleSaveData
             {
-                BossIndex = boss - 1,
+                BossIndex = Math.Min(boss, listed) - 1,
                 BossLevelIndex = boss - 1,
                 LeagueLevel = (boss - 1) / 3,
                 BattleDiamondIndex = (boss - 1) / 3 - 1,
-                CurrentBossDataListCount = int.MaxValue,
+                CurrentBossDataListCount = listed,
+                IsRandomBoss = boss > listed,
             }
         );
     }
