@@ -10,7 +10,7 @@ static class FightOutcomes
 {
     const int Fights = 20;
 
-    static readonly int[] bosses = [1, 4, 10, 30, 45, 60, 90, 150];
+    static readonly int[] bosses = [1, 4, 8, 12, 20, 40, 80, 150];
 
     public static IEnumerable<Figure> Measure() =>
         bosses.Select(boss =>
@@ -24,15 +24,15 @@ static class FightOutcomes
             bool isFair =
                 boss == 1
                     ? mad == 100
-                    : idle <= 50
+                    : idle <= 40
                         && mad is >= 5 and <= 50
-                        && clumsy >= 20
-                        && normal is >= 55 and <= 90;
+                        && clumsy is >= 30 and <= 70
+                        && normal is >= 60 and <= 95;
             return new Figure(
                 $"boss {boss} won, from idle to good",
-                boss == 1 ? "all of them" : "50-, 5-50, 20+, 55-90, 80+",
+                boss == 1 ? "all of them" : "40-, 5-50, 30-70, 60-95, 85+",
                 $"{idle}, {mad}, {clumsy}, {normal}, {good} %",
-                isFair && good >= 80
+                isFair && good >= 85
             );
         });
 }

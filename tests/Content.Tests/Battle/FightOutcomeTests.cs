@@ -11,8 +11,8 @@ public class FightOutcomeTests
     const int Fights = 20;
 
     /// <summary>
-    /// Fewest and most victories. Meant are 16 to 39 of 100 for who taps madly, 64 to 82 for normal players
-    /// and at least 83 for good ones; twenty fights have room for luck.
+    /// Fewest and most victories. Meant are at most half for who taps madly, 35 to 60 of 100 for clumsy players,
+    /// 70 to 85 for normal ones and at least 90 for good ones; twenty fights have room for luck.
     /// </summary>
     static void AssertWins(Hands hands, int boss, int least, int most)
     {
@@ -32,15 +32,16 @@ public class FightOutcomeTests
 
     [Theory]
     [InlineData(4)]
-    [InlineData(10)]
-    [InlineData(30)]
+    [InlineData(12)]
+    [InlineData(20)]
     [InlineData(60)]
     [InlineData(150)]
     public void BreathDecidesLaterFights(int boss)
     {
-        AssertWins(Hands.Idle, boss, 0, 10);
-        AssertWins(Hands.Mad, boss, 1, 10);
-        AssertWins(Hands.Normal, boss, 10, 18);
-        AssertWins(Hands.Good, boss, 15, 20);
+        AssertWins(Hands.Idle, boss, 0, 8);
+        AssertWins(Hands.Mad, boss, 1, 13);
+        AssertWins(Hands.Clumsy, boss, 4, 15);
+        AssertWins(Hands.Normal, boss, 12, 19);
+        AssertWins(Hands.Good, boss, 16, 20);
     }
 }

@@ -26,15 +26,15 @@ static class BattleLists
 
     public static void Register()
     {
-        // Out of breath the player swings slowly: short, cheap blows would reward tapping madly. So would
-        // 1.8 seconds, as his first breath alone pays for half of a short fight.
+        // Out of breath the player swings slowly: short, cheap blows would reward tapping madly, and the more so
+        // the longer his sword is, as they cost him a smaller share of his breath.
         Catalog.Add(
             PlayerAttacksPath,
             () =>
                 Attacks(
-                    Attack("Weary cut", FighterMotions.Cut, 0, 1.9f, 24),
-                    Attack("Weary chop", FighterMotions.Chop, 1, 2, 24),
-                    Attack("Weary smash", FighterMotions.Smash, 2, 2.1f, 24)
+                    Attack("Weary cut", FighterMotions.Cut, 0, 2.7f, 24),
+                    Attack("Weary chop", FighterMotions.Chop, 1, 2.8f, 24),
+                    Attack("Weary smash", FighterMotions.Smash, 2, 2.9f, 24)
                 )
         );
         Catalog.Add(
@@ -50,16 +50,16 @@ static class BattleLists
             PlayerSkillsPath,
             () =>
                 Skills(
-                    Skill(FighterMotions.Whirl, "WHIRL", "whirl", 2, 30),
-                    Skill(FighterMotions.Meteor, "METEOR", "meteor", 8, 60)
+                    Skill(FighterMotions.Whirl, "WHIRL", "whirl", 0, 30),
+                    Skill(FighterMotions.Meteor, "METEOR", "meteor", 6, 50)
                 )
         );
         Catalog.Add(
             BossSkillsPath,
             () =>
                 Skills(
-                    Skill(FighterMotions.Crush, "", "", 4, 20),
-                    Skill(FighterMotions.Whirl, "", "", 2, 30)
+                    Skill(FighterMotions.Crush, "", "", 0, 17),
+                    Skill(FighterMotions.Whirl, "", "", 0, 51)
                 )
         );
         Catalog.Add(RewardedSkillsPath, () => Skills(Element("FireSword"), Element("IceSword")));
