@@ -16,14 +16,9 @@ static class PartValues
             _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
         };
 
-    /// <summary>0 for what an axe has in common with a sword.</summary>
+    /// <summary>0 for what an axe has in common with a sword: it lasts as long, or it would lose late fights.</summary>
     public static float OfAxe(SwordPartsType type, int level) =>
-        type switch
-        {
-            SwordPartsType.Durability => Whole(118 + 11 * level + 1.35f * level * level),
-            SwordPartsType.Power => Whole(13 + 1.2f * level + .15f * level * level),
-            _ => 0,
-        };
+        type == SwordPartsType.Power ? Whole(13 + 1.2f * level + .15f * level * level) : 0;
 
     /// <summary>A super ore makes all parts at once, each at least as good as any other ore does.</summary>
     public static float OfSuperOre(SwordPartsType type) =>
