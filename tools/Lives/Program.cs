@@ -7,8 +7,9 @@ using Ashbrand.Tools;
 
 const string Use = """
     Lives players [days] [step] [idle] [number]
-    players: normal, clumsy, good (none of them watches advertisements), occasional (in one run of four),
-        watcher, clumsy-watcher (every one), weary, clumsy-weary (twenty, and never again), as normal,clumsy
+    players: normal, clumsy, good, swordsman (who never takes the axe; none of them watches advertisements),
+        occasional (in one run of four), watcher, clumsy-watcher (every one), weary, clumsy-weary (twenty, and never
+        again), clumsy-late (a hundred), as normal,clumsy
     days: 30, of forty minutes each; step: past level 12 only every 7th level is played
     idle: each of these levels also with a thumb that never steers
     number: another one is another life

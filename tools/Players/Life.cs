@@ -57,6 +57,12 @@ public sealed record Habits(
             Watches = 1,
             Films = 20,
         },
+        clumsy with
+        {
+            Name = "clumsy-late",
+            Watches = 1,
+            Films = 100,
+        },
     ];
 }
 

@@ -53,7 +53,7 @@ public sealed record SectorPlan(
         Boss       Boss  10     130  16   8    2    1     7    D30     3   0    A      boss           2.2  Line,Pairs,Stairs                  -                 -
         Carnival   Level 11     190  34   16   7    2     14   L20,D30 3   0    A      wheel,turns    2    Weave,Pairs,Drum,Stairs,Arrow      ramp              -
         Quarry     Level 12     143  24   16   8    1     11   P40,D25 3   0    A      wheel          2.4  Drum,Stairs,Pairs,Fork             knives,sweets     -
-        Causeway   Level 13,34  153  22   14   5    1     7    S15,D40 3   0    E      wheel,portal14 2    Line,Stairs,Pairs,Weave            swing,pinata      bottle,bamboo,soap,doll,log,ice,barrel
+        Causeway   Level 13,34  153  22   14   5    1     8    S15,D40 3   0    E      wheel,portal14 2    Line,Stairs,Pairs,Weave            swing,pinata      bottle,bamboo,soap,doll,log,ice,barrel
         Foundry    Level 14,31  155  20   14   12   1     8    D25,P30 3   0    A      wheel          2.4  Line,Drum,Weave,Pairs              gumballs,golf     candle,lantern,jug,log,hydrant,crate,barrel
         Parade     Bonus 15,45  300  74   22   8    5     0    -       6   0    A      -              2.4  Stairs,Drum,Weave,Fork,Arrow       -                 lantern,box,jelly,candle,doll,pumpkin,dummy,crate
         Festival   Level 16     156  34   12   4    2     8    W25,D40 3   0    A      wheel,turns    1.8  Line,Stairs,Line,Weave,Pairs       juggler,catapult  flowerpot,lantern,box,doll,cheese,dummy
@@ -63,13 +63,13 @@ public sealed record SectorPlan(
         Arena      Boss  20     150  18   9    3    1     7    P40     3   0    C      boss           2    Weave,Line,Drum                    -                 box,bamboo,log,drum,dummy
         Bazaar     Level 21     150  30   16   6    2     6    D40,L30 3   0    D      wheel          2    Weave,Drum,Line,Arrow              golf,swing        lantern,soap,bread,vase,jug,barrel
         Canal      Level 22     147  32   12   6    1     8    P25,D40 3   0    A      wheel,heart    2.2  Stairs,Line,Drum,Weave             juggler,ramp      bamboo,bottle,log,cactus,hydrant,ice
-        Bastion    Level 23     152  22   18   11   1     7    D40,P25 3   0    A      wheel          2.4  Line,Pairs,Stairs,Weave            catapult,gumballs box,candle,log,drum,dummy,barrel,crate
-        Patisserie Level 24,44  150  36   14   4    2     6    W30,D40 3   0    A      wheel,turns    1.8  Drum,Line,Weave,Bow                bowling,sweets    donut,jelly,bread,cake,cheese,churn
+        Bastion    Level 23     152  22   18   11   1     8    D40,P25 3   0    A      wheel          2.4  Line,Pairs,Stairs,Weave            catapult,gumballs box,candle,log,drum,dummy,barrel,crate
+        Patisserie Level 24,44  150  36   14   4    2     7    W30,D40 3   0    A      wheel,turns    1.8  Drum,Line,Weave,Bow                bowling,sweets    donut,jelly,bread,cake,cheese,churn
         Fountain   Bonus 25     310  80   24   8    6     0    -       7   0    A      -              2.4  Drum,Pairs,Stairs,Weave,Arrow      -                 bottle,soap,melon,jelly,jug,cactus,hydrant,ice
         Alley      Level 26,47  146  32   12   6    1     6    P35,D40 3   0    D      wheel          2.2  Line,Pairs,Stairs,Fork             crossbow,swing    pin,bottle,stool,doll,barrel,crate
         Plateau    Level 27     154  30   16   7    2     8    P30,D40 3   0    B      wheel          2    Stairs,Line,Pairs,Line,Weave       thrower,golf      bread,flowerpot,cactus,log,churn,dummy
         Pantry     Level 28,52  155  33   14   6    1     6    D40,P25 3   0    A      wheel,diamond  2    Drum,Weave,Stitch,Line             catapult,tnt      can,carton,cheese,jug,barrel,churn
-        Birthday   Level 29,54  150  34   12   5    2     7    L30,D40 3   0    D      wheel,gift     2    Pairs,Fork,Bow,Arrow               pinata,sweets     gift,candle,donut,cake,doll,crate
+        Birthday   Level 29,54  150  34   12   5    2     8    L30,D40 3   0    D      wheel,gift     2    Pairs,Fork,Bow,Arrow               pinata,sweets     gift,candle,donut,cake,doll,crate
         Throne     Boss  30     150  20   10   4    1     9    L30     3   0    B      wheel,boss     2.2  Stairs,Drum,Line                   -                 candle,lantern,vase,drum,dummy,crate
         Teahouse   Level 32     149  32   14   6    1     7    S15,D40 3   0    D      wheel,diamond  2.4  Stairs,Line,Pairs,Bow              knives,bowling    lantern,donut,teapot,cactus,churn
         Woods      Level 33     149  28   16   8    1     7    P30,D40 3   0    E      wheel,portal14 2    Line,Weave,Line,Arrow              thrower,crossbow  mushroom,bamboo,log,pumpkin,barrel,dummy

@@ -123,9 +123,9 @@ static class TargetBuilder
         it.maxHealthValue = kind.HealthCap;
         it.maxStrValue = kind.StrengthCap;
         it.maxMoneyValue = kind.Reward * RewardCap;
-        // As fast as swords get better.
+        // As fast as swords get better; long blades meet more posts, so those hurt less and less.
         it.hardnessRatio = .017f;
-        it.strRatio = .013f;
+        it.strRatio = .0065f;
         it.rewardRatio = 1;
         it.damageRatio = it.endRatio = 0;
         it.canAddMoney = kind.Class == TargetClass.Chest;

@@ -17,8 +17,8 @@ static class TargetsRemote
     );
 
     /// <summary>
-    /// Who takes many rewards meets stronger targets, so that he still has to steer: with his fourth advertisement,
-    /// his eighth and so on they cost the sword more, and posts most of all.
+    /// Who takes many rewards meets stronger targets, so that he still has to steer: with each step of `OfferRemote`
+    /// they cost the sword more, and posts most of all.
     /// </summary>
     public static readonly RemoteBool EnableRewardedBasedSliceTargetHardness = new(
         "v22_enable_rewarded_based_slice_target_hardness",

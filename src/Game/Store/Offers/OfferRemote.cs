@@ -14,13 +14,16 @@ public static class OfferRemote
     /// <summary>One of the `RewardedBasedOfferModeTypes`.</summary>
     public static readonly RemoteInt RewardedBaseOfferMode = new("v22_rewarded_base_offer_mode", 0);
 
-    /// <summary>Watched advertisements for each step.</summary>
+    /// <summary>
+    /// Watched advertisements for each step. Targets stay harder for good, so who soon has enough of advertisements
+    /// never meets one.
+    /// </summary>
     public static readonly RemoteLevels RewardedBaseOfferRewardCounts = new(
         "v22_rewarded_base_offer_reward_counts",
         "10,20,30,40"
     )
     {
-        Shipped = "4,8,12,16",
+        Shipped = "25,40",
     };
     public static readonly RemoteInt RewardedBasedOfferMaxExtraOreCount = new(
         "v22_rewarded_based_offer_max_extra_ore_count",
