@@ -263,15 +263,7 @@ public class LostScoreTests
         bool hasJoined = false;
         tournament.Join(_ => hasJoined = true, error => Assert.Fail(error), 0);
         WaitFor(() => hasJoined);
-        backend.Next(
-            Bulk,
-            new()
-            {
-                Status = 500,
-                Body = "",
-                Lasts = true,
-            }
-        );
+        backend.Next(Bulk, Backend.Fault.Down);
         AddLater(game, tournament, 30);
 
         long left = tournament.GetRemainingSeconds();
@@ -339,15 +331,7 @@ public class LostScoreTests
     {
         using var game = Started();
         var tournament = Open(game);
-        game.Backend.Next(
-            All,
-            new()
-            {
-                Status = 500,
-                Body = "",
-                Lasts = true,
-            }
-        );
+        game.Backend.Next(All, Backend.Fault.Down);
         AddLater(game, tournament, 30);
         Poll(game);
         Assert.Equal([30], game.Backend.Runs[0].Counted);
@@ -379,15 +363,7 @@ public class LostScoreTests
         using var game = Started();
         var tournament = Open(game);
         AddLater(game, tournament, 30);
-        game.Backend.Next(
-            Bulk,
-            new()
-            {
-                Status = 500,
-                Body = "",
-                Lasts = true,
-            }
-        );
+        game.Backend.Next(Bulk, Backend.Fault.Down);
         for (int i = 0; i < 10; i++)
             Poll(game);
         game.Backend.Heal(Bulk);

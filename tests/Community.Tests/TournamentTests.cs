@@ -48,15 +48,7 @@ public class TournamentTests
     {
         using var game = Started();
         var tournament = Open();
-        game.Backend.Next(
-            Bulk,
-            new()
-            {
-                Status = 500,
-                Body = "",
-                Lasts = true,
-            }
-        );
+        game.Backend.Next(Bulk, Backend.Fault.Down);
         game.Backend.Next(Single, new() { Status = 500, Body = "" });
         Add(tournament, 5);
         game.Backend.Next(Single, new() { Status = status, Body = body });

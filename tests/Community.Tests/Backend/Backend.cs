@@ -41,6 +41,15 @@ sealed partial class Backend : IDisposable
         public bool Twice { get; init; }
         public bool Lasts { get; init; }
 
+        /// <summary>Until somebody heals it.</summary>
+        public static Fault Down =>
+            new()
+            {
+                Status = 500,
+                Body = "",
+                Lasts = true,
+            };
+
         /// <summary>Hears the status when an answer has gone out whole.</summary>
         public Action<int>? Then { get; init; }
     }
