@@ -20,7 +20,8 @@ var players = names is ["all"]
     : [.. Hands.All.Where(hands => names.Contains(hands.Name))];
 var bosses = Numbers(1, "1,6,12,40");
 int fights = Numbers(2, "20")[0] ?? 0;
-if (players.Length == 0 || fights < 1 || bosses.Any(boss => boss is null or < 1))
+bool areNamesKnown = names.Length > 0 && players.Length >= names.Length;
+if (!areNamesKnown || fights < 1 || bosses.Any(boss => boss is null or < 1))
 {
     Console.Error.WriteLine(Use);
     return 2;
