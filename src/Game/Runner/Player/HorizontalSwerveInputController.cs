@@ -136,8 +136,7 @@ public sealed partial class HorizontalSwerveInputController : Component
     void GameStateChanged(GameState state)
     {
         bool isPause = state == GameState.Paused || gameState?.PreviousState == GameState.Paused;
-        if (state == GameState.Store || !isPause)
-            DisableInput = state == GameState.Store;
+        DisableInput = state == GameState.Store || isPause && DisableInput;
         if (DisableInput)
             End();
     }
