@@ -43,7 +43,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     protected override void OnFirstFrame()
     {
-        // It would always be first: every second turn is for the start of the level.
+        // The forge would always be first: every second turn is for the start of the level.
         if (OfferStatic.MayInterrupt && OfferRules.CommonLevel % 2 == 0)
             OfferStatic.KeepTurnForLevel();
         StartOfferWaterfall();

@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Progression;
 
 /// <summary>
 /// The offers of a level's start in their order. Each is asked whether its turn has come; the first one
-/// that opens ends the round, and closing it begins another.
+/// that opens ends the round. Closing it begins another, where no window has interrupted yet.
 /// </summary>
 public sealed partial class StartUpgradeManager
 {
@@ -72,12 +72,12 @@ public sealed partial class StartUpgradeManager
             return false;
         preventMultipleOfferCall = true;
         CloseLastOffer();
-        return true;
+        return !OfferStatic.IsTurnTaken;
     }
 
     public void CheckSwordOfferWaterfall()
     {
-        if (!BeginRound() || OfferStatic.IsTurnTaken)
+        if (!BeginRound())
             return;
         int level = OfferRules.SwordLevel;
         _ =
@@ -150,7 +150,7 @@ public sealed partial class StartUpgradeManager
     public void CheckShooterOfferWaterfall()
     {
         int level = OfferRules.ShooterLevel;
-        if (level < FirstShooterOfferLevel || OfferStatic.IsTurnTaken || !BeginRound())
+        if (level < FirstShooterOfferLevel || !BeginRound())
             return;
         bool isEarly = level <= FirstShooterHelperLevel;
         if (isEarly && presentIndex == (int)StartUpgradeType.DualHand)

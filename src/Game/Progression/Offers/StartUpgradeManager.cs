@@ -7,8 +7,8 @@ using Ashbrand.Game.Store;
 namespace Ashbrand.Game.Progression;
 
 /// <summary>
-/// What a level opens with: one boost that can be taken for the run, and offers that come one after the
-/// other until the first touch. The other files hold the offers.
+/// What a level opens with: one boost that can be taken for the run, and an offer if it is the turn of one. The
+/// other files hold the offers.
 /// </summary>
 public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
 {
