@@ -3,8 +3,8 @@ using Ashbrand.Game.Flow;
 namespace Ashbrand.Game.Battle;
 
 /// <summary>
-/// Sword and axe have ores of their own, but they share one league. Its bosses have grown with the stronger
-/// of the two, and the other one hardly wins there, however it is used.
+/// Sword and axe have ores of their own, but they share one league. The bosses of its list are as strong as the
+/// better of the two, and the other one hardly wins there, however it is used.
 /// </summary>
 public static class StrongerWeapon
 {

@@ -51,7 +51,7 @@ public static class SwordRemote
         Shipped = 20,
     };
 
-    /// <summary>Best ore for an advertisement. It rises with the sword, as `ForgeBoard` says.</summary>
+    /// <summary>Best ore for an advertisement. Here it rises with those for coins, as `ForgeBoard` says.</summary>
     public static readonly RemoteInt RewardedOrePurchasedMaxLevel = new(
         "v2_rewarded_ore_purchased_max_level",
         25
