@@ -12,6 +12,9 @@ public static class OfferRules
 {
     const char NameEnd = '!';
 
+    /// <summary>Levels. All offers come again sooner, and a file may say any level.</summary>
+    const int LongestWait = 100;
+
     // ---- what counts as a level; the first one is 1 ----
 
     /// <summary>With sword and axe together.</summary>
@@ -93,9 +96,10 @@ public static class OfferRules
     /// </summary>
     static bool HasCome(int level, int lastLevel, Func<int, bool> isItsLevel)
     {
-        while (level > lastLevel && !isItsLevel(level))
+        int past = Math.Max(lastLevel, level - LongestWait);
+        while (level > past && !isItsLevel(level))
             level--;
-        return level > lastLevel;
+        return level > past;
     }
 
     public static bool IsLevelOf(OfferRule rule, RemoteLevels levels, int level) =>
