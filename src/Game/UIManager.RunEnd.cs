@@ -71,7 +71,7 @@ public sealed partial class UIManager
     void OfferAfterSword()
     {
         if (Singleton.Get<SectorManager>() is { IsLevelWon: true })
-            StartUpgradeManager.KeepTurn();
+            StartUpgradeManager.LeaveToNextLevel();
         if (Records.Core.ActiveLevelNumber < RunEndRemote.ReviveShowStartLevel)
         {
             LoadMergeScene();
@@ -96,7 +96,7 @@ public sealed partial class UIManager
             LoadMergeScene();
             return;
         }
-        StartUpgradeManager.KeepTurn();
+        StartUpgradeManager.LeaveToNextLevel();
         ShowClaimMoreMoneyOffer();
         if (RunEndRemote.PlayInterAdOnShooterBonusEnd)
             PlayOfferInterAd();

@@ -45,7 +45,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
     {
         // The forge would always be first: every second turn is for the start of the level.
         if (OfferStatic.MayInterrupt && OfferRules.CommonLevel % 2 == 0)
-            OfferStatic.KeepTurnForLevel();
+            OfferStatic.LeaveToLevel();
         StartOfferWaterfall();
         UpdateSwordElementText();
         bus.Hear<OnReleaseButtonClickedREvent>(_ => UpdateSwordElementText());
@@ -53,7 +53,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     public void StartOfferWaterfall()
     {
-        if (!Records.Core.IsTutorialComplete || !this.IsAlive() || OfferStatic.IsTurnTaken)
+        if (!Records.Core.IsTutorialComplete || !this.IsAlive() || OfferStatic.HasInterrupted)
             return;
         // Who has just cut an ore free is waiting for it.
         if (IsSword && CheckSuperOreOffer() || !OfferStatic.MayInterrupt)

@@ -72,7 +72,7 @@ public sealed partial class StartUpgradeManager
             return false;
         preventMultipleOfferCall = true;
         CloseLastOffer();
-        return !OfferStatic.IsTurnTaken;
+        return !OfferStatic.HasInterrupted;
     }
 
     public void CheckSwordOfferWaterfall()
@@ -120,7 +120,7 @@ public sealed partial class StartUpgradeManager
     /// A level has been won. What belongs to the start of the next one comes there, and all that would open
     /// before it waits.
     /// </summary>
-    public static void KeepTurn()
+    public static void LeaveToNextLevel()
     {
         int level = OfferRules.SwordLevel;
         bool isShooter = GameModeHelper.IsTargetGameMode(GameModesType.Shooter);
@@ -130,7 +130,7 @@ public sealed partial class StartUpgradeManager
         else if (
             isShooter ? OfferRules.ShooterLevel == FirstShooterHelperLevel : HasOwnOffer(level)
         )
-            OfferStatic.KeepTurnForLevel();
+            OfferStatic.LeaveToLevel();
     }
 
     static bool HasOwnOffer(int level) =>

@@ -36,40 +36,40 @@ public static partial class OfferStatic
 
     static List<IntToString>? Saved => Records.Upgrade.PresentOfferShownList;
 
-    // ---- whose turn it is ----
+    // ---- the one window that opens by itself ----
 
-    const string TurnKey = "TurnSinceLastRun";
+    const string InterruptionKey = "TurnSinceLastRun";
 
     /// <summary>
     /// Between two runs one window opens by itself, and the others wait. Some are due at a level, some after a
     /// merge, a number of runs or a new start of the game, so that only this keeps them apart.
     /// </summary>
-    enum Turn
+    enum Interruption
     {
-        Free,
-        Taken,
+        None,
+        Done,
 
         /// <summary>The start of the level has an offer that belongs there.</summary>
-        KeptForLevel,
+        LeftToLevel,
     }
 
-    static Turn CurrentTurn
+    static Interruption LastInterruption
     {
-        get => (Turn)Preferences.GetInt(TurnKey);
-        set => Preferences.Set(TurnKey, (int)value);
+        get => (Interruption)Preferences.GetInt(InterruptionKey);
+        set => Preferences.Set(InterruptionKey, (int)value);
     }
 
-    public static bool MayInterrupt => CurrentTurn == Turn.Free;
+    /// <summary>What belongs to the start of a level asks only whether one has.</summary>
+    public static bool MayInterrupt => LastInterruption == Interruption.None;
 
-    /// <summary>Not even the start of the level has one any more.</summary>
-    public static bool IsTurnTaken => CurrentTurn == Turn.Taken;
+    public static bool HasInterrupted => LastInterruption == Interruption.Done;
 
-    public static void KeepTurnForLevel() => CurrentTurn = Turn.KeptForLevel;
+    public static void LeaveToLevel() => LastInterruption = Interruption.LeftToLevel;
 
-    public static void Interrupt() => CurrentTurn = Turn.Taken;
+    public static void Interrupt() => LastInterruption = Interruption.Done;
 
     /// <summary>The next run begins.</summary>
-    public static void ForgetInterruption() => CurrentTurn = Turn.Free;
+    public static void ForgetInterruption() => LastInterruption = Interruption.None;
 
     // ---- offers for money ----
 
