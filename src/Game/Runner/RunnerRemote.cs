@@ -117,5 +117,9 @@ public static class RunnerRemote
     public static readonly RemoteBool SwordHelperIsOpen = new("v11_sword_helper_is_open", true);
 
     /// <summary>The axe meets targets as strong as those of this sector.</summary>
-    public static readonly RemoteInt AxeStartSector = new("v16_axe_start_sector", 20);
+    public static readonly RemoteInt AxeStartSector = new("v16_axe_start_sector", 20)
+    {
+        // A new axe is as strong as the sword of that level.
+        Shipped = 60,
+    };
 }

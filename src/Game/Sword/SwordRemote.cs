@@ -135,7 +135,11 @@ public static class SwordRemote
     public static readonly RemoteInt AxeAdditionalSwordHealthLevel = new(
         "v16_axe_additional_sword_health_level",
         7
-    );
+    )
+    {
+        // With more of it an axe came to the end of most roads without a thumb.
+        Shipped = 2,
+    };
 
     /// <summary>Until then a sword that is behind loses less.</summary>
     public static readonly RemoteInt ConserveEarlyHealthFinishLevel = new(

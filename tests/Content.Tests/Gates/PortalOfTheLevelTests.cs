@@ -8,7 +8,7 @@ namespace Ashbrand.Content.Tests.Gates;
 
 public class PortalOfTheLevelTests
 {
-    /// <summary>The axe's first level has the road of level 21.</summary>
+    /// <summary>The axe's first level has the road of level 61.</summary>
     [Theory]
     [InlineData(8, false, EpicSlicerType.Axe)]
     [InlineData(13, false, EpicSlicerType.LightSaber)]
@@ -16,7 +16,7 @@ public class PortalOfTheLevelTests
     [InlineData(34, false, EpicSlicerType.Chainsaw)]
     [InlineData(49, false, EpicSlicerType.Music)]
     [InlineData(73, false, EpicSlicerType.Axe)]
-    [InlineData(13, true, EpicSlicerType.Mace)]
+    [InlineData(13, true, EpicSlicerType.Axe)]
     public void EachOnTheWayHasTheNextWeapon(int level, bool hasAxe, EpicSlicerType weapon)
     {
         // Whoever begins a level again, finds the same.
