@@ -63,8 +63,8 @@ public sealed record SectorPlan(
         Arena      Boss  20     150  18   9    3    1     7    P40     3   0    C      boss           2    Weave,Line,Drum                    -                 box,bamboo,log,drum,dummy
         Bazaar     Level 21     150  30   16   6    2     6    D40,L30 3   0    D      wheel          2    Weave,Drum,Line,Arrow              golf,swing        lantern,soap,bread,vase,jug,barrel
         Canal      Level 22     147  32   12   6    1     8    P25,D40 3   0    A      wheel,heart    2.2  Stairs,Line,Drum,Weave             juggler,ramp      bamboo,bottle,log,cactus,hydrant,ice
-        Bastion    Level 23     152  22   18   11   1     8    D40,P25 3   0    A      wheel          2.4  Line,Pairs,Stairs,Weave            catapult,gumballs box,candle,log,drum,dummy,barrel,crate
-        Patisserie Level 24,44  150  36   14   4    2     8    W30,D40 3   0    A      wheel,turns    1.8  Drum,Line,Weave,Bow                bowling,sweets    donut,jelly,bread,cake,cheese,churn
+        Bastion    Level 23     152  22   18   11   1     7    D40,P25 3   0    A      wheel          2.4  Line,Pairs,Stairs,Weave            catapult,gumballs box,candle,log,drum,dummy,barrel,crate
+        Patisserie Level 24,44  150  36   14   4    2     7    W30,D40 3   0    A      wheel,turns    1.8  Drum,Line,Weave,Bow                bowling,sweets    donut,jelly,bread,cake,cheese,churn
         Fountain   Bonus 25     310  80   24   8    6     0    -       7   0    A      -              2.4  Drum,Pairs,Stairs,Weave,Arrow      -                 bottle,soap,melon,jelly,jug,cactus,hydrant,ice
         Alley      Level 26,47  146  32   12   6    1     6    P35,D40 3   0    D      wheel          2.2  Line,Pairs,Stairs,Fork             crossbow,swing    pin,bottle,stool,doll,barrel,crate
         Plateau    Level 27     154  30   16   7    2     8    P30,D40 3   0    B      wheel          2    Stairs,Line,Pairs,Line,Weave       thrower,golf      bread,flowerpot,cactus,log,churn,dummy
@@ -74,11 +74,11 @@ public sealed record SectorPlan(
         Teahouse   Level 32     149  32   14   6    1     7    S15,D40 3   0    D      wheel,diamond  2.4  Stairs,Line,Pairs,Bow              knives,bowling    lantern,donut,teapot,cactus,churn
         Woods      Level 33     149  28   16   8    1     7    P30,D40 3   0    E      wheel,portal14 2    Line,Weave,Line,Arrow              thrower,crossbow  mushroom,bamboo,log,pumpkin,barrel,dummy
         Picnic     Bonus 35     310  78   24   8    6     0    -       7   0    A      -              2.2  Bow,Stairs,Pairs,Weave,Stitch      -                 orange,bread,carton,apple,pineapple,cheese,cake,barrel,crate
-        Toybox     Level 36     149  34   12   5    2     8    W25,D40 3   0    A      wheel,hand     1.8  Stairs,Drum,Weave,Stitch           sweets,tnt        pin,gift,pencil,doll,drum,robot
+        Toybox     Level 36     149  34   12   5    2     7    W25,D40 3   0    A      wheel,hand     1.8  Stairs,Drum,Weave,Stitch           sweets,tnt        pin,gift,pencil,doll,drum,robot
         Roadworks  Level 38     158  34   12   8    1     7    D40,P25 3   0    B      wheel,turns    2.4  Fork,Stairs,Stitch,Line            bowling,ramp      cone,can,log,stool,hydrant,crate
         Attic      Level 39     156  28   16   7    2     8    D40,L25 3   0    D      wheel          2    Pairs,Line,Weave,Bow               thrower,swing     box,candle,books,lamp,cactus,dresser
         Bridge     Boss  40     152  20   10   4    1     7    D40     3   0    C      wheel,boss     2    Line,Bow,Weave                     -                 cone,bamboo,log,drum,crate,barrel
-        Baths      Level 41     155  34   13   6    1     8    D40,W30 3   0    D      wheel,heart    2.2  Weave,Stairs,Line,Bow              golf,knives       soap,bottle,jug,vase,hydrant
+        Baths      Level 41     155  34   13   6    1     7    D40,W30 3   0    D      wheel,heart    2.2  Weave,Stairs,Line,Bow              golf,knives       soap,bottle,jug,vase,hydrant
         Canyon     Level 43     150  28   16   8    1     7    P40,D40 3   0    B      wheel          2.2  Stairs,Drum,Line,Arrow             tnt,crossbow      flowerpot,bottle,cactus,log,dummy,barrel
         Glacier    Level 46     152  32   10   9    1     8    S15,D40 3   0    A      wheel,diamond  2    Stairs,Line,Stitch,Weave           catapult,ramp     popsicle,soap,jug,teapot,ice
         Harvest    Level 48     152  32   16   5    2     8    D40,P30 3   0    A      wheel          2    Line,Pairs,Weave,Bow               juggler,pinata    carrot,apple,bread,pumpkin,log,dummy,crate
