@@ -65,6 +65,8 @@ public sealed class ShowsLoss : Component
         Lost.Fill = 0;
         bus.Hear<SwordDurabilityReducedREvent>(message => Compare(message.Sword));
         bus.Hear<SwordDurabilityIncreasedREvent>(message => left = message.Sword.CurrentDurability);
+        // What a gate takes is no part of what the next post costs.
+        bus.Hear<OnSwordRefreshedREvent>(message => left = message.Sword.CurrentDurability);
     }
 
     void Compare(SwordBase sword)

@@ -235,7 +235,7 @@ public sealed partial class Player : VelmorObject<Player>
             // Not as a blow: those count double on a whole sword, and could break it here.
             float lost = Math.Clamp((100 - healthPercent) / RevivePercent, 0, 1);
             sword.SetDurability(sword.Durability, sword.Durability * (1 - lost));
-            ReactiveMessageHelper.Publish(new SwordDurabilityReducedREvent(sword));
+            ReactiveMessageHelper.Publish(new SwordDurabilityIncreasedREvent(sword));
         }
         StartPlayer();
         DestroyCloneHand();
