@@ -177,10 +177,11 @@ public sealed partial class UIManager
     static void ShowProgress(SpinView view, CosmeticOfferManager? prizes, Action whenFull)
     {
         const float full = 100;
-        const float almost = 99;
-        float from = Math.Min(prizes?.OldPercent ?? 0, almost);
-        // It is full when the prize may come.
-        float to = Math.Min(prizes?.CurrentPercent ?? 0, OfferStatic.MayInterrupt ? full : almost);
+        // It is full when the prize may come. Until then each run still brings it nearer.
+        float from = prizes?.WaitingPercent(runsAgo: 1) ?? 0;
+        float to =
+            (OfferStatic.MayInterrupt ? prizes?.CurrentPercent : prizes?.WaitingPercent(runsAgo: 0))
+            ?? 0;
         view.Complete?.Entity.Shown = false;
         view.Prize?.Fill = Math.Clamp(from / full, 0, 1);
         view.Percent?.Text = Numbers.Text(from, "0");
