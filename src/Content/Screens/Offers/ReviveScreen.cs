@@ -6,7 +6,7 @@ using Ashbrand.Game.Store;
 
 namespace Ashbrand.Content.Screens;
 
-/// <summary>The sword broke: go on with a whole one that cuts harder.</summary>
+/// <summary>The sword broke: go on with what is left of it, which cuts harder.</summary>
 static class ReviveScreen
 {
     const float Width = 880;
@@ -25,7 +25,7 @@ static class ReviveScreen
         weapon.Entity.Add<ShowsBrokenWeapon>(it => it.Offer = offer);
         var gains = Spot.TopStrip(18 + 632 + 118, 236, 18);
         var view = new ReviveView(offer);
-        view.Health = Gain(paper, SwordPartsType.Durability, "<health>%", gains, 0);
+        view.Health = Gain(paper, SwordPartsType.Durability, "<health>% LEFT", gains, 0);
         view.Power = Gain(paper, SwordPartsType.Power, "+<power>%", gains, 1);
         offer.rewardedButton = RibbonOffer.Watch(paper, "REVIVE", 680);
     }
