@@ -9,7 +9,8 @@ using Ashbrand.Game.Store;
 namespace Ashbrand.Content.Quests;
 
 /// <summary>
-/// What the days ask for and pay. Short, middle and long ones, so that one is done every run or two.
+/// What the days ask for and pay. Short, middle and long ones, so that one is done every run or two, and all of them
+/// in five runs.
 /// </summary>
 static class QuestSets
 {
@@ -38,11 +39,14 @@ static class QuestSets
         19  EarnedMoney  12000  1  Earn 12,000 coins
         20  EarnedMoney  20000  1  Earn 20,000 coins
         21  EarnedMoney  30000  1  Earn 30,000 coins
-        22  SliceObject  250    1  Cut 250 things
-        23  SliceObject  280    1  Cut 280 things
-        24  SliceObject  300    1  Cut 300 things
-        25  SliceObject  320    1  Cut 320 things
+        22  SliceObject  150    1  Cut 150 things
+        23  SliceObject  170    1  Cut 170 things
+        24  SliceObject  180    1  Cut 180 things
+        25  SliceObject  200    1  Cut 200 things
         26  QuestRewarded 1     0  Watch and win
+        27  MoneyCase    4      0  Cut 4 treasures
+        28  MoneyCase    5      0  Cut 5 treasures
+        29  Luggage      3      0  Cut 3 boxes
         """;
 
     const int Rewarded = 26;
@@ -51,11 +55,11 @@ static class QuestSets
     static readonly (int[] Quests, string Reward)[] firstDays =
     [
         ([1, 3, 9, 16, 22], "6 ores"),
-        ([1, 5, 11, 19, 18], "3 forge levels"),
+        ([1, 5, 11, 19, 17], "3 forge levels"),
         ([1, 7, 10, 16, 24], "Spikes"),
-        ([1, 4, 13, 20, 18], "6 ores"),
+        ([1, 4, 13, 20, 17], "6 ores"),
         ([1, 6, 12, 16, 24], "3 forge levels"),
-        ([1, 8, 14, 21, 18], "6 ores"),
+        ([1, 8, 14, 21, 17], "6 ores"),
         ([2, 4, 10, 16, 24], "Spikes"),
     ];
 
@@ -83,8 +87,9 @@ static class QuestSets
                 new RandomQuestGenerator
                 {
                     questOneList = OneOf(1, 2),
-                    questTwoList = OneOf(4, 6, 8),
-                    questThreeList = OneOf(10, 12, 13, 15),
+                    questTwoList = OneOf(3, 5, 8),
+                    // Of logs, cacti and dolls there can be none on five roads in a row.
+                    questThreeList = OneOf(27, 28, 29),
                     questFourList = OneOf(16, 17),
                     questFiveList = OneOf(23, 25),
                     rewardList = [Reward("6 ores"), Reward("3 forge levels"), Reward("Spikes")],

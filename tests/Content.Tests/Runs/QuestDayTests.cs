@@ -9,7 +9,7 @@ namespace Ashbrand.Content.Tests.Runs;
 /// <summary>The quests of the first day, each done where the game has it.</summary>
 public class QuestDayTests
 {
-    const int MostRuns = 12;
+    const int MostRuns = 5;
 
     static DailyQuestManager Quests => Singleton.Get<DailyQuestManager>()!;
     static List<QuestInfo> Today => Playthrough.Game.DailyQuestSaveData.questData[^1].questInfoList;
