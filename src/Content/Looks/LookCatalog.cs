@@ -11,7 +11,9 @@ static class LookCatalog
 {
     const string Path = "Looks";
     const int Gift = 99999;
-    const int GiftMoney = 15000;
+
+    /// <summary>A little more than a run brings when all looks have been given.</summary>
+    const int GiftMoney = 40000;
 
     static readonly Material outline = new() { Bleach = 1, Colour = Palette.Night };
 

@@ -44,6 +44,9 @@ static class ProductTable
     const int HelperLevels = 4;
     const int ClubTickets = 5;
 
+    /// <summary>Half a day's runs, once the first days are over.</summary>
+    const int ManyCoins = 500_000;
+
     static readonly Gift noAds = new(
         "NO MORE",
         "ADS BETWEEN RUNS",
@@ -127,10 +130,10 @@ static class ProductTable
     };
     public static readonly Product Money = new(
         "coins",
-        "100,000 COINS",
+        "500,000 COINS",
         2.99f,
         Again,
-        Coins(100000)
+        Coins(ManyCoins)
     );
     public static readonly Product SuperOre = new(
         "super_ores",
@@ -176,7 +179,7 @@ static class ProductTable
     public static readonly Product[] Bundles =
     [
         new("bundle_small", "LITTLE PACK", 1.99f, Again, Tickets(5), SuperOres(1)),
-        new("bundle_rich", "RICH PACK", 4.99f, Again, Coins(100000), SuperOres(2)),
+        new("bundle_rich", "RICH PACK", 4.99f, Again, Coins(ManyCoins), SuperOres(2)),
         new("bundle_helper", "HELPER PACK", 7.99f, Lasting, helper, Tickets(10)),
     ];
 

@@ -114,8 +114,8 @@ public class ScreenTests
             Engine.Scenes.All<Label>().Any(it => it.Text == text && it.Entity.ShownInTree);
         Catalog.Load<IAPProductBase>("Products/bundle_rich")!.Purchase(ignoreEvent: false);
         Play(.5f);
-        Assert.True(IsShown("100,000") && IsShown("SUPER ORES"));
+        Assert.True(IsShown("500,000") && IsShown("SUPER ORES"));
         Play(2);
-        Assert.False(IsShown("100,000") || IsShown("YOURS!"));
+        Assert.False(IsShown("500,000") || IsShown("YOURS!"));
     }
 }
