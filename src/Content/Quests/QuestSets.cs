@@ -44,8 +44,8 @@ static class QuestSets
         24  SliceObject  180    1  Cut 180 things
         25  SliceObject  200    1  Cut 200 things
         26  QuestRewarded 1     0  Watch and win
-        27  MoneyCase    4      0  Cut 4 treasures
-        28  MoneyCase    5      0  Cut 5 treasures
+        27  MoneyCase    3      0  Cut 3 treasures
+        28  MoneyCase    4      0  Cut 4 treasures
         29  Luggage      3      0  Cut 3 boxes
         """;
 
