@@ -26,7 +26,7 @@ public static class RunEndRemote
     public static readonly RemoteInt ReviveHealthPercent = new("v2_revive_health_percent", 100)
     {
         // Enough for the last stretch, if nobody runs into another post.
-        Shipped = 5,
+        Shipped = 8,
     };
     public static readonly RemoteInt ReviveStartPowerPercent = new(
         "v3_revive_start_power_percent",

@@ -65,9 +65,9 @@ public static class TargetKinds
         dresser    Hard   39    44/286  2/12      12      Upright  Chips     FFE3B0,F2B06A,FF8FD0  ImpactWood  BarrelBreak     -                -             -
         chest      Chest  2     20/130  1/5       25      Neck     Coins     FFE27A,FFC233,C4603A  ImpactWood  Collect2        MoneyCase        -             Rattles,Treasure
         gold jar   Chest  16    34/221  2/7       40      Cross    Coins     FFE27A,FFC233,8E2FD6  GlassBreak  Collect2        MoneyCase        -             Spills,Hoard
-        post       Post   3     60/360  46/276    5       Slanted  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
+        post       Post   3     60/360  38/228    5       Slanted  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
         roller     Post   9     70/455  60/360    6       Upright  Sparks    FFF3C0,FFB347,8A86B8  Obstacle    Obstacle2       Obstacle         -             -
-        block      Post   14    80/600  66/396    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -             -
+        block      Post   14    80/600  68/408    8       Cross    Dust      D8D4F0,8A86B8,4A4378  Obstacle    KnightHit       Obstacle         -             -
         """;
 
     public static readonly IReadOnlyList<TargetKind> All =
