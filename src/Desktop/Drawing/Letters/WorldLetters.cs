@@ -38,6 +38,13 @@ sealed class WorldLetters(SdfFont font, Panes panes)
         far.View = near.View = onTop.View = viewer.ViewProjection;
     }
 
+    /// <summary>Letters without size; see `WorldRenderer.Rehearse`.</summary>
+    public void Rehearse()
+    {
+        near.NextQuad().Clear();
+        onTop.NextQuad().Clear();
+    }
+
     public void FlushFar()
     {
         Write();

@@ -27,6 +27,7 @@ sealed partial class WorldRenderer
         painter.DrawClear(meshes, viewer, light, sun, isPicture: false);
         BeginEffects(viewer, isPicture: false);
         sprites.GroundShade(Vector3.Zero, 1);
+        letters.Rehearse();
         FlushEffects();
         target.Finish(area, 0, Quality.Bloom);
     }
