@@ -82,7 +82,7 @@ public sealed record SectorPlan(
         Canyon     Level 43     150  28   16   8    1     7    P40,D40 3   0    B      wheel          2.2  Stairs,Drum,Line,Arrow             tnt,crossbow      flowerpot,bottle,cactus,log,dummy,barrel
         Glacier    Level 46     152  32   10   9    1     8    S15,D40 3   0    A      wheel,diamond  2    Stairs,Line,Stitch,Weave           catapult,ramp     popsicle,soap,jug,teapot,ice
         Harvest    Level 48     152  32   16   5    2     8    D40,P30 3   0    A      wheel          2    Line,Pairs,Weave,Bow               juggler,pinata    carrot,apple,bread,pumpkin,log,dummy,crate
-        Diner      Level 49     152  30   14   6    1     9    L25,D40 3   0    F      wheel,portal12 1.8  Weave,Stitch,Drum,Line             gumballs,knives   ketchup,can,donut,cheese,stool,churn,hydrant
+        Diner      Level 49     152  30   14   6    1     8    L25,D40 3   0    F      wheel,portal12 1.8  Stitch,Drum,Weave,Line             gumballs,knives   ketchup,can,donut,cheese,stool,churn,hydrant
         Summit     Boss  50     150  20   10   4    1     6    D40     3   0    C      wheel,boss     2.2  Weave,Stitch,Line                  -                 popsicle,lantern,log,drum,ice,dummy
         Gallery    Level 51     150  26   18   6    2     7    P30,D40 3   0    A      wheel          2.4  Pairs,Line,Stairs,Fork             ramp,golf         candle,pencil,vase,lamp,cactus,dresser,robot
         Parlour    Level 53     146  36   14   6    1     9    D40,P25 3   0    A      wheel,turns    2.2  Pairs,Line,Stairs,Bow              swing,bowling     jelly,gift,chair,lamp,log,dresser
