@@ -27,8 +27,10 @@ public static class ArenaVisit
         }
         var player = new FightPlayer(hands, chance);
         FightOutcome fight;
-        do fight = player.Play();
-        while (IsRevived(watches));
+        do
+        {
+            fight = player.Play();
+        } while (IsRevived(watches));
         return IsOpen ? throw new InvalidOperationException("The fight has no end.") : fight;
     }
 
