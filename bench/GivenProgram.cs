@@ -13,11 +13,13 @@ sealed class GivenProgram : IDisposable
     public string Answer(params string[] words) =>
         Run("dotnet", [Path.Combine(folder.FullName, "Ashbrand.Bench.dll"), .. words]);
 
-    static string Run(string program, params string[] words)
+    string Run(string program, params string[] words)
     {
         var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true };
         // As ./play does.
         start.Environment["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1";
+        // What the driver has finished in other games would hide how it stops the first one.
+        start.Environment["MESA_SHADER_CACHE_DIR"] = Path.Combine(folder.FullName, "driver");
         using var process = Process.Start(start)!;
         string answer = process.StandardOutput.ReadToEnd();
         process.WaitForExit();

@@ -32,6 +32,7 @@ sealed class GameHost : IDisposable
     int entries;
     int frames;
     bool isLeft;
+    bool isRehearsed;
 
     /// <summary>By the system, which won't wait for an answer.</summary>
     volatile bool isEnded;
@@ -65,6 +66,7 @@ sealed class GameHost : IDisposable
     /// <summary>All that comes before the first frame and needs no window.</summary>
     static void Begin(SoundDevice sound, Action start)
     {
+        _ = Task.Run(Preferences.WarmUp);
         Bodies.WarmUp();
         Sound.Device = sound;
         Machine.Introduce();
@@ -214,11 +216,14 @@ sealed class GameHost : IDisposable
 
     /// <summary>
     /// Before the first picture of a scene, when the last one stands still anyway: what making the scene left
-    /// behind would stop the game in the middle of a run.
+    /// behind would stop the game in the middle of a run. So would the driver, the first time.
     /// </summary>
     void CleanUp()
     {
         entries = Scenes.Entries;
+        if (!isRehearsed)
+            picture.RehearseAll(window.Area, quality.Choices);
+        isRehearsed = true;
         GC.Collect();
     }
 

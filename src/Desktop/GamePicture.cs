@@ -34,6 +34,13 @@ sealed class GamePicture
         overlay.Rehearse(area);
     }
 
+    /// <summary>The same for all pictures that may come.</summary>
+    public void RehearseAll(PictureArea area, ReadOnlySpan<Quality> qualities)
+    {
+        overlay.ShowSign();
+        world.RehearseAll(area, qualities);
+    }
+
     /// <summary>
     /// False when the window shows it already. Comes before `DrawDescribed`. The first picture of a scene is whole,
     /// however long that takes.

@@ -31,6 +31,9 @@ sealed class QualityKeeper(bool hasCard = true)
     double sinceStepUp = double.MaxValue;
     double patience = FirstPatience;
 
+    /// <summary>All that it may come to.</summary>
+    public ReadOnlySpan<Quality> Choices => Quality.Steps.AsSpan(best);
+
     public Quality Now => Quality.Steps[step];
 
     public Quality After(double frameSeconds)

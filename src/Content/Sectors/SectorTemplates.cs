@@ -86,15 +86,20 @@ public static class SectorTemplates
     }
 
     /// <summary>Makes on other threads what the first levels need besides their targets.</summary>
-    public static void Prepare() =>
-        Shaping.MadeOnce.Prepare([
+    public static void Prepare()
+    {
+        MadeOnce.Prepare([
             .. SkillGates.Models,
             .. SectorDoors.Models,
             .. Finales.Segments.Models,
             .. GrindingLane.Models,
         ]);
+        // For nobody: the first one takes as long as twenty, and would stop the picture.
+        Background.Run(static () => LayOut(SectorPlan.All[0]));
+    }
 
-    static Entity Build(SectorPlan planned)
+    /// <summary>Where everything stands, before anything of it is made.</summary>
+    static (SectorPlan Plan, List<Place> Places, SectorLayout Layout) LayOut(SectorPlan planned)
     {
         // Big moments come on top: between the others there has to be time to steer past the posts.
         var plan = planned with
@@ -120,6 +125,12 @@ public static class SectorTemplates
                     ),
             ]
         );
+        return (plan, places, layout);
+    }
+
+    static Entity Build(SectorPlan planned)
+    {
+        var (plan, places, layout) = LayOut(planned);
         var text = new LevelText(Legend.Templates)
         {
             Change =

@@ -76,6 +76,15 @@ sealed class InterfaceRenderer
         softWorld.Rehearse(area);
     }
 
+    /// <summary>Something that stands in the world, until the next description.</summary>
+    public void ShowSign()
+    {
+        canvas.Clear();
+        using (canvas.Standing(Matrix4x4.Identity))
+            canvas.Box(new Rect(0, 0, 1, 1), 0, Colour.White);
+        buffer.Upload(canvas.Corners);
+    }
+
     /// <summary>
     /// Nobody sees an empty button: while something new is not ready, the interface stays as it was and the
     /// world goes on. With `isWhole` this waits for it; without `mayChange` it stays in any case.

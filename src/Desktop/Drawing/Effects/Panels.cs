@@ -20,6 +20,14 @@ sealed class Panels(TargetPictures pictures)
         panes.Begin(viewer);
     }
 
+    /// <summary>Panels without size; see `WorldRenderer.Rehearse`.</summary>
+    public void Rehearse(uint picture)
+    {
+        quads.NextQuad().Clear();
+        quads.ShowPicture(picture);
+        quads.NextQuad().Clear();
+    }
+
     public void Flush() => quads.Flush();
 
     /// <summary>Once all are there: a near pane covers those behind it.</summary>

@@ -41,6 +41,7 @@ sealed class WorldLetters(SdfFont font, Panes panes)
     /// <summary>Letters without size; see `WorldRenderer.Rehearse`.</summary>
     public void Rehearse()
     {
+        far.NextQuad().Clear();
         near.NextQuad().Clear();
         onTop.NextQuad().Clear();
     }
