@@ -98,7 +98,8 @@ using (var window = GameWindow.Open("Bench")!)
                 : new Figure(name, "-", $"{cost:0.0} ms", true)
         );
     }
-    picture.Quality = Quality.Full;
+    // The best without a graphics card; with one no room is too dear.
+    picture.Quality = Quality.Steps[1];
     figures.AddRange(RoomPictures.Measure(Draw));
 
     void Draw()

@@ -33,7 +33,10 @@ static class RoomPictures
     /// <summary>`draw` is what the window does in a frame.</summary>
     public static IEnumerable<Figure> Measure(Action draw)
     {
-        double road = Cost(() => OpenOverRoad(static () => { }), draw);
+        static void OpenRoad() => OpenOverRoad(static () => { });
+        // The first pictures cost more, whatever they show.
+        Cost(OpenRoad, draw);
+        double road = Cost(OpenRoad, draw);
         yield return new Figure("drawn, road", "-", $"{road:0} ms of one core", true);
         foreach (var (name, open) in rooms)
         {
