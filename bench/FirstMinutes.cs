@@ -31,14 +31,19 @@ sealed class FirstMinutes
 
     public static Figure Of(GivenProgram program)
     {
-        string[] answer = program.Answer(Word).Split('\n')[0].Split();
+        string[] lines = program.Answer(Word).Split('\n');
+        string[] answer = lines[0].Split();
         double worst = double.Parse(answer[0]);
         double late = double.Parse(answer[2]);
+        bool isKept = worst <= TooLate * 1000 && late <= MostLateInThousand;
+        // Whoever has to find out why needs to know when.
+        if (!isKept)
+            Console.Error.WriteLine(string.Join('\n', lines[1..]));
         return new Figure(
             "late frames in the first ten minutes",
             "none over 50 ms, .1 % over 33",
             $"worst {worst:0} ms, {late / 10:0.00} %",
-            worst <= TooLate * 1000 && late <= MostLateInThousand
+            isKept
         );
     }
 
