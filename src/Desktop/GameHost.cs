@@ -66,7 +66,6 @@ sealed class GameHost : IDisposable
     /// <summary>All that comes before the first frame and needs no window.</summary>
     static void Begin(SoundDevice sound, Action start)
     {
-        _ = Task.Run(Preferences.WarmUp);
         Bodies.WarmUp();
         Sound.Device = sound;
         Machine.Introduce();

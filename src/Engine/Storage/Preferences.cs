@@ -57,18 +57,10 @@ public static class Preferences
                 Delete(key);
     }
 
-    /// <summary>
-    /// Writes something for nobody, on any thread. Otherwise the first real values would stop the picture while the
-    /// code for it is being compiled.
-    /// </summary>
-    public static void WarmUp() => TextOf(new() { [""] = "" });
-
-    static string TextOf(Dictionary<string, string> values) => JsonSerializer.Serialize(values);
-
     /// <summary>Writes when something changed.</summary>
     public static void Flush()
     {
-        if (!hasChanges || !Files.Write(FileName, TextOf(values)))
+        if (!hasChanges || !Files.Write(FileName, JsonSerializer.Serialize(values)))
             return;
         hasChanges = false;
         Writes++;
