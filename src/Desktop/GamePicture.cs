@@ -37,7 +37,7 @@ sealed class GamePicture
     /// <summary>The same for all pictures that may come.</summary>
     public void RehearseAll(PictureArea area, ReadOnlySpan<Quality> qualities)
     {
-        overlay.ShowSign();
+        overlay.RehearseAll();
         world.RehearseAll(area, qualities);
     }
 

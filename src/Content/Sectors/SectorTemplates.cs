@@ -94,8 +94,8 @@ public static class SectorTemplates
             .. Finales.Segments.Models,
             .. GrindingLane.Models,
         ]);
-        // For nobody: the first one takes as long as twenty, and would stop the picture.
-        Background.Run(static () => LayOut(SectorPlan.All[0]));
+        // For nobody: the first one takes as long as twenty, and would stop the picture. It can't wait for the models.
+        Task.Run(static () => LayOut(SectorPlan.All[0]));
     }
 
     /// <summary>Where everything stands, before anything of it is made.</summary>

@@ -48,8 +48,7 @@ public sealed class FieldSurface
             FindPoint(x, y, z);
         var normals = new Vector3[places.Count];
         var colours = new uint[places.Count];
-        Parallel.For(
-            0,
+        Background.Share(
             places.Count,
             i =>
             {
@@ -63,8 +62,7 @@ public sealed class FieldSurface
     }
 
     void MeasureCorners() =>
-        Parallel.For(
-            0,
+        Background.Share(
             depth,
             z =>
             {

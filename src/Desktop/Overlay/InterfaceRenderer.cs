@@ -64,25 +64,33 @@ sealed class InterfaceRenderer
     public void Rehearse(PictureArea area)
     {
         this.area = area;
-        canvas.Clear();
-        canvas.Box(new Rect(0, 0, 1, 1), 0, Colour.White);
-        buffer.Upload(canvas.Corners);
-        pictures.Finish(WorldRenderer.Triangle);
-        BeginShapes();
-        var run = canvas.Runs[0] with { Source = WorldRenderer.Triangle };
-        foreach (var shape in ShapeShaders.Shapes)
-            DrawShapes(run with { Shape = shape }, ScreenView);
-        EndShapes();
+        Rehearse(ShapeShaders.Shapes, WorldRenderer.Triangle);
         softWorld.Rehearse(area);
     }
 
-    /// <summary>Something that stands in the world, until the next description.</summary>
-    public void ShowSign()
+    /// <summary>
+    /// The pictures that the first scene lacks. What stays described is something that stands in the world.
+    /// </summary>
+    public void RehearseAll()
     {
+        Rehearse([CanvasShape.Image], WorldRenderer.StoneTriangle);
         canvas.Clear();
         using (canvas.Standing(Matrix4x4.Identity))
             canvas.Box(new Rect(0, 0, 1, 1), 0, Colour.White);
         buffer.Upload(canvas.Corners);
+    }
+
+    void Rehearse(IEnumerable<CanvasShape> shapes, ModelImage image)
+    {
+        canvas.Clear();
+        canvas.Box(new Rect(0, 0, 1, 1), 0, Colour.White);
+        buffer.Upload(canvas.Corners);
+        pictures.Finish(image);
+        BeginShapes();
+        var run = canvas.Runs[0] with { Source = image };
+        foreach (var shape in shapes)
+            DrawShapes(run with { Shape = shape }, ScreenView);
+        EndShapes();
     }
 
     /// <summary>

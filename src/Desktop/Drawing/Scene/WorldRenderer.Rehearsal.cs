@@ -2,45 +2,60 @@ namespace Ashbrand.Desktop.Drawing;
 
 /// <summary>
 /// The driver finishes a program when it is used for the first time, and once more when it is used in another way:
-/// without shadows, say. Each time the game would stand still. So a triangle is drawn in all these ways while
-/// nobody plays.
+/// without shadows, say, or for a mesh that has often changed its place among the copies. Each time the game would
+/// stand still. So triangles are drawn in all these ways while nobody plays.
 /// </summary>
 sealed partial class WorldRenderer
 {
     /// <summary>The smallest thing that can be drawn.</summary>
-    public static readonly ModelImage Triangle = new(MakeTriangle, 1, Vector3.Zero, 0, 0);
+    public static readonly ModelImage Triangle = new(() => MakeTriangle(), 1, Vector3.Zero, 0, 0);
+
+    /// <summary>
+    /// Cut stones have a program of their own, and so have pictures whose sides are no power of two.
+    /// </summary>
+    public static readonly ModelImage StoneTriangle = new(
+        () => MakeTriangle(Surface.Pack(gloss: 1)),
+        1,
+        Vector3.Zero,
+        0,
+        0
+    )
+    {
+        Detail = 3,
+    };
 
     /// <summary>What the first scene shows.</summary>
     static readonly MeshLook[] firstLooks = [MeshLook.Plain, MeshLook.Clear, MeshLook.Shadow];
 
     /// <summary>For the first picture; there is time for it while the first scene is being built.</summary>
     public void Rehearse(PictureArea area) =>
-        Rehearse(area, Triangle.Shape(), firstLooks, isPicture: false);
+        Rehearse(area, NewTriangles(firstLooks), isPicture: false);
 
-    /// <summary>
-    /// For all that the player may meet, at each quality that he may see. A thing of the new scene takes the
-    /// triangle's place: the driver has another way for large meshes.
-    /// </summary>
+    /// <summary>For all that the player may meet, at each quality that he may see.</summary>
     public void RehearseAll(PictureArea area, ReadOnlySpan<Quality> qualities)
     {
         var now = Quality;
-        var mesh = MadeMesh ?? Triangle.Shape();
-        var looks = Enum.GetValues<MeshLook>();
+        // They are new in the first round only. After a few more the driver treats them as others.
+        var triangles = NewTriangles(Enum.GetValues<MeshLook>());
         foreach (var quality in qualities)
         {
             Quality = quality;
-            Rehearse(area, mesh, looks, isPicture: false);
-            Rehearse(area, mesh, looks, isPicture: true);
+            Rehearse(area, triangles, isPicture: false);
+            Rehearse(area, triangles, isPicture: true);
         }
         Quality = now;
     }
 
-    void Rehearse(PictureArea area, Mesh mesh, MeshLook[] looks, bool isPicture)
+    /// <summary>One for each look: what is drawn in one of them would no longer be new for the next.</summary>
+    (MeshLook, CardMesh)[] NewTriangles(MeshLook[] looks) =>
+        Array.ConvertAll(looks, look => (look, store.Of(MakeTriangle().Finest)));
+
+    void Rehearse(PictureArea area, (MeshLook, CardMesh)[] things, bool isPicture)
     {
         var light = SceneLight.Studio;
         var viewer = Look(Triangle);
         target.Resize(area.Width, area.Height, Quality.Samples, Quality.SmoothEdges || isPicture);
-        Collect(mesh, looks);
+        Collect(things);
         sun.Draw(meshes);
         var shadows = Quality.Shadows && !isPicture ? sun : null;
         target.Begin(isPicture ? Colour.Clear : null);
@@ -67,28 +82,16 @@ sealed partial class WorldRenderer
     }
 
     /// <summary>Each look as it is, and mirrored.</summary>
-    void Collect(Mesh mesh, MeshLook[] looks)
+    void Collect((MeshLook, CardMesh)[] things)
     {
-        var model = store.Of(mesh.Finest);
         meshes.Clear();
         foreach (float side in new[] { -1f, 1f })
-        foreach (var look in looks)
+        foreach (var (look, mesh) in things)
         {
             var place = Matrix4x4.CreateScale(side, 1, 1);
-            meshes.Add(model, look, place, 0, [0]) = new MeshCopy(place);
+            meshes.Add(mesh, look, place, 0, [0]) = new MeshCopy(place);
         }
         meshes.Send();
-    }
-
-    static Mesh? MadeMesh
-    {
-        get
-        {
-            for (int i = 0; i < Stage.Renderers.Count; i++)
-                if (Stage.Renderers[i].Mesh is { IsMade: true } mesh)
-                    return mesh;
-            return null;
-        }
     }
 
     void RehearseSigns()
@@ -97,13 +100,13 @@ sealed partial class WorldRenderer
         letters.Rehearse();
     }
 
-    static Mesh MakeTriangle()
+    static Mesh MakeTriangle(uint finish = 0)
     {
         Vertex[] corners =
         [
-            new() { Position = -Vector3.UnitX },
-            new() { Position = Vector3.UnitY },
-            new() { Position = Vector3.UnitX },
+            new() { Position = -Vector3.UnitX, Finish = finish },
+            new() { Position = Vector3.UnitY, Finish = finish },
+            new() { Position = Vector3.UnitX, Finish = finish },
         ];
         var data = new MeshData(corners, [0, 1, 2], -Vector3.One, Vector3.One);
         return new Mesh("Triangle", new MeshLevel(data, 0));
