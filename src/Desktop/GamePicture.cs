@@ -11,6 +11,7 @@ sealed class GamePicture
     readonly SoftSides sides = new();
     int entries;
     bool keepsPlace;
+    bool makesRoom;
 
     public GamePicture()
         : this(SdfFont.Read()) { }
@@ -69,12 +70,21 @@ sealed class GamePicture
         keepsPlace = isElsewhere && !overlay.IsNew;
     }
 
+    /// <summary>
+    /// New models of the interface took the time of this picture. The world stands for no more than one: with many
+    /// of them it has to go on.
+    /// </summary>
+    bool MakesRoom() => makesRoom = !makesRoom && !world.IsWhole && overlay.IsBusy;
+
     /// <summary>With `keepsWorld` only the interface moves on.</summary>
     public void DrawDescribed(PictureArea area, bool keepsWorld = false)
     {
         if (overlay.HidesWorld)
             world.DrawSidePicturesOnly();
-        else if (!(keepsPlace || keepsWorld && !world.IsElsewhere) || !world.DrawAgain(area))
+        else if (
+            !(keepsPlace || (keepsWorld || MakesRoom()) && !world.IsElsewhere)
+            || !world.DrawAgain(area)
+        )
         {
             world.Draw(area);
             sides.Take(area);

@@ -4,6 +4,7 @@ using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Sounds;
 using Ashbrand.Content.Sword;
 using Ashbrand.Content.Targets;
+using Ashbrand.Game.AdMediation;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -25,6 +26,8 @@ public sealed class GettingReady : Component
         // The picture comes first: it needs all cores too.
         yield return null;
         yield return null;
+        // For nobody: a run's first advertisement would stop the picture until its record can be written.
+        Task.Run(static () => Ilrd.ConvertToJson(new Ilrd()));
         RunContent.Prepare();
         SoundBank.Prepare();
         var core = Load<CoreSaveData>(SavePathHelper.CorePath);

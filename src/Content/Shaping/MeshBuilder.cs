@@ -142,6 +142,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Append(MeshBuilder other, Matrix4x4 place)
     {
         int firstGroup = group + 1;
+        Triangles.EnsureCapacity(Triangles.Count + other.Triangles.Count);
         foreach (var triangle in other.Triangles)
         {
             var copy = triangle;

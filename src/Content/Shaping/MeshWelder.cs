@@ -30,8 +30,14 @@ sealed class MeshWelder(
     /// Each normal is as long as its face is large, so that large faces count more.
     /// </summary>
     readonly Vector3[] faceNormals = new Vector3[triangles.Count];
-    readonly Dictionary<Corner, List<int>> facesAtCorner = [];
-    readonly Dictionary<Vertex, ushort> known = new(new SameVertex());
+
+    /// <summary>Three for each face; the same number where faces meet.</summary>
+    readonly int[] corners = new int[triangles.Count * 3];
+
+    /// <summary>All faces, corner by corner, and where those of each corner begin.</summary>
+    readonly int[] meeting = new int[triangles.Count * 3];
+    int[] meetingFrom = [];
+    readonly Dictionary<Vertex, ushort> known = new(triangles.Count, new SameVertex());
     readonly List<Vertex> vertices = [];
     readonly List<Vector3[]> moved = [];
 
@@ -77,9 +83,9 @@ sealed class MeshWelder(
             var one = triangles[face];
             if (one.NormalA != default || IsSliver(face))
                 continue;
-            one.NormalA = SmoothNormal(face, one.A);
-            one.NormalB = SmoothNormal(face, one.B);
-            one.NormalC = SmoothNormal(face, one.C);
+            one.NormalA = SmoothNormal(face, 0);
+            one.NormalB = SmoothNormal(face, 1);
+            one.NormalC = SmoothNormal(face, 2);
             triangles[face] = one;
         }
     }
@@ -88,6 +94,7 @@ sealed class MeshWelder(
 
     void FindFaces()
     {
+        var numbers = new Dictionary<Corner, int>(triangles.Count);
         for (int face = 0; face < triangles.Count; face++)
         {
             var one = triangles[face];
@@ -95,11 +102,24 @@ sealed class MeshWelder(
             for (int corner = 0; corner < 3; corner++)
             {
                 var place = Corner.Of(one.PlaceOf(corner), one.Group);
-                if (!facesAtCorner.TryGetValue(place, out var faces))
-                    facesAtCorner[place] = faces = new List<int>(6);
-                faces.Add(face);
+                if (!numbers.TryGetValue(place, out int number))
+                    numbers[place] = number = numbers.Count;
+                corners[face * 3 + corner] = number;
             }
         }
+        CollectMeeting(numbers.Count);
+    }
+
+    void CollectMeeting(int count)
+    {
+        meetingFrom = new int[count + 1];
+        foreach (int corner in corners)
+            meetingFrom[corner + 1]++;
+        for (int i = 0; i < count; i++)
+            meetingFrom[i + 1] += meetingFrom[i];
+        int[] next = [.. meetingFrom];
+        for (int i = 0; i < corners.Length; i++)
+            meeting[next[corners[i]]++] = i / 3;
     }
 
     ushort Add(int face, int corner)
@@ -108,7 +128,7 @@ sealed class MeshWelder(
         var place = one.PlaceOf(corner);
         var normal = one.NormalOf(corner);
         if (normal == default)
-            normal = SmoothNormal(face, place);
+            normal = SmoothNormal(face, corner);
         var vertex = new Vertex
         {
             Position = place.InGame(),
@@ -145,11 +165,12 @@ sealed class MeshWelder(
     /// <summary>
     /// The mean of all faces at the corner that bend away from this one by less than the crease.
     /// </summary>
-    Vector3 SmoothNormal(int face, Vector3 place)
+    Vector3 SmoothNormal(int face, int corner)
     {
         var own = IsSliver(face) ? default : Vector3.Normalize(faceNormals[face]);
         Vector3 sum = default;
-        foreach (int other in facesAtCorner[Corner.Of(place, triangles[face].Group)])
+        int number = corners[face * 3 + corner];
+        foreach (int other in meeting.AsSpan(meetingFrom[number]..meetingFrom[number + 1]))
         {
             float size = faceNormals[other].Length();
             if (size <= SmallestFace)

@@ -40,6 +40,9 @@ sealed class InterfaceRenderer
     /// <summary>What the panels multiply the world with, above and below.</summary>
     public (Vector3 Top, Vector3 Bottom) Tint => softWorld.Tint;
 
+    /// <summary>The last description took much of the time that its picture has.</summary>
+    public bool IsBusy => pictures.WereDrawn;
+
     /// <summary>
     /// The window shows this very picture: a panel hides the world, and nothing on it moves.
     /// </summary>

@@ -35,6 +35,9 @@ sealed unsafe class ModelPictures(WorldRenderer world)
     TimeSpan drawing;
     int room;
 
+    /// <summary>In this frame, for longer than it has time.</summary>
+    public bool WereDrawn => drawing.TotalMilliseconds > MostInAFrame;
+
     public void BeginFrame()
     {
         frame++;
