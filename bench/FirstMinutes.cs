@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime;
 using Ashbrand.Content;
 using Ashbrand.Desktop;
@@ -18,12 +19,11 @@ sealed class FirstMinutes
 
     const double Late = .033;
     const double TooLate = .050;
-    const double MostLateInThousand = 1;
+    const double MostLateInHundred = .1;
 
     readonly List<string> late = [];
-    readonly GameHost host;
+    long last = Stopwatch.GetTimestamp();
     double seconds;
-    double worst;
     double standing;
     int frames;
     int entries;
@@ -31,23 +31,40 @@ sealed class FirstMinutes
 
     public static Figure Of(GivenProgram program)
     {
-        string[] lines = program.Answer(Word).Split('\n');
-        string[] answer = lines[0].Split();
-        double worst = double.Parse(answer[0]);
-        double late = double.Parse(answer[2]);
-        bool isKept = worst <= TooLate * 1000 && late <= MostLateInThousand;
+        using var cores = new CoreWatch();
+        string[] lines = program.Answer(Word).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        int frames = int.Parse(lines[0]);
+        var late = lines[1..].Select(LateFrame.Read).ToList();
+        int all = late.Count;
+        late.RemoveAll(frame => cores.HasLostCore(frame.From, frame.To));
+        double worst = late.Select(frame => frame.Seconds).DefaultIfEmpty().Max();
+        double share = 100.0 * late.Count / frames;
+        bool isKept = worst <= TooLate && share <= MostLateInHundred;
         // Whoever has to find out why needs to know when.
         if (!isKept)
-            Console.Error.WriteLine(string.Join('\n', lines[1..]));
+            late.ForEach(frame => Console.Error.WriteLine(frame.Text));
         return new Figure(
             "late frames in the first ten minutes",
             "none over 50 ms, .1 % over 33",
-            $"worst {worst:0} ms, {late / 10:0.00} %",
+            $"worst {worst * 1000:0} ms, {share:0.00} %, {all - late.Count} not the game's",
             isKept
         );
     }
 
-    /// <summary>The part that runs in that process. After the figures it writes a line for each late frame.</summary>
+    readonly record struct LateFrame(long From, long To, string Text)
+    {
+        public double Seconds => Stopwatch.GetElapsedTime(From, To).TotalSeconds;
+
+        public static LateFrame Read(string line)
+        {
+            string[] parts = line.Split(' ', 3);
+            return new(long.Parse(parts[0]), long.Parse(parts[1]), parts[2]);
+        }
+    }
+
+    /// <summary>
+    /// The part that runs in that process. It writes how many frames there were, and a line for each late one.
+    /// </summary>
     public static void Measure()
     {
         var folder = Directory.CreateTempSubdirectory("ashbrand-bench");
@@ -66,7 +83,6 @@ sealed class FirstMinutes
 
     FirstMinutes(GameHost host)
     {
-        this.host = host;
         host.Follow();
         Loop.Draw += Note;
     }
@@ -81,29 +97,29 @@ sealed class FirstMinutes
         Evening.Wait(1);
         new FightPlayer(Hands.Normal, new Random(1)).Play();
         Evening.Wait(MathF.Max(1, Seconds - (float)seconds));
-        double share = 1000.0 * late.Count / frames;
-        Console.WriteLine($"{worst * 1000:0.0} ms, {share:0.00} of a thousand late");
+        Console.WriteLine(frames);
         late.ForEach(Console.WriteLine);
         Loop.Quit();
     }
 
-    /// <summary>The frame before this one, from the beginning of its picture on.</summary>
+    /// <summary>From the end of the last picture to that of this one.</summary>
     void Note()
     {
-        double last = host.FrameSeconds;
+        long before = last;
+        last = Stopwatch.GetTimestamp();
+        double passed = Stopwatch.GetElapsedTime(before, last).TotalSeconds;
         double stood = Standing - standing;
         standing += stood;
-        seconds += last;
+        seconds += passed;
         if (entries != Scenes.Entries)
             (entries, sinceEntry) = (Scenes.Entries, 0);
-        // The first one loaded the scene, the second one drew its first picture.
-        if (++sinceEntry <= 2)
+        // The first one loaded the scene.
+        if (++sinceEntry == 1)
             return;
         frames++;
-        worst = Math.Max(worst, last);
-        if (last > Late)
+        if (passed > Late)
             late.Add(
-                $"{seconds:0.0} s, {Scenes.Active}: {last * 1000:0} ms, {stood:0} compiling or collecting"
+                $"{before} {last} {seconds:0.0} s, {Scenes.Active}: {passed * 1000:0} ms, {stood:0} compiling or collecting"
             );
     }
 
