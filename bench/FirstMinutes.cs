@@ -46,7 +46,7 @@ sealed class FirstMinutes
         return new Figure(
             "late frames in the first ten minutes",
             "none over 50 ms, .1 % over 33",
-            $"worst {worst * 1000:0} ms, {share:0.00} %, {all - late.Count} not the game's",
+            $"worst {worst * 1000:0} ms, {share:0.00} %, {all - late.Count} out",
             isKept
         );
     }
