@@ -39,9 +39,6 @@ sealed class GameHost : IDisposable
 
     public Quality Quality => picture.Quality;
 
-    /// <summary>From the beginning of the last frame to that of this one.</summary>
-    public double FrameSeconds => clock.LastSeconds;
-
     /// <summary>
     /// Null when there is no screen. `start` registers content and loads the first scene, on another thread:
     /// the desktop takes as long to open the window.

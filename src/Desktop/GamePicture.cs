@@ -68,13 +68,9 @@ sealed class GamePicture
         bool isPlaceReady = !isElsewhere || world.IsPlaceReady;
         overlay.Describe(area, isWhole, isPlaceReady);
         keepsPlace = isElsewhere && !overlay.IsNew;
+        // New models of the interface took the time of this picture. With many of them the world has to go on.
+        makesRoom = !makesRoom && !isWhole && overlay.IsBusy;
     }
-
-    /// <summary>
-    /// New models of the interface took the time of this picture. The world stands for no more than one: with many
-    /// of them it has to go on.
-    /// </summary>
-    bool MakesRoom() => makesRoom = !makesRoom && !world.IsWhole && overlay.IsBusy;
 
     /// <summary>With `keepsWorld` only the interface moves on.</summary>
     public void DrawDescribed(PictureArea area, bool keepsWorld = false)
@@ -82,7 +78,7 @@ sealed class GamePicture
         if (overlay.HidesWorld)
             world.DrawSidePicturesOnly();
         else if (
-            !(keepsPlace || (keepsWorld || MakesRoom()) && !world.IsElsewhere)
+            !(keepsPlace || (keepsWorld || makesRoom) && !world.IsElsewhere)
             || !world.DrawAgain(area)
         )
         {
