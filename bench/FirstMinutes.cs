@@ -22,7 +22,8 @@ sealed class FirstMinutes
     const double MostLateInHundred = .1;
 
     readonly List<string> late = [];
-    long last = Stopwatch.GetTimestamp();
+    readonly GameHost host;
+    long last;
     double seconds;
     double standing;
     int frames;
@@ -83,7 +84,9 @@ sealed class FirstMinutes
 
     FirstMinutes(GameHost host)
     {
+        this.host = host;
         host.Follow();
+        last = host.FrameBegan;
         Loop.Draw += Note;
     }
 
@@ -102,19 +105,19 @@ sealed class FirstMinutes
         Loop.Quit();
     }
 
-    /// <summary>From the end of the last picture to that of this one.</summary>
+    /// <summary>The frame before this one, from the beginning of its picture on.</summary>
     void Note()
     {
         long before = last;
-        last = Stopwatch.GetTimestamp();
+        last = host.FrameBegan;
         double passed = Stopwatch.GetElapsedTime(before, last).TotalSeconds;
         double stood = Standing - standing;
         standing += stood;
         seconds += passed;
         if (entries != Scenes.Entries)
             (entries, sinceEntry) = (Scenes.Entries, 0);
-        // The first one loaded the scene.
-        if (++sinceEntry == 1)
+        // The first one loaded the scene, the second one drew its first picture.
+        if (++sinceEntry <= 2)
             return;
         frames++;
         if (passed > Late)

@@ -19,7 +19,8 @@ sealed unsafe partial class FrameClock
     const double Late = .0001;
     const double SleepFrom = .002;
 
-    long last = Stopwatch.GetTimestamp();
+    /// <summary>When the frame began, as `Stopwatch` counts.</summary>
+    public long Began { get; private set; } = Stopwatch.GetTimestamp();
 
     /// <summary>By how much the game's time runs before the real one.</summary>
     double ahead;
@@ -27,7 +28,7 @@ sealed unsafe partial class FrameClock
     /// <summary>As measured.</summary>
     public double LastSeconds { get; private set; }
 
-    public void Restart() => last = Stopwatch.GetTimestamp();
+    public void Restart() => Began = Stopwatch.GetTimestamp();
 
     static void Wait(double seconds)
     {
@@ -52,9 +53,9 @@ sealed unsafe partial class FrameClock
         // A screen that sets the pace itself needs no waiting: this ends a little before it.
         double soonest = wished - Tolerance / 2 + ahead;
         double passed;
-        while ((passed = Stopwatch.GetElapsedTime(last).TotalSeconds) < soonest)
+        while ((passed = Stopwatch.GetElapsedTime(Began).TotalSeconds) < soonest)
             Wait(soonest - passed);
-        last = Stopwatch.GetTimestamp();
+        Began = Stopwatch.GetTimestamp();
         LastSeconds = passed;
         double told = Math.Abs(passed - wished) < Tolerance ? wished : passed;
         ahead = Math.Clamp(ahead + told - passed, 0, Tolerance / 2);

@@ -39,6 +39,9 @@ sealed class GameHost : IDisposable
 
     public Quality Quality => picture.Quality;
 
+    /// <summary>When the last frame began, as `Stopwatch` counts.</summary>
+    public long FrameBegan => clock.Began;
+
     /// <summary>
     /// Null when there is no screen. `start` registers content and loads the first scene, on another thread:
     /// the desktop takes as long to open the window.

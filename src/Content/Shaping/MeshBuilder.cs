@@ -22,6 +22,8 @@ public sealed partial class MeshBuilder
     [OnReset]
     static void ForgetDetail() => detail = 0;
 
+    const int MostNewFaces = 8192;
+
     int group;
 
     public List<Triangle> Triangles { get; } = [];
@@ -60,6 +62,18 @@ public sealed partial class MeshBuilder
 
     static int Steps(int count, int least) => Math.Max(least, (int)MathF.Round(count * Detail));
 
+    /// <summary>
+    /// The list itself would always double: the largest models then take an array of more than 4 MB, for which
+    /// the game stops until all memory is searched.
+    /// </summary>
+    void MakeRoom(int faces)
+    {
+        int needed = Triangles.Count + faces;
+        int room = Triangles.Capacity;
+        if (needed > room)
+            Triangles.Capacity = Math.Max(needed, room + Math.Clamp(room, 4, MostNewFaces));
+    }
+
     public void AddTriangle(
         Vector3 a,
         Vector3 b,
@@ -69,6 +83,7 @@ public sealed partial class MeshBuilder
         uint colourC
     )
     {
+        MakeRoom(1);
         a = Vector3.Transform(a, Place);
         b = Vector3.Transform(b, Place);
         c = Vector3.Transform(c, Place);
@@ -142,7 +157,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Append(MeshBuilder other, Matrix4x4 place)
     {
         int firstGroup = group + 1;
-        Triangles.EnsureCapacity(Triangles.Count + other.Triangles.Count);
+        MakeRoom(other.Triangles.Count);
         foreach (var triangle in other.Triangles)
         {
             var copy = triangle;

@@ -73,7 +73,15 @@ public static class IconLibrary
     };
 
     static Icon HeapOf(Func<MeshBuilder> coin) =>
-        new(() => ThingModels.CoinHeap(coin()), 1.22f, new(0, .36f, 0), 0, .42f, Detail: 2);
+        new(
+            // Each of its many coins is small.
+            () => ThingModels.CoinHeap(Meshes.AtDetail(.75f, coin)),
+            1.22f,
+            new(0, .36f, 0),
+            0,
+            .42f,
+            Detail: 2
+        );
 
     static MeshBuilder Axe() => Lean(AxeModel.Make(SwordLevels.All(14)), 1.15f);
 
