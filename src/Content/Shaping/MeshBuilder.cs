@@ -10,6 +10,8 @@ namespace Ashbrand.Content.Shaping;
 /// </summary>
 public sealed partial class MeshBuilder
 {
+    const int MostNewFaces = 8192;
+
     /// <summary>How fine the solids are that this thread builds: 1 is normal, less is coarser.</summary>
     [ThreadStatic]
     static float detail;
@@ -21,8 +23,6 @@ public sealed partial class MeshBuilder
 
     [OnReset]
     static void ForgetDetail() => detail = 0;
-
-    const int MostNewFaces = 8192;
 
     int group;
 

@@ -41,7 +41,7 @@ sealed class InterfaceRenderer
     public (Vector3 Top, Vector3 Bottom) Tint => softWorld.Tint;
 
     /// <summary>The last description took much of the time that its picture has.</summary>
-    public bool IsBusy => pictures.WereDrawn;
+    public bool IsBusy => pictures.TookLong;
 
     /// <summary>
     /// The window shows this very picture: a panel hides the world, and nothing on it moves.

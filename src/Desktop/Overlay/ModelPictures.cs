@@ -35,8 +35,8 @@ sealed unsafe class ModelPictures(WorldRenderer world)
     TimeSpan drawing;
     int room;
 
-    /// <summary>In this frame, for longer than it has time.</summary>
-    public bool WereDrawn => drawing.TotalMilliseconds > MostInAFrame;
+    /// <summary>Drawing them in this frame, longer than it has time.</summary>
+    public bool TookLong => drawing.TotalMilliseconds > MostInAFrame;
 
     public void BeginFrame()
     {
