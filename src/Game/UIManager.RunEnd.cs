@@ -70,8 +70,6 @@ public sealed partial class UIManager
 
     void OfferAfterSword()
     {
-        if (Singleton.Get<SectorManager>() is { IsLevelWon: true })
-            StartUpgradeManager.LeaveToNextLevel();
         if (Records.Core.ActiveLevelNumber < RunEndRemote.ReviveShowStartLevel)
         {
             LoadMergeScene();
@@ -96,7 +94,6 @@ public sealed partial class UIManager
             LoadMergeScene();
             return;
         }
-        StartUpgradeManager.LeaveToNextLevel();
         ShowClaimMoreMoneyOffer();
         if (RunEndRemote.PlayInterAdOnShooterBonusEnd)
             PlayOfferInterAd();
@@ -177,11 +174,8 @@ public sealed partial class UIManager
     static void ShowProgress(SpinView view, CosmeticOfferManager? prizes, Action whenFull)
     {
         const float full = 100;
-        // It is full when the prize may come. Until then each run still brings it nearer.
-        float from = prizes?.WaitingPercent(runsAgo: 1) ?? 0;
-        float to =
-            (OfferStatic.MayInterrupt ? prizes?.CurrentPercent : prizes?.WaitingPercent(runsAgo: 0))
-            ?? 0;
+        float from = prizes?.OldPercent ?? 0;
+        float to = prizes?.CurrentPercent ?? 0;
         view.Complete?.Entity.Shown = false;
         view.Prize?.Fill = Math.Clamp(from / full, 0, 1);
         view.Percent?.Text = Numbers.Text(from, "0");

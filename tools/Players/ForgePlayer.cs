@@ -71,14 +71,16 @@ public sealed class ForgePlayer
         || Press(Singleton.Get<RoadmapController3D>()?.closeLevelRoadmapButton);
 
     /// <summary>Small offers beside the board ask for no answer.</summary>
-    public static PopupOffer? InTheWay =>
+    public static IEnumerable<PopupOffer> AllInTheWay =>
         Engine
             .Scenes.All<PopupOffer>()
-            .FirstOrDefault(popup =>
+            .Where(popup =>
                 (popup.closeButton != null || popup.directClaimButton != null)
                 // A closed one may wait unseen for its last chance.
                 && popup.Entity.LocalScale != Vector3.Zero
             );
+
+    public static PopupOffer? InTheWay => AllInTheWay.FirstOrDefault();
 
     /// <summary>
     /// Takes what is free and refuses the rest. Who doesn't like advertisements only watches one where there is

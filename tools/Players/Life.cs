@@ -128,8 +128,7 @@ public sealed class Life
     /// <summary>Of the sword, on a day.</summary>
     const int FewRaises = 2;
 
-    /// <summary>How many films he has seen, and which offer may open next.</summary>
-    static readonly string[] preferences = ["WatchedRewardedCount", "TurnSinceLastRun"];
+    const string Films = "WatchedRewardedCount";
 
     readonly Habits habits;
     readonly int number;
@@ -356,7 +355,7 @@ public sealed class Life
     void TryIdle(LivedDay day)
     {
         const string Elsewhere = "Between two runs";
-        var kept = preferences.ToDictionary(key => key, key => Preferences.GetInt(key));
+        int films = Preferences.GetInt(Films);
         bool isBonus = IsBonus(Level);
         Records.SaveAll();
         Files.Pretend();
@@ -364,8 +363,7 @@ public sealed class Life
         Scenes.Register(Elsewhere, static () => { });
         Open(Elsewhere);
         Files.EndPretending();
-        foreach (var (key, value) in kept)
-            Preferences.Set(key, value);
+        Preferences.Set(Films, films);
         Open(GameModeHelper.MeltSceneName);
         if (isBonus)
             return;

@@ -15,6 +15,8 @@ public sealed class RhythmTests
     const int FirstLevel = 4;
     const int LastLevel = 64;
     const int LevelWithInvitation = 9;
+    const int LevelWithBundle = 20;
+    const int LevelWithSuperOre = 25;
 
     const int ForgeLevelsPerRun = 3;
 
@@ -27,51 +29,29 @@ public sealed class RhythmTests
     /// <summary>From the moment in which it is seen.</summary>
     const float LongestToClose = 4;
 
-    /// <summary>What belongs to a level comes right before it.</summary>
-    static readonly Dictionary<int, string> expected = new()
+    /// <summary>Whoever plays: all that is due, in the order in which it is offered.</summary>
+    static readonly Dictionary<int, string[]> expected = new()
     {
-        [9] = "Versus",
-        [11] = "Quests",
-        [12] = "Versus",
-        [13] = "Helper",
-        [20] = "Bundle",
-        // The club is due here, too.
-        [30] = "Versus",
-        [40] = "Bundle",
-        [50] = "Club",
+        [5] = ["Spin"],
+        [6] = ["Spin", "Element"],
+        [7] = ["Spin", "Boost"],
+        [10] = ["Spin", "Prize", "Element", "More ores"],
+        [11] = ["Spin", "More ores", "Quests"],
+        [12] = ["Spin", "More ores", "Versus", "Star"],
+        [13] = ["Spin", "More ores", "Helper"],
+        [25] = ["Spin", "Super ore for money", "More ores", "Helper"],
     };
 
-    /// <summary>All others come when there is room. "Offer" tells of the axe and of the gun.</summary>
-    static readonly (string Window, int Times)[] waiting =
-    [
-        ("Prize", 9),
-        ("Offer", 2),
-        ("Tickets of the forge", 1),
-        ("Element", 3),
-        ("Super ore for money", 2),
-        ("Club", 2),
-        ("No ads", 1),
-        ("Star", 3),
-        ("Helper", 2),
-    ];
-
-    /// <summary>
-    /// After so many levels the game is closed and opened again. Then the first one has no advertisements yet, and
-    /// what belongs there waits, too.
-    /// </summary>
+    /// <summary>After so many levels the game is closed and opened again.</summary>
     [Theory]
-    [InlineData(false, 5, 7)]
-    [InlineData(true, 7, 8)]
-    public void OneWindowOpensBetweenTwoRunsAndTheOthersWait(
-        bool watches,
-        int levelsAtATime,
-        int levelWithBoost
-    )
+    [InlineData(false, 5)]
+    [InlineData(true, 8)]
+    public void AllThatIsDueComesOneByOne(bool watches, int levelsAtATime)
     {
         using var game = new Playthrough();
         Open(game, () => SavedGame.BeginAt(FirstLevel));
         Answer(watches);
-        var came = new Dictionary<int, string>();
+        var came = new Dictionary<int, string[]>();
         for (int level = FirstLevel + 1; level <= LastLevel; level++)
         {
             WinRun();
@@ -80,18 +60,63 @@ public sealed class RhythmTests
             names.AddRange(Answer(watches));
             GoOn(game, isClosed: level % levelsAtATime == 0);
             names.AddRange(Answer(watches));
-            Assert.True(
-                names is ["Spin"] or ["Spin", _],
-                $"Before level {level}: {string.Join(", ", names)}"
-            );
-            came[level] = names.ElementAtOrDefault(1) ?? "";
+            came[level] = [.. names];
         }
-        Assert.Equal("Boost", came[levelWithBoost]);
         Assert.Equal(expected, came.Where(it => expected.ContainsKey(it.Key)).ToDictionary());
-        Assert.All(
-            waiting,
-            it => Assert.True(came.Values.Count(it.Window.Equals) >= it.Times, it.Window)
+    }
+
+    [Fact]
+    public void ABundleAndAClubOfTheSameLevelFollowOneAnother()
+    {
+        using var game = new Playthrough();
+        Open(
+            game,
+            () =>
+            {
+                SavedGame.BeginAt(LevelWithBundle);
+                RemoteConfig
+                    .GetInstance()
+                    .Init(
+                        FromAfar.Read([
+                            $"v21_iap_subscription_offer_levels={LevelWithBundle}",
+                            "v21_iap_subscription_offer_settings_new=1,10,4",
+                        ])
+                    );
+            }
         );
+        Assert.Equal(["Bundle", "Club"], Answer(watches: false).Take(2));
+    }
+
+    /// <summary>It is on its way already when he opens that.</summary>
+    [Fact]
+    public void AnInvitationWaitsBehindTheStore()
+    {
+        using var game = new Playthrough();
+        Open(game, () => SavedGame.BeginAt(LevelWithInvitation));
+        while (!Playthrough.IsReady())
+            Loop.Frame(Step);
+        Frames(8, Step);
+        var store = Singleton.Get<StoreUIManager>()!;
+        store.OpenStore();
+        Frames(40, Step);
+        Assert.Null(ForgePlayer.InTheWay);
+        store.CloseStore();
+        Assert.Equal("Versus", Answer(watches: false).First());
+    }
+
+    /// <summary>What he has bought is shown to him first.</summary>
+    [Fact]
+    public void NothingOpensOverAPurchase()
+    {
+        using var game = new Playthrough();
+        Open(game, () => SavedGame.BeginAt(LevelWithSuperOre));
+        Answer(watches: false);
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        Frames(40, Step);
+        ForgePlayer.InTheWay!.directClaimButton!.MyButton!.Press();
+        Frames(10, Step);
+        Assert.Null(ForgePlayer.InTheWay);
+        Assert.Equal(["Element"], Answer(watches: false));
     }
 
     /// <summary>It would lose. Who goes there by himself reads why.</summary>
@@ -110,7 +135,7 @@ public sealed class RhythmTests
     {
         Loop.Quit();
         game.Restart();
-        Services.Store = new LocalStore();
+        Services.Store = new LocalStore { Answer = true };
         save();
         Engine.Scenes.Load(0);
     }
@@ -180,10 +205,7 @@ public sealed class RhythmTests
         for (float time = 0; time < LongestToClose && popup.IsAlive(); time += Step)
         {
             Loop.Frame(Step);
-            Assert.True(
-                Engine.Scenes.All<PopupOffer>().Count(it => it.closeButton != null) <= 1,
-                $"Something comes over {name}."
-            );
+            Assert.True(ForgePlayer.AllInTheWay.Count() <= 1, $"Something comes over {name}.");
             ForgePlayer.Answer(popup, watches);
         }
         Assert.False(popup.IsAlive(), $"{name} stays for too long.");

@@ -23,15 +23,14 @@ public class NewGameTests(ITestOutputHelper output)
 
     /// <summary>He declines whatever costs money or an advertisement.</summary>
     [Fact]
-    public void InFortyLevelsNothingEarnedIsLostAndLittleIsAsked()
+    public void InFortyLevelsNothingEarnedIsLost()
     {
         using var play = new Playthrough();
-        var requests = new Requests();
-        Open(play, requests);
+        Open(play);
         for (int runs = 1; ; runs++)
         {
             CheckSword();
-            CheckRequests(requests);
+            Refuse();
             Assert.True(runs < Levels * 2, $"Stuck at level {Playthrough.Level + 1}.");
             PlayRun(play);
             CheckFiles();
@@ -46,20 +45,19 @@ public class NewGameTests(ITestOutputHelper output)
             if (runs % RunsAtATime != 0)
                 continue;
             Loop.Quit();
-            Open(play, requests);
+            Open(play);
         }
         Assert.Empty(Log.Errors);
     }
 
-    static void Open(Playthrough play, Requests requests)
+    static void Open(Playthrough play)
     {
         play.Restart();
         Services.Store = new LocalStore();
-        requests.Watch();
         play.Open();
     }
 
-    void CheckRequests(Requests requests)
+    static void Refuse()
     {
         for (float time = 0; time < LookSeconds; time += 1 / 60f)
         {
@@ -67,13 +65,6 @@ public class NewGameTests(ITestOutputHelper output)
             ForgePlayer.ClosePanel();
             ForgePlayer.MakeWay();
         }
-        string names = string.Join(", ", requests.Seen);
-        output.WriteLine($"    asked for: {names}");
-        Assert.True(
-            requests.Seen.Count <= (Playthrough.Level + 1 < 15 ? 1 : 2),
-            $"Before level {Playthrough.Level + 1}: {names}"
-        );
-        requests.Forget();
         // The game's time flies: no advertisement between two runs is ever due.
         AdsStatic.IncreaseWatchedInterCount();
     }

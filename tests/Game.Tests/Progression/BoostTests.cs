@@ -65,19 +65,6 @@ public class BoostTests
         );
     }
 
-    /// <summary>Only so long: who counts back from any level that a file may say never comes to an end.</summary>
-    [Theory]
-    [InlineData(60, true)]
-    [InlineData(159, true)]
-    [InlineData(160, false)]
-    [InlineData(20_000_000, false)]
-    public void AnOfferThatMissedItsLevelWaits(int level, bool isDue)
-    {
-        Loop.Reset();
-        Assert.Equal(isDue, OfferRules.TakeTurn(level, "Any", "level", it => it == 60));
-        Assert.False(OfferRules.TakeTurn(level + 1, "Any", "level", it => it == 60));
-    }
-
     [Fact]
     public void TheFirstTouchEndsWhatALevelOffers()
     {

@@ -102,12 +102,6 @@ public class LooksTests
         Assert.Equal("frost", offers.CurrentCosmeticData!.cosmeticName);
         offers.IncreaseCosmeticLevel();
         Assert.Equal(100, offers.CurrentPercent);
-        // While another window has its turn.
-        Assert.InRange(
-            offers.WaitingPercent(runsAgo: 0),
-            offers.WaitingPercent(runsAgo: 1) + 1,
-            99
-        );
         offers.OfferClaimed();
         Assert.Equal("frost", game.StoreSaveData.HandCurrentCostume);
         Assert.Null(offers.CurrentCosmeticData);

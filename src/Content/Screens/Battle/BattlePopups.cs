@@ -49,9 +49,9 @@ static class BattlePopups
                 AddArmourView(popup);
                 popup.OpensWith("SFX_GiftOpen");
             },
-            Request("WEAR IT")
+            Rewarded("WEAR IT")
         );
-        Add("Armour again", "STILL YOURS!", AddArmourView, Request("WEAR IT"));
+        Add("Armour again", "STILL YOURS!", AddArmourView, Rewarded("WEAR IT"));
         Add(
             "Armour taken",
             "NICE!",
@@ -76,7 +76,7 @@ static class BattlePopups
             },
             offer =>
             {
-                Request("OPEN")(offer);
+                Rewarded("OPEN")(offer);
                 offer.closeOnClaim = false;
                 offer.description = "The crowd has collected for you.";
             }
@@ -120,13 +120,6 @@ static class BattlePopups
             offer.rewardedAdCategory = RewardedAdCategoryTypes.Upgrade;
             offer.rewardedAdSource = RewardedAdSourceTypes.SpecialLevel;
             offer.claimButtonText = button;
-        };
-
-    static Action<PopupDataOffer> Request(string button) =>
-        offer =>
-        {
-            Rewarded(button)(offer);
-            offer.interrupts = true;
         };
 
     static void Add(

@@ -50,7 +50,6 @@ static class VersusScreen
                     popupTemplate = Catalog.Load<Entity>(ViewPath)!.Get<PopupOffer>(),
                     ignoreInitalSet = true,
                     hasDirectButton = true,
-                    interrupts = true,
                 }
         );
     }

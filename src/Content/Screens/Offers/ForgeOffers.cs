@@ -71,7 +71,6 @@ public static class ForgeOffers
                     overrideClaimButton = true,
                     claimButtonText = button,
                     closeOnClaim = true,
-                    interrupts = name.EndsWith(" unlocked", StringComparison.Ordinal),
                 }
         );
 }

@@ -35,20 +35,13 @@ static class RunEndOffers
             SpinScreen.Load,
             offer => offer.rewardedAdCategory = RewardedAdCategoryTypes.Income
         );
-        Add("Prize", "NEW LOOK!", PrizeScreen.Load, Interrupts);
+        Add("Prize", "NEW LOOK!", PrizeScreen.Load, IsFree);
         Add("Prize taken", "IT IS YOURS!", PrizeScreen.LoadTaken, IsFree);
-        Add("Gift", "A GIFT!", PrizeScreen.LoadGift, Interrupts);
+        Add("Gift", "A GIFT!", PrizeScreen.LoadGift, IsFree);
         Add("Gift taken", "IT IS YOURS!", PrizeScreen.LoadGiftTaken, IsFree);
     }
 
     static void IsFree(PopupDataOffer offer) => offer.hasRewardedButton = false;
-
-    /// <summary>It has been waited for; other offers wait for the next run.</summary>
-    static void Interrupts(PopupDataOffer offer)
-    {
-        IsFree(offer);
-        offer.interrupts = true;
-    }
 
     /// <summary>The texts of the templates stay, but for the title.</summary>
     static void Add(

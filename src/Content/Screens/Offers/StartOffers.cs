@@ -169,8 +169,6 @@ static class StartOffers
             offerSprite = PictureOf(look.Name),
             hasRewardedButton = look.Film != "",
             hasDirectButton = look.Film == "",
-            // The others answer a claim.
-            interrupts = !look.Name.EndsWith(" taken", StringComparison.Ordinal),
             // What costs money closes once it is paid.
             closeOnClaim = !look.IsPriced,
             hasCooldown = look.HasLastChance,

@@ -8,12 +8,15 @@ namespace Ashbrand.Game.Progression;
 
 /// <summary>
 /// What awaits the player at the forge: super ores, a weapon that has opened since his last visit, better
-/// ores to buy, and another element for the sword. The first that is due opens; the next one comes with
-/// another visit.
+/// ores to buy, and another element for the sword. The first that is due opens; closing it lets the next
+/// one come.
 /// </summary>
 public sealed class MeltAreaStartOfferAdapter : Component
 {
     const string OreGap = "<ore>";
+
+    /// <summary>Between two looks whether another window has gone.</summary>
+    const float WaitingPause = .2f;
 
     // Past the last weapon that it opens, so many levels of the forge bring so many tickets.
     const int ForgeLevelsPerGift = 25;
@@ -35,6 +38,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
     public IAPProductBase? superOreIAPProduct;
 
     readonly BusListener bus = new();
+    Tween? waiting;
 
     /// <summary>The one that shows the next element.</summary>
     public SwordBase? DisplaySword { get; private set; }
@@ -43,31 +47,34 @@ public sealed class MeltAreaStartOfferAdapter : Component
 
     protected override void OnFirstFrame()
     {
-        // The forge would always be first: every second turn is for the start of the level.
-        if (OfferStatic.MayInterrupt && OfferRules.CommonLevel % 2 == 0)
-            OfferStatic.LeaveToLevel();
         StartOfferWaterfall();
         UpdateSwordElementText();
-        bus.Hear<OnReleaseButtonClickedREvent>(_ => UpdateSwordElementText());
+        bus.Hear<OnReleaseButtonClickedREvent>(_ =>
+        {
+            waiting.Stop();
+            UpdateSwordElementText();
+        });
     }
 
     public void StartOfferWaterfall()
     {
-        if (!Records.Core.IsTutorialComplete || !this.IsAlive() || OfferStatic.HasInterrupted)
+        if (!Records.Core.IsTutorialComplete || !this.IsAlive())
             return;
-        // Who has just cut an ore free is waiting for it.
-        if (IsSword && CheckSuperOreOffer() || !OfferStatic.MayInterrupt)
+        if (OfferStatic.IsCovered)
+        {
+            waiting = Tween.Delay(WaitingPause, StartOfferWaterfall);
             return;
+        }
+        bool isSword = GameModeHelper.IsTargetGameMode(GameModesType.Sword);
         _ =
             CheckSuperOreIAPOffer()
-            || IsSword
+            || isSword && CheckSuperOreOffer()
+            || isSword
                 && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
-            || IsSword && CheckForgeTickets()
+            || isSword && CheckForgeTickets()
             || CheckOreLevelOffer()
-            || IsSword && CheckElementalOffer();
+            || isSword && CheckElementalOffer();
     }
-
-    static bool IsSword => GameModeHelper.IsTargetGameMode(GameModesType.Sword);
 
     /// <summary>The board names the element of the sword.</summary>
     public void UpdateSwordElementText()
@@ -127,7 +134,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
     {
         int first = SwordRemote.ShooterUnlockForgeLevel;
         int gifts = (Records.Upgrade.ForgeLevel - first) / ForgeLevelsPerGift;
-        // Several may have come while the window waited.
+        // Several may have come since his last visit.
         int tickets = (gifts - OfferRules.LastTurn("Tickets", "Forge")) * TicketsPerGift;
         if (tickets <= 0)
             return false;

@@ -12,9 +12,6 @@ public static class OfferRules
 {
     const char NameEnd = '!';
 
-    /// <summary>Levels. All offers come again sooner, and a file may say any level.</summary>
-    const int LongestWait = 100;
-
     // ---- what counts as a level; the first one is 1 ----
 
     /// <summary>With sword and axe together.</summary>
@@ -25,9 +22,6 @@ public static class OfferRules
 
     /// <summary>Of the weapon that is played.</summary>
     public static int ActiveLevel => Records.Core.ActiveLevelNumber + 1;
-
-    /// <summary>The same when the sword level was another: both rise together.</summary>
-    public static int ActiveAt(int swordLevel) => ActiveLevel - SwordLevel + swordLevel;
 
     // ---- the rules ----
 
@@ -57,16 +51,6 @@ public static class OfferRules
         return true;
     }
 
-    /// <summary>Once for each of its levels.</summary>
-    public static bool TakeTurn(
-        int level,
-        string targetName,
-        string levelKey,
-        Func<int, bool> isItsLevel
-    ) =>
-        HasCome(level, LastTurn(targetName, levelKey), isItsLevel)
-        && TakeTurn(level, targetName, levelKey);
-
     /// <summary>0 before the first.</summary>
     public static int LastTurn(string targetName, string levelKey) =>
         OfferStatic
@@ -77,35 +61,22 @@ public static class OfferRules
             .DefaultIfEmpty()
             .Max();
 
-    /// <summary>Once for each of its levels, for an offer that costs money.</summary>
+    /// <summary>Once at each of its levels, for an offer that costs money.</summary>
     public static bool TakeTurn(OfferRule rule, RemoteLevels levels, ref int lastLevel)
     {
         int level = SwordLevel;
         if (
             !IAPProductManagerConnector.IsReady
-            || !HasCome(level, lastLevel, it => IsLevelOf(rule, levels, it))
+            || !rule.IsOn
+            || rule.FirstLevel >= level
+            || lastLevel >= level
+            || !CheckSpecificModdedLevel(levels, level, rule.Interval)
         )
             return false;
         lastLevel = level;
         Records.Offer.Save();
         return true;
     }
-
-    /// <summary>
-    /// Whether one of its levels has come since the offer was shown last. Where another one was first, it waits.
-    /// </summary>
-    static bool HasCome(int level, int lastLevel, Func<int, bool> isItsLevel)
-    {
-        int past = Math.Max(lastLevel, level - LongestWait);
-        while (level > past && !isItsLevel(level))
-            level--;
-        return level > past;
-    }
-
-    public static bool IsLevelOf(OfferRule rule, RemoteLevels levels, int level) =>
-        rule.IsOn
-        && rule.FirstLevel < level
-        && CheckSpecificModdedLevel(levels, level, rule.Interval);
 
     /// <summary>
     /// At the levels of a list, and behind its end again and again. A list without a clear end has no levels.

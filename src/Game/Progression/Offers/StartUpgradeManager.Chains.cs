@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Progression;
 
 /// <summary>
 /// The offers of a level's start in their order. Each is asked whether its turn has come; the first one
-/// that opens ends the round. Closing it begins another, where no window has interrupted yet.
+/// that opens ends the round, and closing it begins another.
 /// </summary>
 public sealed partial class StartUpgradeManager
 {
@@ -16,7 +16,6 @@ public sealed partial class StartUpgradeManager
     const string ShooterKey = "shooter";
     const string CommonKey = "common";
     const string BattleKey = "battle";
-    const string BoostTurn = "MiniOfferPresent";
     const string DefeatTurn = "Defeat";
 
     // Levels that have an offer of their own.
@@ -42,6 +41,11 @@ public sealed partial class StartUpgradeManager
 
     public void CheckOffersAgain()
     {
+        if (isMapOpen || OfferStatic.IsCovered)
+        {
+            OpenLater(CheckOffersAgain);
+            return;
+        }
         preventMultipleOfferCall = false;
         switch (GameModeHelper.CurrentGameMode)
         {
@@ -72,7 +76,7 @@ public sealed partial class StartUpgradeManager
             return false;
         preventMultipleOfferCall = true;
         CloseLastOffer();
-        return !OfferStatic.HasInterrupted;
+        return true;
     }
 
     public void CheckSwordOfferWaterfall()
@@ -81,71 +85,23 @@ public sealed partial class StartUpgradeManager
             return;
         int level = OfferRules.SwordLevel;
         _ =
-            IsSecondHandDue(level) && PresentBoost(StartUpgradeType.DualHand, isFree: false)
+            level == SecondHandLevel && PresentBoost(StartUpgradeType.DualHand, isFree: false)
             || level == FirstHelperLevel && CheckSwordHelperOffer(CheckOffersAgain)
-            || CheckBattlePresent()
             || CheckIAPProduct()
             || CheckSubscriptionOffer()
-            || CheckOftenOffered(level)
+            || CheckNoAds()
+            || CheckBattlePresent()
+            || CheckSwordHelperOffer(null)
+            || CheckSwordHelperAmmoOffer()
+            || CheckSwordItemUpgrade(
+                out _,
+                ProgressionRemote.StarOfferSettings,
+                "SliceTargetUpgradeOffer",
+                "Start",
+                null
+            )
             || MiniOfferPresent();
     }
-
-    /// <summary>Right after the game was opened there is no advertisement yet; then it comes with the next run.</summary>
-    static bool IsSecondHandDue(int level) =>
-        level >= SecondHandLevel && OfferRules.LastTurn(BoostTurn, SwordKey) < SecondHandLevel;
-
-    /// <summary>They are due again so soon that the same one would always be first.</summary>
-    bool CheckOftenOffered(int level)
-    {
-        Func<bool>[] offers =
-        [
-            CheckNoAds,
-            () => CheckSwordHelperOffer(null),
-            CheckSwordHelperAmmoOffer,
-            () =>
-                CheckSwordItemUpgrade(
-                    out _,
-                    ProgressionRemote.StarOfferSettings,
-                    "SliceTargetUpgradeOffer",
-                    "Start",
-                    null
-                ),
-        ];
-        // The forge leaves them every second level.
-        int first = level / 2 % offers.Length;
-        return offers[first..].Concat(offers[..first]).Any(opens => opens());
-    }
-
-    /// <summary>
-    /// A level has been won. What belongs to the start of the next one comes there, and all that would open
-    /// before it waits.
-    /// </summary>
-    public static void LeaveToNextLevel()
-    {
-        int level = OfferRules.SwordLevel;
-        bool isShooter = GameModeHelper.IsTargetGameMode(GameModesType.Shooter);
-        // The quests open there whatever else does.
-        if (!isShooter && level == ProgressionRemote.DailyQuestLandLevel)
-            OfferStatic.Interrupt();
-        else if (
-            isShooter ? OfferRules.ShooterLevel == FirstShooterHelperLevel : HasOwnOffer(level)
-        )
-            OfferStatic.LeaveToLevel();
-    }
-
-    static bool HasOwnOffer(int level) =>
-        level is SecondHandLevel or FirstHelperLevel
-        || InvitesToFight(OfferRules.ActiveLevel)
-        || OfferRules.IsLevelOf(
-            ProgressionRemote.BundleSettings,
-            ProgressionRemote.BundleLevels,
-            level
-        )
-        || OfferRules.IsLevelOf(
-            ProgressionRemote.ClubSettings,
-            ProgressionRemote.ClubLevels,
-            level
-        );
 
     public void CheckShooterOfferWaterfall()
     {
@@ -218,7 +174,7 @@ public sealed partial class StartUpgradeManager
             GameModesType.Battle => (OfferRules.BattleLevel, BattleKey),
             _ => (OfferRules.SwordLevel, SwordKey),
         };
-        if (!OfferRules.TakeTurn(level, BoostTurn, key))
+        if (!OfferRules.TakeTurn(level, "MiniOfferPresent", key))
             return false;
         // A bonus road has no room for two hands, and a fight none for two swords.
         if (type == StartUpgradeType.DualHand && IsOnBonusRoad)
@@ -240,7 +196,11 @@ public sealed partial class StartUpgradeManager
             PopupDelay,
             () =>
             {
-                if (this.IsAlive())
+                if (!this.IsAlive())
+                    return;
+                if (isMapOpen || OfferStatic.IsCovered)
+                    OpenLater(open);
+                else
                     open();
             }
         );
@@ -366,18 +326,11 @@ public sealed partial class StartUpgradeManager
         int first = ProgressionRemote.NoAdsShowLevel;
         bool isSword = GameModeHelper.IsCurrentGameMode(GameModesType.Sword);
         bool isDue = isSword
-            ? OfferRules.TakeTurn(
-                OfferRules.SwordLevel,
-                "NoAds",
-                SwordKey,
-                level => OfferRules.CheckLoop(OfferRules.ActiveAt(level), first, Interval, 2)
-            )
-            : OfferRules.TakeTurn(
-                OfferRules.CommonLevel,
-                "NoAds",
-                CommonKey,
-                level => level >= first && (level + first) % Interval == 0
-            );
+            ? OfferRules.CheckLoop(OfferRules.ActiveLevel, first, Interval, 2)
+                && OfferRules.TakeTurn(OfferRules.SwordLevel, "NoAds", SwordKey)
+            : (OfferRules.CommonLevel + first) % Interval == 0
+                && OfferRules.CommonLevel >= first
+                && OfferRules.TakeTurn(OfferRules.CommonLevel, "NoAds", CommonKey);
         if (!isDue || SessionStatic.ShownNoAdsCount > 0 || Open(noAdsPresentData) is not { } popup)
             return false;
         SessionStatic.ShownNoAdsCount++;
@@ -397,17 +350,14 @@ public sealed partial class StartUpgradeManager
     /// <summary>Each of these levels invites once, however often it is played.</summary>
     bool CheckBattlePresent()
     {
+        int level = OfferRules.ActiveLevel;
         if (
             versusOfferData == null
-            || !OfferRules.TakeTurn(
-                OfferRules.SwordLevel,
-                "Versus",
-                SwordKey,
-                level => InvitesToFight(OfferRules.ActiveAt(level))
-            )
+            || !InvitesToFight(level)
+            || !OfferRules.TakeTurn(OfferRules.SwordLevel, "Versus", SwordKey)
         )
             return false;
-        OpenLater(() => Invite(OfferRules.ActiveLevel));
+        OpenLater(() => Invite(level));
         return true;
     }
 

@@ -290,12 +290,13 @@ public sealed partial class StartUpgradeManager
 
     const int ShooterInterval = 4;
 
-    static bool IsShooterTurn(int level, int firstLevel) =>
-        level >= firstLevel && (level + firstLevel) % ShooterInterval == 0;
+    static bool IsShooterTurn(int firstLevel) =>
+        OfferRules.ShooterLevel >= firstLevel
+        && (OfferRules.ShooterLevel + firstLevel) % ShooterInterval == 0;
 
     public bool ShowHelperPresentOffer() =>
-        OfferToShooter(
-            level => level == FirstShooterHelperLevel || IsShooterTurn(level, 7),
+        (OfferRules.ShooterLevel == FirstShooterHelperLevel || IsShooterTurn(7))
+        && OfferToShooter(
             shooterShowroomData?.GetHelper(),
             "Helper",
             "Helper",
@@ -303,8 +304,8 @@ public sealed partial class StartUpgradeManager
         );
 
     public bool ShowAmmoPresentOffer() =>
-        OfferToShooter(
-            level => IsShooterTurn(level, 6),
+        IsShooterTurn(6)
+        && OfferToShooter(
             shooterShowroomData?.GetGunBullet(),
             "Ammo",
             "Helper",
@@ -312,28 +313,19 @@ public sealed partial class StartUpgradeManager
         );
 
     public bool ShowArrowPresentOffer() =>
-        Singleton.Get<UpgradeManager>()?.GetUpgradeData(helperGunDefaultData?.upgradeName ?? "")
+        IsShooterTurn(5)
+        && Singleton.Get<UpgradeManager>()?.GetUpgradeData(helperGunDefaultData?.upgradeName ?? "")
             is { level: > 0 }
         && OfferToShooter(
-            level => IsShooterTurn(level, 5),
             shooterShowroomData?.GetHelperBullet(),
             "Arrow",
             "Arrow",
             () => shooterShowroomData!.UnlockGunHelperBullet()
         );
 
-    bool OfferToShooter(
-        Func<int, bool> isItsLevel,
-        ShowRoomData? data,
-        string title,
-        string report,
-        Action unlock
-    )
+    bool OfferToShooter(ShowRoomData? data, string title, string report, Action unlock)
     {
-        if (
-            data == null
-            || !OfferRules.TakeTurn(OfferRules.ShooterLevel, title, ShooterKey, isItsLevel)
-        )
+        if (data == null || !OfferRules.TakeTurn(OfferRules.ShooterLevel, title, ShooterKey))
             return false;
         var upgrade = Upgrade.Of(data);
         var offer = data.haveInfo ? shooterSkinInfoOfferLabel : shooterSkinOfferNoInfo;

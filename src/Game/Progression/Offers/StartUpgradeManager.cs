@@ -7,8 +7,8 @@ using Ashbrand.Game.Store;
 namespace Ashbrand.Game.Progression;
 
 /// <summary>
-/// What a level opens with: one boost that can be taken for the run, and an offer if it is the turn of one. The
-/// other files hold the offers.
+/// What a level opens with: one boost that can be taken for the run, and offers that come one after the
+/// other until the first touch. The other files hold the offers.
 /// </summary>
 public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
 {
@@ -18,6 +18,7 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
     readonly BusListener bus = new();
 
     bool isGameStarted;
+    bool isMapOpen;
     PopupOffer? lastShownPop;
     Tween? popShowTween;
 
@@ -70,15 +71,18 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
 
     void HearRoadmaps()
     {
-        bus.Hear<RoadmapOpenedREvent>(_ => Hide());
-        bus.Hear<RoadmapClosedREvent>(_ => Show());
-        bus.Hear<LevelRoadmapREvent>(message =>
-        {
-            if (message.IsOpen)
-                Hide();
-            else
-                Show();
-        });
+        bus.Hear<RoadmapOpenedREvent>(_ => SetMap(isOpen: true));
+        bus.Hear<RoadmapClosedREvent>(_ => SetMap(isOpen: false));
+        bus.Hear<LevelRoadmapREvent>(message => SetMap(message.IsOpen));
+    }
+
+    void SetMap(bool isOpen)
+    {
+        isMapOpen = isOpen;
+        if (isOpen)
+            Hide();
+        else
+            Show();
     }
 
     public override void EndInitialization()
@@ -152,6 +156,5 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
             Hide();
         popShowTween.Stop();
         CloseLastOffer();
-        OfferStatic.ForgetInterruption();
     }
 }

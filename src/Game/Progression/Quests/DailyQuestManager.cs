@@ -1,7 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
-using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
 namespace Ashbrand.Game.Progression;
@@ -220,7 +219,6 @@ public sealed partial class DailyQuestManager : ManagerBase
         if (!isThere)
             return;
         Saved.land = true;
-        OfferStatic.Interrupt();
         SyncAndOpen();
     }
 

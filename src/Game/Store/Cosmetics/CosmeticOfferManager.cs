@@ -28,15 +28,6 @@ public sealed class CosmeticOfferManager : ManagerBase
     public float CurrentPercent => PercentOf(Counter);
     public float OldPercent => PercentOf(Counter - 1);
 
-    /// <summary>The same for as long as it can't be handed over: never full, and nearer with each run.</summary>
-    public float WaitingPercent(int runsAgo)
-    {
-        const float missing = 10;
-        int runs = Counter - runsAgo;
-        int waited = runs - offerFrequency;
-        return waited < 0 ? PercentOf(runs) : Full - missing / (waited + 1);
-    }
-
     static CosmeticManager Looks => Singleton.Get<CosmeticManager>()!;
 
     static bool IsShooting => GameModeHelper.IsCurrentGameMode(GameModesType.Shooter);

@@ -36,40 +36,20 @@ public static partial class OfferStatic
 
     static List<IntToString>? Saved => Records.Upgrade.PresentOfferShownList;
 
-    // ---- the one window that opens by itself ----
+    // ---- one window at a time ----
 
-    const string InterruptionKey = "TurnSinceLastRun";
+    /// <summary>For so long the player sees what he has bought.</summary>
+    const float SecondsOfPurchase = 2.2f;
+
+    static float purchaseEnd;
 
     /// <summary>
-    /// Between two runs one window opens by itself, and the others wait. Some are due at a level, some after a
-    /// merge, a number of runs or a new start of the game, so that only this keeps them apart.
+    /// Something lies over the game already. What opens by itself waits for its end, as for that of a pause.
     /// </summary>
-    enum Interruption
-    {
-        None,
-        Done,
-
-        /// <summary>The start of the level has an offer that belongs there.</summary>
-        LeftToLevel,
-    }
-
-    static Interruption LastInterruption
-    {
-        get => (Interruption)Preferences.GetInt(InterruptionKey);
-        set => Preferences.Set(InterruptionKey, (int)value);
-    }
-
-    /// <summary>What belongs to the start of a level asks only whether one has.</summary>
-    public static bool MayInterrupt => LastInterruption == Interruption.None;
-
-    public static bool HasInterrupted => LastInterruption == Interruption.Done;
-
-    public static void LeaveToLevel() => LastInterruption = Interruption.LeftToLevel;
-
-    public static void Interrupt() => LastInterruption = Interruption.Done;
-
-    /// <summary>The next run begins.</summary>
-    public static void ForgetInterruption() => LastInterruption = Interruption.None;
+    public static bool IsCovered =>
+        Clock.RealNow < purchaseEnd
+        || Singleton.Get<OfferManager>()?.CurrentShownPopup.IsAlive() == true
+        || GameStateHandler.Instance is { CurrentState: GameState.Store };
 
     // ---- offers for money ----
 
@@ -85,6 +65,7 @@ public static partial class OfferStatic
             .Subscribe(_ =>
             {
                 PopupPublisherEventAdapter.DirectClaimed(report);
+                purchaseEnd = Clock.RealNow + SecondsOfPurchase;
                 if (popup.IsAlive())
                     popup.ClosePopup();
             });
@@ -132,6 +113,7 @@ public static partial class OfferStatic
     {
         isModeDetermined = false;
         IapDisposable = null;
+        purchaseEnd = 0;
         OfferShownDict.Clear();
         CurrentRewardedBasedOfferType = RewardedBasedOfferModeTypes.Default;
     }

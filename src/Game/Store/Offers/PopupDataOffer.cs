@@ -41,9 +41,6 @@ public partial class PopupDataOffer : PopupDataBase<PopupOffer>
     /// <summary>Dropped where others would wait.</summary>
     public bool dontShowWhenQueued;
 
-    /// <summary>Opens without being called, so that few may come.</summary>
-    public bool interrupts;
-
     /// <summary>Who closes it gets a second chance for some seconds.</summary>
     public bool hasCooldown;
     public PopupDataCooldownOffer? cooldownOfferData;
@@ -78,8 +75,6 @@ public partial class PopupDataOffer : PopupDataBase<PopupOffer>
             offers.CurrentShownPopup = popup;
             popup.OnPopupClosedAction += () => offers.CurrentShownPopup = null;
         }
-        if (interrupts)
-            OfferStatic.Interrupt();
         popup.DestroyOnClose = Follower == null;
         popup.AddCloseButtonAction(() => SetCooldown(popup));
         return popup;

@@ -48,7 +48,6 @@ public sealed class OreOffers : Component
         int level = FirstPricedLevel + product * LevelsPerProduct;
         if (
             level <= merged
-            || !OfferStatic.MayInterrupt
             || !IsPricedOfferDue(out int nextLevel)
             || !IAPProductManagerConnector.IsReady
             || iapOreProductList.ElementAtOrDefault(product) is not { } ore
@@ -90,8 +89,7 @@ public sealed class OreOffers : Component
     {
         int level = targetOreLevel - 1;
         if (
-            !OfferStatic.MayInterrupt
-            || targetOreLevel < SwordRemote.OreOfferStartLevel
+            targetOreLevel < SwordRemote.OreOfferStartLevel
             || Records.Ore.ActiveLastMergedOfferLevel >= targetOreLevel
         )
             return;
