@@ -170,28 +170,17 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Equal((4, 4), (Saved.BossIndex, Saved.BossLevelIndex));
     }
 
-    /// <summary>Fire and ice win any fight. They are for who can't get past a boss.</summary>
-    [Fact]
-    public void OnlyWhoLostToABossIsOfferedAnElement()
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 2)]
+    [InlineData(5, 2)]
+    public void EveryFightButTheFirstOffersFireAndIce(int boss, int offered)
     {
-        int Offered() =>
-            Engine
-                .Scenes.All<StartUpgradeButtonControllerBase>()
-                .Count(it => it.Entity.ShownInTree);
-        Begin(5);
-        Assert.Equal(0, Offered());
-        Tap();
-        Kill(Battle.Player);
-        Battle.CloseBattleArea();
-        AssertRoadAgain();
-        Fight();
-        Assert.Equal(1, Offered());
-        Tap();
-        Kill(Battle.Boss);
-        Battle.CloseBattleArea();
-        AssertRoadAgain();
-        Fight();
-        Assert.Equal(0, Offered());
+        Begin(boss);
+        Assert.Equal(
+            offered,
+            Engine.Scenes.All<StartUpgradeButtonControllerBase>().Count(it => it.Entity.ShownInTree)
+        );
     }
 
     [Fact]

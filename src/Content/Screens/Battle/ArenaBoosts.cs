@@ -6,7 +6,7 @@ namespace Ashbrand.Content.Screens;
 
 /// <summary>
 /// Set the player's sword on fire, or cover it with ice, for an advertisement: the way past a boss who is
-/// too strong. Who has lost to him is offered one of them.
+/// too strong. Nobody is offered them before his first victory.
 /// </summary>
 static class ArenaBoosts
 {
@@ -42,7 +42,6 @@ static class ArenaBoosts
         var face = button.Get<ButtonLook>()!.Face!.Entity;
         Kit.Bold(face, word, 34, Spot.BottomStrip(28, 44, 12), ButtonColour.Pink.Letters);
         Kit.FilmOn(button, Spot.TopRight(14, 14, 72, 72));
-        Kit.Bold(root, "REMATCH!", 40, Spot.Top(-50, 300, 60));
         return root.Add<T>(boost =>
         {
             boost.upgradeButton = button;

@@ -16,7 +16,6 @@ public sealed partial class StartUpgradeManager
     const string ShooterKey = "shooter";
     const string CommonKey = "common";
     const string BattleKey = "battle";
-    const string DefeatTurn = "Defeat";
 
     // Levels that have an offer of their own.
     const int SecondHandLevel = 7;

@@ -1,4 +1,3 @@
-using Ashbrand.Game.Battle;
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
@@ -43,7 +42,6 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
             ResetActiveLevelUpgrades();
         });
         bus.Hear<OnBattleAreaStartedREvent>(_ => OpenGamePanels());
-        bus.Hear<OnBattleAreaClosedREvent>(_ => NoteDefeat());
         bus.HearLate<OnFirstTouchREvent>(1, _ => BeginRun());
         bus.Hear<PlayerSwordBrokenREvent>(_ => Hide());
         bus.Hear<OnShooterBonusStartedREvent>(_ => Hide());
@@ -126,8 +124,7 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
     }
 
     /// <summary>
-    /// A boost that was taken before serves the new sword, too. A fight with it is won, so there it is only
-    /// the way past a boss who has won.
+    /// A boost that was taken before serves the new sword, too. A fight offers all, a run one.
     /// </summary>
     public void OpenGamePanels()
     {
@@ -135,18 +132,9 @@ public sealed partial class StartUpgradeManager : StartUpgradeManagerBase
         foreach (var button in buttonControllers.Values)
             if (button.IsActivated)
                 button.ActivateBoost();
-        if (
-            GameModeHelper.IsCurrentGameMode(GameModesType.Battle)
-            && OfferRules.LastTurn(DefeatTurn, BattleKey) == OfferRules.BattleLevel
-        )
-            PickSingleUpgradeToOpen();
+            else if (GameModeHelper.IsCurrentGameMode(GameModesType.Battle))
+                button.Entity.Shown = true;
         CheckOffersAgain();
-    }
-
-    static void NoteDefeat()
-    {
-        if (Singleton.Get<BattleManager>() is { Player.IsDead: true })
-            OfferRules.TakeTurn(OfferRules.BattleLevel, DefeatTurn, BattleKey);
     }
 
     void BeginRun()
