@@ -123,9 +123,6 @@ sealed class ForgeBoard
             it.costList = OrePrices.Sword;
             it.costListAxe = OrePrices.Axe;
             it.startPrice = OrePrices.First;
-            // Were it as good as the player's best one, each visit would make the sword a level better, and soon no
-            // post could break it.
-            it.levelsAboveBought = 4;
         });
         board.Add<OreOffers>(StartOffers.Give);
         board.Add<OreMagnet>(magnet => magnet.magnetMiniOfferData = MiniOffers.Magnet);

@@ -1,4 +1,3 @@
-using Ashbrand.Game.Flow;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 
@@ -51,13 +50,15 @@ public static class SwordRemote
         Shipped = 20,
     };
 
-    /// <summary>Best ore for an advertisement. Here it rises with those for coins, as `ForgeBoard` says.</summary>
+    /// <summary>Best ore for an advertisement, until coins buy better ones.</summary>
     public static readonly RemoteInt RewardedOrePurchasedMaxLevel = new(
         "v2_rewarded_ore_purchased_max_level",
         25
     )
     {
-        Shipped = SessionStatic.MaxSwordPartLevel,
+        // Were it always near the player's best one, the sword of who takes it at each visit would be complete
+        // on the fourth day. So it takes 26, and is better every day until then.
+        Shipped = 10,
     };
 
     /// <summary>Seconds.</summary>

@@ -184,22 +184,24 @@ public class OreBoardTests
         Assert.Equal(0, smithy.Shop.CurrentButtonPrice);
     }
 
-    /// <summary>
-    /// Near the player's best one, but only so much better than a bought one, and never above what the publisher
-    /// allows.
-    /// </summary>
+    /// <summary>Near the player's best one, up to what the publisher allows.</summary>
     [Theory]
-    [InlineData(1, 3, 5)]
-    [InlineData(1, 20, 5)]
-    [InlineData(12, 20, 16)]
-    [InlineData(23, 30, 25)]
-    public void TheOreForAnAdvertisementIsBetterThanABoughtOne(int bought, int best, int offered)
+    [InlineData(1, 3, 3)]
+    [InlineData(3, 5, 5)]
+    [InlineData(5, 5, 6)]
+    [InlineData(7, 7, 8)]
+    [InlineData(9, 9, 9)]
+    [InlineData(10, 9, 9)]
+    [InlineData(20, 19, 20)]
+    [InlineData(30, 25, 25)]
+    public void TheOreForAnAdvertisementGoesByTheBest(int best, int least, int most)
     {
         var smithy = new Smithy(best);
-        smithy.Saved.MinimumOreLevel = bought;
-        smithy.Shop.levelsAboveBought = 4;
-        smithy.Shop.RandomizeRewardedLevel();
-        Assert.Equal(offered, smithy.Shop.GetRewardedOreLevel());
+        for (int i = 0; i < 10; i++)
+        {
+            smithy.Shop.RandomizeRewardedLevel();
+            Assert.InRange(smithy.Shop.GetRewardedOreLevel(), least, most);
+        }
     }
 
     [Fact]

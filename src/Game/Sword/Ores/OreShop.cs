@@ -14,9 +14,6 @@ public sealed class OreShop : Component
     public NewCostList? costListAxe;
     public int startPrice = 10;
 
-    /// <summary>So much better than a bought ore the one for an advertisement is at most.</summary>
-    public int levelsAboveBought = SessionStatic.MaxSwordPartLevel;
-
     readonly BusListener bus = new();
     OreController board = null!;
     MergeUI? ui;
@@ -164,11 +161,11 @@ public sealed class OreShop : Component
 
     // ---- the rewarded ore ----
 
-    /// <summary>Better than what coins buy, if the publisher allows it.</summary>
+    /// <summary>Ores below those for coins rise to them with the next visit anyway.</summary>
     public int GetRewardedOreLevel() =>
-        Math.Min(Math.Max(rewardedLevel, board.GetMinimumOreLevel() + 1), RewardedOreMaxLevel);
+        Math.Max(Math.Min(rewardedLevel, RewardedOreMaxLevel), board.GetMinimumOreLevel());
 
-    /// <summary>Draws a level near the player's best ore.</summary>
+    /// <summary>Draws a level near the player's best ore; the publisher says where that ends.</summary>
     public void RandomizeRewardedLevel()
     {
         int highest = OreController.HighestLevel();
@@ -182,7 +179,6 @@ public sealed class OreShop : Component
             >= 5 => Math.Min(highest + chance, 8),
             _ => Math.Min(highest + 2, 5),
         };
-        rewardedLevel = Math.Min(rewardedLevel, board.GetMinimumOreLevel() + levelsAboveBought);
         WriteRewardedLevel();
         if (ui?.rewardedOreLevelTextField is not { } text)
             return;
