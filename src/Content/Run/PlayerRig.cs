@@ -52,7 +52,6 @@ static class PlayerRig
         });
         root.Add<SideView>(view => view.Player = player);
         root.Add<BossDistance>();
-        root.Add<SecondSword>();
         RunResult.Build(root);
         GateGain.Build(root, hand.Entity.BelowNamed("OnBlade")!);
         return root.Add<InfiniteMainTarget>(runner =>
