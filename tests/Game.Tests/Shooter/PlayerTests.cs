@@ -80,12 +80,12 @@ public class PlayerTests
     }
 
     [Fact]
-    public void EverySingleStepOfPowerCounts()
+    public void SingleStepsOfPowerEndAt24()
     {
         var gunner = new Gunner(1, 0, 20);
         for (int step = 0; step < 6; step++)
             gunner.Player.UpgradePowerOneLevel();
-        Assert.Equal(26, gunner.Tracks.powerUpgrade.GetLevel());
+        Assert.Equal(24, gunner.Tracks.powerUpgrade.GetLevel());
         Assert.Equal(6, gunner.Player.BonusPowerLevel);
     }
 

@@ -7,6 +7,9 @@ public sealed partial class PlayerManager
     /// <summary>Gates count in levels; these tracks take so much experience for each.</summary>
     const float ExpOfALevel = 25;
 
+    /// <summary>Single steps of power don't lead past it.</summary>
+    const int HighestPowerStep = 24;
+
     /// <summary>Single steps of power that this run has given and taken, also those without effect.</summary>
     public int BonusPowerLevel { get; set; }
 
@@ -39,6 +42,8 @@ public sealed partial class PlayerManager
     public void UpgradePowerOneLevel()
     {
         BonusPowerLevel++;
+        if (BonusPowerLevel + ShooterRoadRules.PowerOreLevel > HighestPowerStep)
+            return;
         var power = throwerWeaponUpgradeData?.powerUpgrade;
         power?.Upgrade(power.GetRemainingExp(), wasLevelUp: false, isPermanent: false);
     }
