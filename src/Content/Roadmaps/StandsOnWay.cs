@@ -22,7 +22,7 @@ public sealed class StandsOnWay : Component
     const float Turn = 60;
 
     /// <summary>Level numbers count from 0, so this many are won.</summary>
-    readonly int won = Records.Core.ActiveLevelNumber;
+    readonly int won = Records.Core.LevelNumber;
 
     /// <summary>Where the template's own points begin.</summary>
     public int FirstPoint;

@@ -59,16 +59,14 @@ public class RoadmapTests
         Assert.True(map.CheckShowLevelRoadMap());
     }
 
-    /// <summary>The sword's level stands still meanwhile: it would open after every run, or never.</summary>
+    /// <summary>Which stands still meanwhile.</summary>
     [Fact]
-    public void WithTheAxeItFollowsTheLevelsOfTheAxe()
+    public void WithTheAxeItStillFollowsTheLevelsOfTheSword()
     {
         using var game = new FreshGame();
         var map = Map(points: 4);
         SwordModeHelper.ChangeSwordMode(SwordModeTypes.Axe);
-        Level = 6;
-        Assert.False(map.CheckShowLevelRoadMap());
-        (Level, Records.Core.LevelNumberAxe) = (7, 3);
+        (Level, Records.Core.LevelNumberAxe) = (6, 7);
         Assert.True(map.CheckShowLevelRoadMap());
     }
 

@@ -65,8 +65,7 @@ static class RoadmapScreen
                 it.levelRoadMapParent = map;
                 it.levelRoadMapCamera = Eye(map, 49, 20.6f, 34, .55f, hasShadows: false);
                 it.maxMinZLevelRoadMap = LevelRoadmap.Ends;
-                it.levelRoadmapTemplate = () =>
-                    LevelRoadmap.TemplateAt(Records.Core.ActiveLevelNumber);
+                it.levelRoadmapTemplate = () => LevelRoadmap.TemplateAt(Records.Core.LevelNumber);
                 it.divideValueMultiplierRatioForLevelRoadmap = Speed;
                 it.roadmapButton = openCollection;
                 it.closeButton = closeCollection;

@@ -56,7 +56,7 @@ public sealed class RoadmapController3D : Component
     LevelRoadMapController? levelView;
     bool isShownAtLevelEnd;
 
-    static int LevelNumber => Records.Core.ActiveLevelNumber;
+    static int LevelNumber => Records.Core.LevelNumber;
 
     static Entity? MainCamera => Singleton.Get<StateDrivenCameraManager>()?.MainCamera?.Entity;
 
