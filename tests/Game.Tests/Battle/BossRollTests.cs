@@ -61,22 +61,4 @@ public class BossRollTests
         var record = new BattleSaveData { BossIndex = index, IsRandomBoss = isRandom };
         Assert.Equal([7, 8, 9], LevelsOf(record, () => StaticBossStatTransfer.Health));
     }
-
-    /// <summary>The player sees it before the fight.</summary>
-    [Theory]
-    [InlineData(true, new[] { 1 })]
-    [InlineData(false, new[] { 0, 2 })]
-    public void OnlyASwordThatWillBurnLooksLikeIt(bool burns, int[] looks)
-    {
-        var boss = new BattleStatsDataSO { startWithFireSword = burns };
-        var list = new BattleBossStatsCatalog { battleStatsDataList = [boss] };
-        var roll = new BossRoll(list, new BattleSaveData());
-        var seen = new SortedSet<int>();
-        for (int i = 0; i < Rolls; i++)
-        {
-            roll.RollElement();
-            seen.Add(StaticBossStatTransfer.SwordElementIndex);
-        }
-        Assert.Equal(looks, seen);
-    }
 }

@@ -131,7 +131,7 @@ public sealed partial class BattleManager
         var roll = new BossRoll(bosses, saved);
         BossRoll.RollLeader(leaderDataContainer);
         roll.RollStats();
-        roll.RollElement();
+        BossRoll.RollElement();
         if (armorCatalog != null)
             roll.RollArmor(armorCatalog, randomEquipData);
     }

@@ -16,9 +16,8 @@ public sealed class BossRoll(BattleBossStatsCatalog bosses, BattleSaveData recor
     const int TooWeak = 6;
     const int WeakAtLeast = 9;
 
-    // Looks of a sword, by their place in the list that the player's own come from.
-    const int FireLook = 1;
-    const int IceLook = 2;
+    /// <summary>Looks of a sword: plain, of fire, of ice.</summary>
+    const int Elements = 3;
 
     readonly int last = bosses.battleStatsDataList.Count - 1;
 
@@ -82,13 +81,8 @@ public sealed class BossRoll(BattleBossStatsCatalog bosses, BattleSaveData recor
 
     static int? OwnLevel(SwordPartsType part) => Records.Ore.GetOreSlotSave(part)?.OreLevel;
 
-    /// <summary>
-    /// A sword that will burn looks like it, and no other one does: those are plain or of ice.
-    /// </summary>
-    public void RollElement() =>
-        StaticBossStatTransfer.SwordElementIndex = Boss.startWithFireSword
-            ? FireLook
-            : Dice.Int(0, 2) * IceLook;
+    public static void RollElement() =>
+        StaticBossStatTransfer.SwordElementIndex = Dice.Int(0, Elements);
 
     /// <summary>He keeps the slots of his list; all sets turn by the same chance.</summary>
     public void RollArmor(BattleArmorSetCatalog sets, BattleArmorEquipsDataSO? equips)

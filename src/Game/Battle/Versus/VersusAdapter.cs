@@ -125,8 +125,7 @@ public sealed class VersusAdapter : Component
         )
             return;
         figure.Init();
-        var roll = NewRoll();
-        roll.RollElement();
+        BossRoll.RollElement();
         figure
             .Below<BattleSword>(hidden: true)
             ?.Init(
@@ -139,7 +138,7 @@ public sealed class VersusAdapter : Component
             );
         if (armorSetCatalog == null)
             return;
-        roll.RollArmor(armorSetCatalog, randomEquipData);
+        NewRoll().RollArmor(armorSetCatalog, randomEquipData);
         Dress(figure, StaticBossStatTransfer.bossArmors);
     }
 
