@@ -50,7 +50,10 @@ public static class SectorPaths
     /// <summary>What stands on the roads from this level on, as they are met.</summary>
     public static IEnumerable<TargetKind> KindsFrom(int level) => KindsFrom(level, LastLevel);
 
-    public static IEnumerable<TargetKind> KindsFrom(int level, int roads) =>
+    /// <summary>What stands on the roads that come again and again.</summary>
+    public static IEnumerable<TargetKind> KindsOfTurn => KindsFrom(FirstOfTurn, LevelsInTurn);
+
+    static IEnumerable<TargetKind> KindsFrom(int level, int roads) =>
         Enumerable
             // An edited save may name any number.
             .Range(Math.Clamp(level, 1, int.MaxValue / 2), roads)

@@ -1,7 +1,6 @@
 using Ashbrand.Content.Models;
 using Ashbrand.Content.Sectors;
 using Ashbrand.Content.Targets.Cuts;
-using Ashbrand.Game.Runner;
 using Ashbrand.Game.Shell;
 using Ashbrand.Game.Targets;
 
@@ -36,7 +35,8 @@ public static class TargetTemplates
         );
 
     /// <summary>
-    /// Kinds that can win stars: each is offered three times, in rounds. Posts and money have none.
+    /// Kinds that can win stars: each is offered three times, in rounds, and first what stands on most roads. Posts
+    /// and money have none.
     /// </summary>
     public static void Describe(SliceTargetManager kinds)
     {
@@ -53,20 +53,12 @@ public static class TargetTemplates
                 showroomPath = kind.Path,
             }),
         ];
-        kinds.orderList =
-        [
-            .. Enumerable
-                .Repeat(starred.Select(kind => kind.Name), Stars)
-                .SelectMany(round => round),
-        ];
-        kinds.kindsAhead = KindsAhead;
+        var roads = SectorPaths.KindsOfTurn.ToLookup(kind => kind.Name);
+        var order = starred
+            .Select(kind => kind.Name)
+            .OrderByDescending(name => roads[name].Count())
+            .ToList();
+        kinds.orderList = [.. Enumerable.Repeat(order, Stars).SelectMany(round => round)];
         kinds.oreChanceParticle = Catalog.Load<Entity>(Pickups.OreDropPath);
-    }
-
-    static HashSet<string> KindsAhead()
-    {
-        const int Roads = 10;
-        int level = (Singleton.Get<SectorManager>()?.CurrentRoad ?? 0) + 1;
-        return [.. SectorPaths.KindsFrom(level, Roads).Select(kind => kind.Name)];
     }
 }

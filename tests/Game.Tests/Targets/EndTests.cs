@@ -88,24 +88,6 @@ public class EndTests
         orchard.Game.RemoteSaveData.LastShownSliceTargetOffer = 0;
         Assert.True(kinds.TryGetSliceTargetOfferData(out offer));
         Assert.Equal(("log", 1), (offer.id, orchard.Game.RemoteSaveData.LastShownSliceTargetOffer));
-        kinds.kindsAhead = static () => [];
-        Assert.False(kinds.TryGetSliceTargetOfferData(out _));
         Assert.Equal(-1, kinds.GetOldIncomeRatio("nobody"));
-    }
-
-    /// <summary>Nobody loses a star by it.</summary>
-    [Fact]
-    public void AKindThatDoesNotComeSoonKeepsItsTurn()
-    {
-        var kinds = new Orchard().Kinds;
-        kinds.orderList = [Kind, "log", Kind, "log", Kind, "log"];
-        var offered = new List<string>();
-        kinds.kindsAhead = () => offered.Count < 2 ? ["log"] : [Kind, "log"];
-        while (kinds.TryGetSliceTargetOfferData(out var offer))
-        {
-            kinds.UpgradeSliceTarget(offer.id);
-            offered.Add(offer.id);
-        }
-        Assert.Equal(["log", "log", Kind, "log", Kind, Kind], offered);
     }
 }

@@ -24,11 +24,6 @@ public sealed partial class SliceTargetManager : ManagerBase
     /// </summary>
     public List<string> orderList = [];
 
-    /// <summary>
-    /// The kinds that the player soon meets: a star for another would be worth nothing. Without it all count.
-    /// </summary>
-    public Func<HashSet<string>>? kindsAhead;
-
     /// <summary>Plays where an ore drops.</summary>
     public Entity? oreChanceParticle;
 
@@ -80,8 +75,7 @@ public sealed partial class SliceTargetManager : ManagerBase
     // ---- the next star ----
 
     /// <summary>
-    /// The next kind in the order that can still win one. Kinds with all stars are passed for good. One that
-    /// doesn't come soon keeps its turn, and of the others that with the fewest stars is offered.
+    /// The next kind in the order that can still win one. Kinds with all stars are passed for good.
     /// </summary>
     public bool TryGetSliceTargetOfferData([NotNullWhen(true)] out SliceTargetShowRoomData? data)
     {
@@ -96,15 +90,7 @@ public sealed partial class SliceTargetManager : ManagerBase
             saved.LastShownSliceTargetOffer = next;
             Records.Remote.Save();
         }
-        if (next >= orderList.Count)
-            return false;
-        string? kind = orderList[next];
-        if (kindsAhead?.Invoke() is { } ahead && !ahead.Contains(kind))
-            kind = orderList
-                .Skip(next)
-                .Where(id => CanWinStar(id) && ahead.Contains(id))
-                .MinBy(GetMyStarLevel);
-        return kind != null && TryGetSliceTargetOfferData(out data, kind);
+        return next < orderList.Count && TryGetSliceTargetOfferData(out data, orderList[next]);
     }
 
     bool CanWinStar(string id) => GetMyStarLevel(id) < HighestOffered;
@@ -124,9 +110,7 @@ public sealed partial class SliceTargetManager : ManagerBase
     public void UpgradeSliceTarget(string id)
     {
         var saved = Records.Remote;
-        string? turn = orderList.ElementAtOrDefault(saved.LastShownSliceTargetOffer);
-        if (turn == null || kindsAhead?.Invoke().Contains(turn) != false)
-            saved.LastShownSliceTargetOffer++;
+        saved.LastShownSliceTargetOffer++;
         if (!records.TryGetValue(id, out var record))
         {
             record = new SliceTargetSaveData { ID = id, StarLevel = WithoutStars };
