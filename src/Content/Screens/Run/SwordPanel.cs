@@ -20,6 +20,8 @@ static class SwordPanel
         ShowsLoss.AddTo(root, bar);
         var twice = Kit.Bold(bar.Entity, "x2", 48, Spot.Right(56, 90, 60));
         twice.Entity.Shown = false;
+        // A boss's sector names its help there.
+        var score = Kit.Bold(root, "", 46, Spot.Top(206, 700, 64));
         var helper = Kit.SideButton(
             root,
             "HELPER",
@@ -38,6 +40,7 @@ static class SwordPanel
                 panel.durabilityCloneFillImage = second;
                 panel.durabilityTextField = numbers;
                 panel.doubleTextField = twice;
+                panel.bonusHighScoreTextField = score;
                 panel.helperSwitchButton = helper;
                 panel.helperSwitchOn = Faces.Raised(ButtonColour.Green);
                 panel.helperSwitchOff = Faces.Raised(ButtonColour.Off);
