@@ -8,10 +8,7 @@ public static class RunEndRemote
     public static readonly RemoteBool EnableSkinPresentPopup = new(
         "v7_enable_skin_present_popup",
         true
-    )
-    {
-        Shipped = false,
-    };
+    );
     public static readonly RemoteInt RewardedBasedOfferSkinOfferLabelRate = new(
         "v22_rewarded_based_offer_skin_offer_label_rate",
         10
@@ -21,7 +18,11 @@ public static class RunEndRemote
 
     public static readonly RemoteInt ReviveShowStartLevel = new("v4_revive_show_start_level", 3);
 
-    public static readonly RemoteInt MaxReviveCount = new("v2_max_revive_count", 3) { Shipped = 1 };
+    public static readonly RemoteInt MaxReviveCount = new("v2_max_revive_count", 3)
+    {
+        // With three even a hand that never steers would win two of three runs.
+        Shipped = 1,
+    };
 
     public static readonly RemoteInt ReviveHealthPercent = new("v2_revive_health_percent", 100)
     {

@@ -62,6 +62,13 @@ public sealed class RunEndTests : IDisposable
         Play(.1f);
     }
 
+    static void TakeLook()
+    {
+        Tap(Popup("NEW LOOK!").directClaimButton!.MyButton);
+        Play(1);
+        Tap(Popup("IT IS YOURS!").directClaimButton!.MyButton);
+    }
+
     static void BreakSword()
     {
         Hero.MeltedSword!.SetDurability(Hero.MeltedSword.Durability, 1);
@@ -165,7 +172,7 @@ public sealed class RunEndTests : IDisposable
         Play(UntilWayOut);
         Tap(Popup("YOU EARNED").CloseButton);
         Play(1);
-        Tap(Popup("NEW LOOK!").directClaimButton!.MyButton);
+        TakeLook();
         Assert.Equal("Slime", game.StoreSaveData.HandCurrentCostume);
         Play(4);
         Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
@@ -191,7 +198,7 @@ public sealed class RunEndTests : IDisposable
         Play(UntilAsked + UntilWayOut);
         Tap(Popup("YOU EARNED").CloseButton);
         Play(1);
-        Tap(Popup("NEW LOOK!").directClaimButton!.MyButton);
+        TakeLook();
         Assert.Equal("BrassGun", game.StoreSaveData.CurrentAccessory);
         Play(4);
         Assert.Equal(GameModeHelper.MeltSceneName, Engine.Scenes.Active);
