@@ -52,7 +52,7 @@ sealed class GameHost : IDisposable
         var beginning = new Thread(() => Begin(sound, start));
         beginning.Start();
         var font = Task.Run(SdfFont.Read);
-        var window = GameWindow.Open(title);
+        var window = GameWindow.OpenInSight(title);
         var host = window == null ? null : new GameHost(window, sound, font.Result);
         host?.picture.Rehearse(window!.Area);
         // A disk may have to be asked for seconds: meanwhile the desktop must not take the game for dead.

@@ -38,6 +38,35 @@ sealed class GameWindow : IDisposable
         return new GameWindow();
     }
 
+    /// <summary>As large as the monitor lets a player see it, with its buttons below.</summary>
+    public static GameWindow? OpenInSight(string title)
+    {
+        // Shown in its last size, or the first pictures would be made for another one.
+        Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
+        if (Open(title) is not { } window)
+            return null;
+        FitIn();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        window.Listen();
+        return window;
+    }
+
+    static void FitIn()
+    {
+        // The rest is for panels and the title, which are larger where there are more pixels.
+        const float Free = 8 / 9f;
+        // The picture keeps its shape in whole steps.
+        const int Steps = 60;
+        float room = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) * Free;
+        int steps = (int)(room / FirstHeight * Steps);
+        if (steps is <= 0 or >= Steps)
+            return;
+        int width = FirstWidth * steps / Steps;
+        var place = Raylib.GetWindowPosition();
+        Raylib.SetWindowSize(width, FirstHeight * steps / Steps);
+        Raylib.SetWindowPosition((int)place.X + (FirstWidth - width) / 2, (int)place.Y);
+    }
+
     /// <summary>The window keeps the folder in which it opened for the pictures that F12 takes.</summary>
     static void OpenIn(string folder, Action open)
     {

@@ -20,11 +20,11 @@ sealed unsafe partial class Desk : IDisposable
 
     public IReadOnlyList<string> Complaints => complaints;
 
-    public Desk(string assembly, params string[] arguments)
+    public Desk(string assembly, string size = VirtualScreen.Size)
     {
-        screen = new VirtualScreen(folder.FullName);
+        screen = new VirtualScreen(folder.FullName, size);
         // Tests that outlive their terminal must not teach the game to do so.
-        string[] command = ["--default-signal=HUP", "dotnet", assembly, .. arguments];
+        string[] command = ["--default-signal=HUP", "dotnet", assembly];
         var start = new ProcessStartInfo("env", command)
         {
             RedirectStandardError = true,
@@ -123,11 +123,16 @@ sealed unsafe partial class Desk : IDisposable
     /// <summary>Where the window stands on the screen.</summary>
     (int Left, int Top) Corner()
     {
-        var place = Place().Match(Mouse($"getwindowgeometry --shell {window}"));
+        var place = Geometry();
         return (int.Parse(place.Groups[1].Value), int.Parse(place.Groups[2].Value));
     }
 
-    [GeneratedRegex(@"X=(-?\d+)\s+Y=(-?\d+)")]
+    /// <summary>Of the window, counted from the top of the screen.</summary>
+    public int LowerEnd() => Corner().Top + int.Parse(Geometry().Groups[3].Value);
+
+    Match Geometry() => Place().Match(Mouse($"getwindowgeometry --shell {window}"));
+
+    [GeneratedRegex(@"X=(-?\d+)\s+Y=(-?\d+)\s+WIDTH=\d+\s+HEIGHT=(\d+)")]
     private static partial Regex Place();
 
     /// <summary>0 is black, 1 white, or as bright in blue and green.</summary>

@@ -60,6 +60,15 @@ public class WindowTests
         byte[] Road() => desk.Look(100, 300, 340, 400);
     }
 
+    /// <summary>The first lesson asks for a button at its lower end.</summary>
+    [Fact]
+    public void ASmallScreenShowsTheWholeWindow()
+    {
+        using var desk = new Desk(typeof(GameHost).Assembly.Location, "1366x768x24");
+        Assert.True(Desk.WaitUntil(() => desk.HasWindow("Ashbrand")), "There is no window.");
+        Assert.InRange(desk.LowerEnd(), 1, 768);
+    }
+
     /// <summary>A run's money is written when it ends, or when the game does.</summary>
     [Fact]
     public void WhoClosesTheTerminalEndsTheGameAsWithItsWindow()

@@ -10,7 +10,7 @@ namespace Ashbrand.Tools;
 public sealed partial class VirtualScreen : IDisposable
 {
     /// <summary>Taller than the window, or the mouse could not reach its lower end.</summary>
-    const string Size = "1940x1940x24";
+    public const string Size = "1940x1940x24";
 
     readonly Process server;
 
@@ -18,12 +18,12 @@ public sealed partial class VirtualScreen : IDisposable
     public string Name { get; }
 
     /// <summary>`folder` receives the pixels as a file, if given.</summary>
-    public VirtualScreen(string? folder = null)
+    public VirtualScreen(string? folder = null, string size = Size)
     {
         string keep = folder == null ? "" : $" -fbdir {folder}";
         var start = new ProcessStartInfo(
             "Xvfb",
-            $"-displayfd 1 -screen 0 {Size} -nolisten tcp{keep}"
+            $"-displayfd 1 -screen 0 {size} -nolisten tcp{keep}"
         )
         {
             RedirectStandardOutput = true,
