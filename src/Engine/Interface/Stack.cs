@@ -50,6 +50,16 @@ public sealed class Stack : Arranger
         area.LayOutAgain();
     }
 
+    /// <summary>With nothing to fit around it needs no room, nor a gap.</summary>
+    bool IsEmpty
+    {
+        get
+        {
+            CollectShown();
+            return shown.Count == 0;
+        }
+    }
+
     void CollectShown()
     {
         shown.Clear();
@@ -57,6 +67,7 @@ public sealed class Stack : Arranger
             if (
                 child is { Shown: true, IsLeaving: false }
                 && child.Get<OutOfLayout>() is not { On: true }
+                && child.Get<Stack>() is not { Fits: true, IsEmpty: true }
                 && child.Get<Area>() is { } area
             )
                 shown.Add(area);

@@ -79,6 +79,8 @@ public class LayoutTests
         Loop.Reset();
         var stack = Part(Canvas(), Vector2.Zero, new(400, 600));
         stack.Entity.Add<Stack>(stack => stack.Gap = 10);
+        var empty = Part(stack.Entity, Vector2.Zero, new(300, 100));
+        empty.Entity.Add<Stack>(stack => stack.Fits = true);
         var rows = Enumerable
             .Range(0, 4)
             .Select(_ => Part(stack.Entity, Vector2.Zero, new(300, 100)))
