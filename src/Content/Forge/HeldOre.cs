@@ -23,7 +23,10 @@ public sealed class HeldOre : Component
     const float PushSpeed = .12f;
 
     OreBase? shown;
+
+    // New ores come last, also those that replace others.
     int count;
+    OreBase? newest;
 
     /// <summary>The ore that the finger holds.</summary>
     public static OreBase? Current =>
@@ -36,7 +39,7 @@ public sealed class HeldOre : Component
     {
         if (Singleton.Get<OreController>()?.SpawnedOreList is not { } ores)
             return;
-        if (ores.Count != count)
+        if (ores.Count != count || ores.LastOrDefault() != newest)
             ShareRoom(ores);
         var held = Current;
         if (held == shown)
@@ -80,7 +83,7 @@ public sealed class HeldOre : Component
 
     void ShareRoom(List<OreBase> ores)
     {
-        count = ores.Count;
+        (count, newest) = (ores.Count, ores.LastOrDefault());
         float size = Math.Clamp(MathF.Sqrt(Roomy / Math.Max(count, 1)), Smallest, 1);
         var shape = new Ball { Radius = OreTemplates.Radius * size };
         foreach (var ore in ores)

@@ -157,6 +157,17 @@ public class BoardGesturesTests
             Assert.InRange(Vector2.Distance(numbers[i], numbers[j]), Readable, float.MaxValue);
     }
 
+    /// <summary>LEVEL UP puts one new ore in the place of each old one.</summary>
+    [Fact]
+    public void RaisedOresOfAFullBoardTakeNoMoreRoomThanTheOthers()
+    {
+        Visit([.. Enumerable.Range(0, 60).Select(ore => 1 + ore % 20)]);
+        Game.OreSaveData.MinimumOreLevel = 9;
+        Board.CheckOreLevelUps();
+        Play(1);
+        Assert.Single(Board.SpawnedOreList.Select(ore => ore.Col!.Shape).Distinct());
+    }
+
     [Fact]
     public void AnOreThatIsHeldWhenTheWindowClosesStaysInItsSlot()
     {
