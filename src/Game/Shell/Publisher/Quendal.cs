@@ -4,7 +4,7 @@ namespace Ashbrand.Game.Shell;
 
 /// <summary>
 /// The publisher's SDK as the game calls it. Reports are queued; without a running core they are
-/// dropped with a warning.
+/// dropped with a note.
 /// </summary>
 public static class Quendal
 {
@@ -92,7 +92,7 @@ public static class Quendal
         if (QuendalCore.Instance is { } core)
             core.AddToQueue(path, describe);
         else
-            Log.Warning("The publisher's SDK wasn't set up in the first scene.");
+            Log.Note("The publisher's SDK wasn't set up in the first scene.");
     }
 
     public static void Transaction(

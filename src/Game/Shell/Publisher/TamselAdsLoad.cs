@@ -19,7 +19,7 @@ static class TamselAdsLoad
         if (QuendalCore.Instance is { } core)
             core.AddAdapters(new TamselQuendalManager());
         else
-            Log.Warning(
+            Log.Note(
                 "TamselAds failed to load due to uninitialized QuendalCore. "
                     + "Check scene loading order."
             );
