@@ -209,17 +209,17 @@ public static class GunSkins
 
     static void AddCloud(MeshBuilder model)
     {
+        // So far ahead that no recoil brings them before the dial.
         (float X, float Y, float Z, float Size)[] puffs =
         [
-            (0, .5f, .4f, .3f),
-            (.2f, .36f, .46f, .22f),
-            (-.2f, .36f, .46f, .22f),
-            (0, .42f, .1f, .24f),
-            (.17f, .38f, .18f, .2f),
-            (-.17f, .38f, .18f, .2f),
-            (0, .3f, .66f, .22f),
-            (.1f, .62f, .2f, .16f),
-            (-.08f, .64f, .28f, .18f),
+            (0, .5f, .26f, .3f),
+            (.2f, .36f, .32f, .22f),
+            (-.2f, .36f, .32f, .22f),
+            (0, .42f, -.04f, .24f),
+            (.17f, .38f, .04f, .2f),
+            (-.17f, .38f, .04f, .2f),
+            (.1f, .62f, .06f, .16f),
+            (-.08f, .64f, .14f, .18f),
         ];
         float Distance(Vector3 point)
         {
@@ -235,8 +235,8 @@ public static class GunSkins
                 Distance,
                 point =>
                     Tint.MixPacked(Tint.Of(0x8E9CF0), Tint.Of(0xFFFFFF), (point.Y - .15f) * 1.9f),
-                new(-.5f, 0, -.25f),
-                new(.5f, .95f, 1),
+                new(-.5f, 0, -.4f),
+                new(.5f, .95f, .85f),
                 46
             );
         foreach (int side in new[] { -1, 1 })
