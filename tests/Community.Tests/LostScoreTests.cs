@@ -327,6 +327,24 @@ public class LostScoreTests
     }
 
     [Fact]
+    public void ASilentBoardKeepsNoScoreBackFromWhoPlaysOn()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        var never = new TaskCompletionSource();
+        game.Backend.Next("/tournament/get_board", new() { Until = never.Task, Lasts = true });
+        game.Backend.Next(Single, new() { Status = 500, Body = "" });
+        for (int score = 1; score <= 5; score++)
+        {
+            tournament.AddScore(score, null, error => Assert.Fail(error));
+            Settle(game);
+            PlayOn(25);
+            Settle(game);
+        }
+        Assert.Contains(1, game.Backend.Runs[0].Counted);
+    }
+
+    [Fact]
     public void WhatWaitsIsDeliveredWithoutAList()
     {
         using var game = Started();

@@ -51,14 +51,19 @@ sealed class TournamentOps : GenericResponseOps
 
     public IEnumerator<Wait?> GetBoard(
         TournamentRun run,
+        float? seconds,
         Action<GenericResponse<TournamentBoardResponse>> onResponse,
-        Action<string>? onError
+        Action<string> onError
     ) =>
-        MakeRequest(
-            Table.TournamentGetBoardEp,
-            new TournamentRequest(run.TournamentId, run.ScheduleId),
-            onResponse,
-            onError
+        Within(
+            seconds ?? SocialSettings.TournamentTimeout,
+            MakeRequest(
+                Table.TournamentGetBoardEp,
+                new TournamentRequest(run.TournamentId, run.ScheduleId),
+                onResponse,
+                onError
+            ),
+            () => onError("No answer came.")
         );
 
     public IEnumerator<Wait?> JoinTournament(

@@ -8,11 +8,15 @@ sealed partial class TournamentRepository
     /// <summary>The uptime at which the service was asked for the board that is remembered.</summary>
     static readonly Dictionary<TournamentRun, float> boardTimes = [];
 
-    public void GetBoard(TournamentRun run, Action<TournamentBoardResponse>? onResponse)
+    public void GetBoard(
+        TournamentRun run,
+        Action<TournamentBoardResponse>? onResponse,
+        float? seconds = null
+    )
     {
         float asked = Clock.Uptime;
         Read(
-            (answer, error) => ops.GetBoard(run, answer, error),
+            (answer, error) => ops.GetBoard(run, seconds, answer, error),
             new AnswerOrder(),
             answer => answer.boardPlayers,
             Keep,

@@ -87,21 +87,14 @@ sealed partial class TournamentRepository
         }
     }
 
-    /// <summary>Delivers what waits for a run, without those that its board shows already.</summary>
-    public void SyncOfflineScores(TournamentRun run)
+    /// <summary>
+    /// Delivers what waits for a run, without those that its board shows already. We listen for the board for a
+    /// tenth of the time that is left: a silent one must not keep them back until the end.
+    /// </summary>
+    public void SyncOfflineScores(TournamentRun run, long? secondsLeft = null)
     {
-        if (Waiting(run).Count == 0)
-            return;
-        float asked = Clock.Uptime;
-        GetBoard(
-            run,
-            _ =>
-            {
-                // Else that board says nothing about them, and the next list comes soon.
-                if (!HaveLeftSince(run, asked))
-                    SendWaiting(run);
-            }
-        );
+        if (Waiting(run).Count > 0)
+            GetBoard(run, _ => SendWaiting(run), secondsLeft / 10f);
     }
 
     void SendWaiting(TournamentRun run)
@@ -173,9 +166,10 @@ sealed partial class TournamentRepository
             if (
                 news.tournaments?.Find(data => data.Run == run)
                     is { tournamentState: TournamentState.Running } data
-                && IsDue(run, data.endDateUnix - news.serverTime)
+                && data.endDateUnix - news.serverTime is var secondsLeft
+                && IsDue(run, secondsLeft)
             )
-                SyncOfflineScores(run);
+                SyncOfflineScores(run, secondsLeft);
     }
 
     /// <summary>
