@@ -235,7 +235,7 @@ public class LostScoreTests
         AddLater(game, tournament, 30);
         foreach (string path in (string[])[All, "/tournament/mine", "/tournament/result"])
             game.Backend.Next(path, new() { Body = body, Lasts = true });
-        game.Backend.Next(Bulk, new() { Cut = 0, Lasts = true });
+        game.Backend.Next(Bulk, Backend.Fault.Down);
         Poll(game);
         Assert.Equal([30], Waiting(tournament));
         Assert.True(tournament.IsRunning() && tournament.HasJoined);
@@ -324,6 +324,18 @@ public class LostScoreTests
             Poll(game);
         Assert.Empty(Waiting(tournament));
         Assert.Equal([20, 20, 20], game.Backend.Runs[0].Counted);
+    }
+
+    [Fact]
+    public void ARefusedScoreIsNotTakenForALargerOneThatWasCountedUnheard()
+    {
+        using var game = Started();
+        var tournament = Open(game);
+        AddLater(game, tournament, 20);
+        game.Backend.Next(Single, new() { Cut = 0 });
+        Add(tournament, 30);
+        Poll(game);
+        Assert.Equal([30, 20], game.Backend.Runs[0].Counted);
     }
 
     [Fact]

@@ -57,7 +57,7 @@ sealed partial class TournamentRepository
                     retries.TryAdd(run, (1, sent));
                 if (answer.Fate == ScoreFate.Ended)
                     Tell(() => onError?.Invoke("Tournament has ended"));
-                else if (!isTold)
+                else
                     GetBoard(run, _ => TellSuccess(answer.Added ?? score));
             }
         );
@@ -110,6 +110,7 @@ sealed partial class TournamentRepository
             onAnswer => ops.AddScores(run, scores, tries, onAnswer),
             answer =>
             {
+                GetBoard(run, null);
                 if (answer.Fate != ScoreFate.Waits)
                     return;
                 retries[run] = (tries + 1, sent);

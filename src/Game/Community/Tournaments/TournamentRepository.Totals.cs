@@ -26,8 +26,8 @@ sealed partial class TournamentRepository
     }
 
     /// <summary>
-    /// Takes those that wait and were counted off the list. A board that doesn't add up decides nothing, nor
-    /// does one that was asked for while scores were on their way.
+    /// Takes those that wait and were counted off the list, if the board has just so much more. One that was asked
+    /// for while scores were on their way decides nothing.
     /// </summary>
     static void Compare(TournamentRun run, TournamentBoardResponse board, float asked)
     {
@@ -39,20 +39,30 @@ sealed partial class TournamentRepository
         )
             return;
         long more = (long)row.score - (TotalOf(run) ?? row.score);
-        var waiting = Waiting(run);
-        List<OfflineScore> counted = [];
-        foreach (var score in waiting.Where(score => score.Score <= more))
-        {
-            counted.Add(score);
-            more -= score.Score;
-        }
         // Boards may lag behind: what was counted once stays counted.
-        if (more != 0 && (more < 0 || waiting.Count > 0))
+        if (more < 0)
             return;
         totals[run] = row.score;
+        var counted = Matching(Waiting(run), more);
         if (counted.Count == 0)
             return;
         Store.DeleteOfflineScores(run, counted, row.score);
         retries.Remove(run);
+    }
+
+    /// <summary>One of them or some in a row, as they were sent.</summary>
+    static List<OfflineScore> Matching(List<OfflineScore> scores, long sum)
+    {
+        for (int first = 0; first < scores.Count; first++)
+        {
+            long left = sum;
+            for (int last = first; last < scores.Count; last++)
+            {
+                left -= scores[last].Score;
+                if (left == 0)
+                    return scores[first..(last + 1)];
+            }
+        }
+        return [];
     }
 }
