@@ -156,7 +156,6 @@ public sealed class RhythmTests
         ReactiveMessageHelper.Publish(new OnFirstTouchREvent());
         Frames(2, Step);
         Singleton.Get<ScoreManager>()!.IncreaseScore(100);
-        AdsStatic.IncreaseWatchedInterCount();
         Records.Upgrade.ForgeLevel += ForgeLevelsPerRun;
         ReactiveMessageHelper.Publish(
             new OnHighScoreEndedREvent(IsHorizontalHighScore: true, IsFinishedSwordDoor: false)

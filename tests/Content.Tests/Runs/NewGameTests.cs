@@ -65,8 +65,6 @@ public class NewGameTests(ITestOutputHelper output)
             ForgePlayer.ClosePanel();
             ForgePlayer.MakeWay();
         }
-        // The game's time flies: no advertisement between two runs is ever due.
-        AdsStatic.IncreaseWatchedInterCount();
     }
 
     void PlayRun(Playthrough play)

@@ -309,13 +309,12 @@ public sealed partial class StartUpgradeManager
         return lastShownPop != null;
     }
 
-    /// <summary>Once after each start of the game, to who knows what he would be spared.</summary>
+    /// <summary>Once after each start of the game.</summary>
     bool CheckNoAds()
     {
         const int Interval = 6;
         if (
             IAPProductManagerConnector.HasNoAds
-            || AdsStatic.GetWatchedInterCount() == 0
             || !IAPProductManagerConnector.IsReady
             || ProgressionRemote.DisableIapForAndroid
             || noAdsProduct == null
