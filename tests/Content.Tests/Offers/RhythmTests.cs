@@ -119,13 +119,13 @@ public sealed class RhythmTests
         Assert.Equal(["Element"], Answer(watches: false));
     }
 
-    /// <summary>It would lose. Who goes there by himself reads why.</summary>
+    /// <summary>It would lose, and reads why.</summary>
     [Fact]
-    public void AYoungAxeIsNotInvitedToTheLeague()
+    public void AYoungAxeIsInvitedToTheLeagueAndWarned()
     {
         using var game = new Playthrough();
         Open(game, () => SavedGame.BeginAt(LevelWithInvitation, hasAxe: true));
-        Assert.DoesNotContain("Versus", Answer(watches: false));
+        Assert.Contains("Versus", Answer(watches: false));
         Singleton.Get<GameModeManager>()!.battleButton!.Press();
         Loop.Frame(Step);
         Assert.StartsWith("Your sword is stronger", ForgePlayer.InTheWay!.GetDescription());

@@ -339,11 +339,9 @@ public sealed partial class StartUpgradeManager
 
     // ---- a fight ----
 
-    /// <summary>Nobody to a fight that he would lose.</summary>
     public static bool InvitesToFight(int level) =>
         ProgressionRemote.EnableBattlePresent
-        && ProgressionRemote.BattlePresentLevels.Value.Contains(level)
-        && StrongerWeapon.Advice == null;
+        && ProgressionRemote.BattlePresentLevels.Value.Contains(level);
 
     /// <summary>Each of these levels invites once, however often it is played.</summary>
     bool CheckBattlePresent()
