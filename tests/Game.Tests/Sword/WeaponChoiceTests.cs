@@ -16,9 +16,9 @@ public class WeaponChoiceTests
         return game;
     }
 
-    static void ComeToTheForge(PopupDataOffer? tickets = null)
+    static void ComeToTheForge()
     {
-        Entity.New("visit").Add<MeltAreaStartOfferAdapter>(it => it.forgeTicketsData = tickets);
+        Entity.New("visit").Add<MeltAreaStartOfferAdapter>();
         Play(.1f);
     }
 
@@ -33,31 +33,6 @@ public class WeaponChoiceTests
         Assert.True(SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe));
         ComeToTheForge();
         Assert.Null(Shop.Shown("The axe!"));
-    }
-
-    [Fact]
-    public void PastTheLastWeaponTheForgeBringsTickets()
-    {
-        var upgrade = Start(forgeLevel: 174).UpgradeSaveData;
-        var brought = new List<int>();
-        foreach (int level in new[] { 174, 175, 180, 200, 250 })
-        {
-            upgrade.ForgeLevel = level;
-            ComeToTheForge();
-            brought.Add(upgrade.SkipRewardedCount);
-        }
-        Assert.Equal([0, 2, 2, 4, 8], brought);
-    }
-
-    /// <summary>He may have gone on forging before he comes to read it.</summary>
-    [Theory]
-    [InlineData(180, "2 TICKETS!", "From your forge, level 175\nThe next ones: level 200")]
-    [InlineData(224, "4 TICKETS!", "From your forge, level 200\nThe next ones: level 225")]
-    public void TicketsSayWhichLevelBroughtThem(int forgeLevel, string title, string description)
-    {
-        Start(forgeLevel);
-        ComeToTheForge(Shop.Offer("Tickets"));
-        Assert.Equal(description, Shop.Shown(title)!.GetDescription());
     }
 
     [Theory]

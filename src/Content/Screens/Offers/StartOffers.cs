@@ -112,7 +112,6 @@ static class StartOffers
         ),
         ("SUPER ORES", "", new("Super ore for money", gold) { IsPriced = true }),
         ("A SUPER ORE!", "You found it on the road", new("Super ore", gold) { Film = "TAKE IT" }),
-        ("", "", new("Tickets of the forge", gold) { Gift = "GREAT!" }),
         (
             "MORE ORES!",
             "",
@@ -180,7 +179,6 @@ static class StartOffers
         {
             "No ads" => Icons.Of("no ads"),
             "Club" => Icons.Of("crown"),
-            "Tickets of the forge" => Icons.Of("ticket"),
             "Super ore" or "Super ore for money" => Icons.Ore(Models.OreModel.Super),
             _ => null,
         };
@@ -229,7 +227,6 @@ static class StartOffers
             .. Enumerable.Range(1, Models.OreModel.HighestLevel).Select(Icons.Ore),
         ];
         forge.superOreOffer = Load("Super ore");
-        forge.forgeTicketsData = Load("Tickets of the forge");
         forge.superOreIAPOffer = Load("Super ore for money");
         forge.superOreIAPProduct = ProductCatalog.Of(ProductTable.SuperOre);
     }

@@ -18,10 +18,6 @@ public sealed class MeltAreaStartOfferAdapter : Component
     /// <summary>Between two looks whether another window has gone.</summary>
     const float WaitingPause = .2f;
 
-    // Past the last weapon that it opens, so many levels of the forge bring so many tickets.
-    const int ForgeLevelsPerGift = 25;
-    const int TicketsPerGift = 2;
-
     public SwordTemplateCatalog? swordTemplateCatalog;
     public ElementalSwordCatalog? elementalSwordCatalog;
     public PopupDataOffer? elementalOfferData;
@@ -31,9 +27,6 @@ public sealed class MeltAreaStartOfferAdapter : Component
     /// <summary>By level, from 1 on.</summary>
     public List<object> oreSpriteList = [];
     public PopupDataOffer? superOreOffer;
-
-    /// <summary>Tells of tickets that the forge has brought.</summary>
-    public PopupDataOffer? forgeTicketsData;
     public PopupDataOffer? superOreIAPOffer;
     public IAPProductBase? superOreIAPProduct;
 
@@ -71,7 +64,6 @@ public sealed class MeltAreaStartOfferAdapter : Component
             || isSword && CheckSuperOreOffer()
             || isSword
                 && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
-            || isSword && CheckForgeTickets()
             || CheckOreLevelOffer()
             || isSword && CheckElementalOffer();
     }
@@ -123,31 +115,6 @@ public sealed class MeltAreaStartOfferAdapter : Component
             return false;
         OfferStatic.SetCommonOfferExtrasRoot(popup, 0);
         popup.OnRewardedClaimedAction += () => Singleton.Get<MergeController>()?.TakeSuperOre();
-        popup.OnPopupClosedAction += StartOfferWaterfall;
-        return true;
-    }
-
-    // ---- tickets ----
-
-    /// <summary>They are his before he reads of them.</summary>
-    bool CheckForgeTickets()
-    {
-        int first = SwordRemote.ShooterUnlockForgeLevel;
-        int gifts = (Records.Upgrade.ForgeLevel - first) / ForgeLevelsPerGift;
-        // Several may have come since his last visit.
-        int tickets = (gifts - OfferRules.LastTurn("Tickets", "Forge")) * TicketsPerGift;
-        if (tickets <= 0)
-            return false;
-        OfferRules.TakeTurn(gifts, "Tickets", "Forge");
-        OfferStatic.SaveOfferShowDict();
-        SkipTokens.Earn(tickets);
-        if (forgeTicketsData?.OpenPopup(null) is not { } popup)
-            return false;
-        popup.SetTitle($"{tickets} TICKETS!");
-        int level = first + gifts * ForgeLevelsPerGift;
-        popup.SetDescription(
-            $"From your forge, level {level}\nThe next ones: level {level + ForgeLevelsPerGift}"
-        );
         popup.OnPopupClosedAction += StartOfferWaterfall;
         return true;
     }

@@ -51,16 +51,6 @@ public static class OfferRules
         return true;
     }
 
-    /// <summary>0 before the first.</summary>
-    public static int LastTurn(string targetName, string levelKey) =>
-        OfferStatic
-            .OfferShownDict.Where(shown =>
-                shown.Value.Split(NameEnd).Contains(targetName + levelKey)
-            )
-            .Select(shown => shown.Key)
-            .DefaultIfEmpty()
-            .Max();
-
     /// <summary>Once at each of its levels, for an offer that costs money.</summary>
     public static bool TakeTurn(OfferRule rule, RemoteLevels levels, ref int lastLevel)
     {
