@@ -12,7 +12,8 @@ public class OreOfferTests
     [InlineData(9, 15)]
     [InlineData(13, 15)]
     [InlineData(14, 20)]
-    [InlineData(28, 30)]
+    [InlineData(24, 30)]
+    [InlineData(36, 30)]
     public void TheOreForMoneyGoesByTheBestOne(int best, int offered)
     {
         var smithy = Selling(1, best);
@@ -26,10 +27,6 @@ public class OreOfferTests
         Assert.Equal(offered, smithy.Saved.ActiveTotalEarnedOreSlotsByLevelList[^1]);
         smithy.Game.CoreSaveData.ActiveLevelNumber = 9;
         Assert.False(smithy.Offers.CheckIAPOreOffer(best));
-        // None is sold to who has as good a one.
-        smithy.Game.CoreSaveData.ActiveLevelNumber = 10;
-        smithy.Board.SpawnOre(30);
-        Assert.False(smithy.Offers.CheckIAPOreOffer(30));
     }
 
     /// <summary>The ore that comes of it doesn't make the offered one dearer.</summary>

@@ -16,7 +16,7 @@ public sealed class OreOffers : Component
     public PopupDataOffer? mergeOreOfferData;
     public PopupDataOffer? iapOreOfferData;
 
-    /// <summary>One for every five levels; what is offered is better than the player's best ore.</summary>
+    /// <summary>One for every five levels of the player's best ore, from 10 to 30.</summary>
     public List<IAPProductBase> iapOreProductList = [];
 
     OreController board = null!;
@@ -47,8 +47,7 @@ public sealed class OreOffers : Component
         int product = Math.Clamp(merged / LevelsPerProduct - 1, 0, 4);
         int level = FirstPricedLevel + product * LevelsPerProduct;
         if (
-            level <= merged
-            || !IsPricedOfferDue(out int nextLevel)
+            !IsPricedOfferDue(out int nextLevel)
             || !IAPProductManagerConnector.IsReady
             || iapOreProductList.ElementAtOrDefault(product) is not { } ore
             || !ore.IsProductAvailableToPurchase()
