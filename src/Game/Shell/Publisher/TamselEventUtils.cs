@@ -54,7 +54,6 @@ public sealed class TamselEventUtils
         counters.CountUp(totalKey);
         counters.CountUp(sessionKey);
         SendMilestone(kind, viewMilestones.Contains(views) ? views : null);
-        CheckDynamicEvents();
     }
 
     /// <summary>Of one impression, in dollars.</summary>
