@@ -10,7 +10,7 @@ namespace Ashbrand.Content.Screens;
 public sealed record GunRunInterface(SceneInterface Scene, StartUpgradeManager Boosts);
 
 /// <summary>
-/// The display of the gun's run, with the ways to the sword's road and to the forge at the left edge.
+/// The display of the gun's run, with the ways to the sword's road, to the forge and to the shop at the left edge.
 /// </summary>
 public static class GunRunScreen
 {
@@ -39,6 +39,8 @@ public static class GunRunScreen
         scene.Modes.root = ways;
         scene.Modes.previousGameModeButton = Way(ways, "SWORD", "sword", place: 0);
         scene.Modes.openMergeAreaButton = Way(ways, "FORGE", "forge", place: 1);
+        scene.Modes.shopButton = Way(ways, "SHOP", "chest", place: 2);
+        ShopScreen.OpenBy(scene.Modes.shopButton);
         var home = scene.Modes.previousGameModeButton.Entity.Add<GameModeSceneChanger>(it =>
         {
             it.targetGameMode = GameModesType.Sword;

@@ -13,13 +13,11 @@ static class BoostButtons
 {
     const float Size = 168;
 
-    /// <summary>One of the column, as large as the others; its colour and its film tell it apart.</summary>
-    static Spot PlaceOf(bool isGun) => RunScreen.Side(isGun ? 2 : 3);
-
     /// <summary>The same for the sword and for the gun, in other words.</summary>
     public static StartUpgradeManager Build(Entity holder, Entity under, bool isGun = false)
     {
-        var root = Kit.Part(under, "Boosts", PlaceOf(isGun));
+        // One of the column, as large as the others; its colour and its film tell it apart.
+        var root = Kit.Part(under, "Boosts", RunScreen.Side(3));
         return Entity
             .New("Boosts", holder)
             .Add<StartUpgradeManager>(start =>
