@@ -128,7 +128,7 @@ static class GolfMoment
         var struck = place.AddStruckSide(new Vector3(1.1f, 2, 1.6f), x: 0);
         place.Add<GolfBallController>(it =>
         {
-            (it.zTarget, it.arcHeight) = (Flight, 2.2f);
+            it.zTarget = Flight;
             it.xBound = new Vector2(.9f, -.9f);
             it.localYPosBound = new Vector2(GolfModels.BallRadius, GolfModels.HeightOnTee);
             it.holeFinder = finder.Add<GolfHoleFinder>();

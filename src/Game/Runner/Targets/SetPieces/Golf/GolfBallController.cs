@@ -19,14 +19,14 @@ public sealed class GolfBallController : Component
     const float SunkHeight = -1;
     const float SecondsOfOldTee = 8;
 
+    /// <summary>How far above the straight way it flies.</summary>
+    const float ArcHeight = 1;
+
     /// <summary>Metres ahead, when there is no hole.</summary>
     public float zTarget = 10;
 
     /// <summary>Of the visible ball: at the end of a flight, and on a tee.</summary>
     public Vector2 localYPosBound;
-
-    /// <summary>How far above the straight way it flies.</summary>
-    public float arcHeight = 1;
 
     /// <summary>To either side a blow still counts as straight.</summary>
     public float centerThreshold = .1f;
@@ -122,7 +122,7 @@ public sealed class GolfBallController : Component
         );
         dropPoint.Shown = true;
         var ground = ballParent.LocalPosition with { Y = localYPosBound.X };
-        Tween.JumpLocal(ballParent, ground, arcHeight, 1, RiseSeconds).With(Ease.Linear);
+        Tween.JumpLocal(ballParent, ground, ArcHeight, 1, RiseSeconds).With(Ease.Linear);
         ballRotator?.On = true;
         Tween.Delay(LandingShare * zDuration, TouchDown);
         flight = Tween.MoveZ(Entity, z, zDuration).WhenDone(Arrive);
