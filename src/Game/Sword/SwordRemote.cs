@@ -29,6 +29,7 @@ public static class SwordRemote
         2500
     )
     {
+        // With the default, visits of the second week buy up to twice as many ores for a hardly better sword.
         Shipped = 10000,
     };
 
@@ -79,10 +80,7 @@ public static class SwordRemote
     };
 
     /// <summary>Who merges such an ore is offered another one.</summary>
-    public static readonly RemoteInt OreOfferStartLevel = new("v2_ore_offer_start_level", 4)
-    {
-        Shipped = 8,
-    };
+    public static readonly RemoteInt OreOfferStartLevel = new("v2_ore_offer_start_level", 4);
     public static readonly RemoteInt BuyOreReminderOfferStartLevel = new(
         "v13_buy_ore_reminder_offer_start_level",
         3

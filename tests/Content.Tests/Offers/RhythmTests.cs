@@ -32,9 +32,9 @@ public sealed class RhythmTests
     /// <summary>Whoever plays: all that is due, in the order in which it is offered.</summary>
     static readonly Dictionary<int, string[]> expected = new()
     {
-        [5] = ["Spin"],
-        [6] = ["Spin", "Element"],
-        [7] = ["Spin", "Boost"],
+        [5] = ["Spin", "More ores"],
+        [6] = ["Spin", "Element", "More ores"],
+        [7] = ["Spin", "More ores", "Boost"],
         [10] = ["Spin", "Prize", "Element", "More ores"],
         [11] = ["Spin", "More ores", "Quests"],
         [12] = ["Spin", "More ores", "Versus", "Star"],
