@@ -56,12 +56,14 @@ sealed class TournamentManagerService
         }
     }
 
+    /// <summary>Short in the last seconds of a run, and no wait reaches far into them.</summary>
     float GetUpdateInterval() =>
-        tournaments.Exists(run => IsEndingSoon(run.EndTime - GetServerTime()))
-            ? endingSoonInterval
-            : checkInterval;
-
-    bool IsEndingSoon(long secondsLeft) => secondsLeft >= 1 && secondsLeft <= checkInterval;
+        tournaments
+            .Select(run => run.EndTime - GetServerTime())
+            .Where(secondsLeft => secondsLeft >= 1)
+            .Select(secondsLeft => Math.Max(secondsLeft - checkInterval, endingSoonInterval))
+            .Append(checkInterval)
+            .Min();
 
     // ---- what the game asks ----
 
