@@ -338,6 +338,58 @@ public class LostScoreTests
         Assert.Equal([30, 20], game.Backend.Runs[0].Counted);
     }
 
+    /// <summary>A board that was asked for before something was counted unheard can't tell of it.</summary>
+    [Fact]
+    public void AnOldBoardLetsNothingGoTwice()
+    {
+        const string Board = "/tournament/get_board";
+        using var game = Started();
+        var tournament = Open(game);
+        AddLater(game, tournament, 20);
+        var first = new TaskCompletionSource();
+        var second = new TaskCompletionSource();
+        game.Backend.Next(Board, new() { Until = first.Task });
+        Poll(game);
+        game.Backend.Next(Board, new() { Until = second.Task });
+        Poll(game);
+        Lose(Single);
+        Add(tournament, 30);
+        Lose(Bulk);
+        first.SetResult();
+        Settle(game);
+        second.SetResult();
+        for (int i = 0; i < 3; i++)
+            Poll(game);
+        Assert.Equal([30, 20], game.Backend.Runs[0].Counted);
+        Assert.Empty(Waiting(tournament));
+
+        // With the board that would show it.
+        void Lose(string answer)
+        {
+            game.Backend.Next(answer, new() { Cut = 0 });
+            game.Backend.Next(Board, new() { Cut = 0 });
+        }
+    }
+
+    /// <summary>Lists are asked for every half a minute, and more often in the last one.</summary>
+    [Fact]
+    public void ARefusedScoreDoesNotWaitForTheLastSecond()
+    {
+        using var game = Started();
+        var run = game.Backend.Runs[0];
+        game.Backend.Act(world => run.End = world.Now + 62);
+        var tournament = Open(game);
+        for (int second = 0; second < 50; second++)
+        {
+            if (second == 32)
+                AddLater(game, tournament, 30);
+            game.Backend.Advance(1);
+            PlayOn(1);
+            Settle(game);
+        }
+        Assert.Equal([30], run.Counted);
+    }
+
     [Fact]
     public void ASilentBoardKeepsNoScoreBackFromWhoPlaysOn()
     {

@@ -51,12 +51,12 @@ sealed class TournamentOps : GenericResponseOps
 
     public IEnumerator<Wait?> GetBoard(
         TournamentRun run,
-        float? seconds,
+        float seconds,
         Action<GenericResponse<TournamentBoardResponse>> onResponse,
         Action<string> onError
     ) =>
         Within(
-            seconds ?? SocialSettings.TournamentTimeout,
+            seconds,
             MakeRequest(
                 Table.TournamentGetBoardEp,
                 new TournamentRequest(run.TournamentId, run.ScheduleId),

@@ -11,7 +11,7 @@ sealed partial class TournamentRepository
     public void GetBoard(
         TournamentRun run,
         Action<TournamentBoardResponse>? onResponse,
-        float? seconds = null
+        float seconds = float.PositiveInfinity
     )
     {
         float asked = Clock.Uptime;

@@ -15,9 +15,6 @@ sealed partial class TournamentRepository
     /// </summary>
     const float FirstRetryWait = TournamentOps.LongestAnswer;
 
-    /// <summary>So many seconds before its end a run gets what waits even if it isn't time yet.</summary>
-    const float LastCall = 90;
-
     /// <summary>Sent and not answered yet. They are in their queue, too.</summary>
     static readonly List<(TournamentRun Run, OfflineScore Score)> underway = [];
 
@@ -93,13 +90,24 @@ sealed partial class TournamentRepository
     /// </summary>
     public void SyncOfflineScores(TournamentRun run, long? secondsLeft = null)
     {
-        if (Waiting(run).Count > 0)
-            GetBoard(run, _ => SendWaiting(run), secondsLeft / 10f);
+        var scores = Waiting(run);
+        if (scores.Count > 0)
+            GetBoard(
+                run,
+                _ =>
+                {
+                    // Boards may be slow: another one may have sent them meanwhile.
+                    if (IsDue(run, secondsLeft))
+                        SendWaiting(run, scores);
+                },
+                secondsLeft / 10f ?? float.PositiveInfinity
+            );
     }
 
-    void SendWaiting(TournamentRun run)
+    /// <summary>Of these. What came later was on no board that we asked for.</summary>
+    void SendWaiting(TournamentRun run, List<OfflineScore> known)
     {
-        var scores = Waiting(run);
+        var scores = Waiting(run).FindAll(known.Contains);
         if (scores.Count == 0)
             return;
         int tries = retries.GetValueOrDefault(run).Tries;
@@ -195,13 +203,13 @@ sealed partial class TournamentRepository
         isCutOff = false;
     }
 
+    /// <summary>Nothing waits for longer than its run still lasts: then it is sent ever sooner.</summary>
     static bool IsDue(TournamentRun run, long? secondsLeft)
     {
         if (!retries.TryGetValue(run, out var retry))
             return true;
         float waited = Clock.Uptime - retry.Last;
-        return waited >= FirstRetryWait * MathF.Pow(2, retry.Tries - 1)
-            || waited >= FirstRetryWait && secondsLeft <= LastCall;
+        return waited >= FirstRetryWait * MathF.Pow(2, retry.Tries - 1) || waited >= secondsLeft;
     }
 
     [OnReset]
