@@ -8,7 +8,7 @@ namespace Ashbrand.Game.Store;
 /// Gives the player a look every few runs, hands and trinkets by turns; once all are given, a chest of
 /// money. A scene without one gives none.
 /// </summary>
-public sealed partial class CosmeticOfferManager : ManagerBase
+public sealed class CosmeticOfferManager : ManagerBase
 {
     const float Full = 100;
 
@@ -24,8 +24,9 @@ public sealed partial class CosmeticOfferManager : ManagerBase
     /// <summary>The next one, if there is any left.</summary>
     public CosmeticData? CurrentCosmeticData { get; private set; }
 
-    /// <summary>How near it is, from 0 to 100.</summary>
+    // How near it is, from 0 to 100: now, and before the last run.
     public float CurrentPercent => PercentOf(Counter);
+    public float OldPercent => PercentOf(Counter - 1);
 
     static CosmeticManager Looks => Singleton.Get<CosmeticManager>()!;
 

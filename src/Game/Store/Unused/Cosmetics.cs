@@ -50,9 +50,3 @@ public sealed partial class CosmeticManager
             Records.Store.LastUnlockedCosmeticLevel = NextLevel;
     }
 }
-
-public sealed partial class CosmeticOfferManager
-{
-    /// <summary>How near the next look was before the last run.</summary>
-    public float OldPercent => PercentOf(Counter - 1);
-}
