@@ -168,9 +168,7 @@ static class ProgressionRemote
         row => row.Flag(0, true)
     );
 
-    /// <summary>
-    /// A sword of fire, of ice and so on for one run. It takes turns with a better part and with an ore for money.
-    /// </summary>
+    /// <summary>The next element of the sword: fire, ice and so on.</summary>
     public static readonly RemoteRow<OfferRule> ElementSettings = new(
         "v10_elemental_sword_offer_settings",
         "1,4,3",
