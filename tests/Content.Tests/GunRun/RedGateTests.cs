@@ -21,7 +21,7 @@ public class RedGateTests
         Shoot((int)-gate.startLevel - 1);
         Assert.Equal("-1", gate.upgradeLevelText!.Text);
         Shoot(3);
-        Assert.Equal("+2", gate.upgradeLevelText.Text);
+        Assert.Equal("2", gate.upgradeLevelText.Text);
 
         void Shoot(int bullets)
         {

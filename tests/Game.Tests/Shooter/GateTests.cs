@@ -31,11 +31,11 @@ public class GateTests
 
     /// <summary>Each bullet counts for one, however strong it is.</summary>
     [Theory]
-    [InlineData(8, false, 3, "+11")]
+    [InlineData(8, false, 3, "11")]
     [InlineData(-3, false, 2, "-1")]
     [InlineData(-3, false, 3, "0")]
-    [InlineData(8, false, 30, "+20")]
-    [InlineData(8, true, 30, "+38")]
+    [InlineData(8, false, 30, "20")]
+    [InlineData(8, true, 30, "38")]
     public void BulletsRaiseTheNumber(int start, bool limitless, int bullets, string shown)
     {
         _ = new Gunner();
@@ -117,9 +117,9 @@ public class GateTests
         Shoot(gate, 1, 54);
         Assert.Equal((4, 1), (Fallen(near), Fallen(far)));
         Shoot(gate, 1, 5);
-        Assert.Equal((2, "+5"), (Fallen(far), gate.upgradeLevelText!.Text));
+        Assert.Equal((2, "5"), (Fallen(far), gate.upgradeLevelText!.Text));
         Shoot(gate, 1);
-        Assert.Equal("+6", gate.upgradeLevelText!.Text);
+        Assert.Equal("6", gate.upgradeLevelText!.Text);
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class UpgradeDoorNew : BulletGate
         UpdateMaterials();
     }
 
-    void WriteLevel() => upgradeLevelText?.Text = Numbers.Text(currentLevel, "+0;-0;0");
+    void WriteLevel() => upgradeLevelText?.Text = Numbers.Text(currentLevel, "0");
 
     void UpdateMaterials()
     {
