@@ -343,14 +343,14 @@ public sealed partial class StartUpgradeManager
         ProgressionRemote.EnableBattlePresent
         && ProgressionRemote.BattlePresentLevels.Value.Contains(level);
 
-    /// <summary>Each of these levels invites once, however often it is played.</summary>
+    /// <summary>Each level asks once, however often it is played and with whatever weapon.</summary>
     bool CheckBattlePresent()
     {
         int level = OfferRules.ActiveLevel;
         if (
             versusOfferData == null
-            || !InvitesToFight(level)
             || !OfferRules.TakeTurn(OfferRules.SwordLevel, "Versus", SwordKey)
+            || !InvitesToFight(level)
         )
             return false;
         OpenLater(() => Invite(level));
