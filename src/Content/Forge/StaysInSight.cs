@@ -22,7 +22,9 @@ public sealed class StaysInSight : Component
         if (home == lastHome && eye == lastEye)
             return;
         (lastHome, lastEye) = (home, eye);
-        float share = Way / MathF.Max(Way * 2, Vector3.Distance(home, eye));
+        // The ore in the window of an offer stands alone, and another eye sees it.
+        bool isAlone = parent.Above<Preview>() != null;
+        float share = isAlone ? 0 : Way / MathF.Max(Way * 2, Vector3.Distance(home, eye));
         Entity.Position = Vector3.Lerp(home, eye, share);
         Entity.LocalScale = new Vector3(1 - share);
     }

@@ -1,5 +1,6 @@
 using Ashbrand.Game.Flow;
 using Ashbrand.Game.Progression;
+using Ashbrand.Game.Shell;
 using Ashbrand.Game.Store;
 using Ashbrand.Game.Sword;
 
@@ -26,5 +27,19 @@ public class GivenOffersTests
                 offer.GetValue(who) != null,
                 $"`StartOffers.Give` doesn't hand out {offer.Name}."
             );
+    }
+    /// <summary>On the board it comes towards the eye; this one is seen by another.</summary>
+    [Fact]
+    public void AnOfferedOreCarriesItsNumber()
+    {
+        Loop.Reset();
+        GameContent.Register();
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        Play(1);
+        Singleton.Get<OreController>()!.Get<OreOffers>()!.ShowMergeOffer(6);
+        Play(1);
+        var ore = Engine.Scenes.First<PopupOffer>()!.Entity.Below<OreBase>()!;
+        var number = ore.Entity.Below<WorldText>()!;
+        Assert.InRange(Vector3.Distance(number.Entity.Position, ore.Entity.Position), 0, 1);
     }
 }
