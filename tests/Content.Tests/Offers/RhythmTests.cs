@@ -87,20 +87,23 @@ public sealed class RhythmTests
         Assert.Equal(["Bundle", "Club"], Answer(watches: false).Take(2));
     }
 
-    /// <summary>It is on its way already when he opens that.</summary>
-    [Fact]
-    public void AnInvitationWaitsBehindTheStore()
+    /// <summary>It is on its way already when he opens one of them.</summary>
+    [Theory]
+    [InlineData("LOOKS")]
+    [InlineData("SHOP")]
+    [InlineData("LEVELS")]
+    [InlineData("Menu")]
+    public void AnInvitationWaitsBehindWhatThePlayerOpens(string room)
     {
         using var game = new Playthrough();
         Open(game, () => SavedGame.BeginAt(LevelWithInvitation));
         while (!Playthrough.IsReady())
             Loop.Frame(Step);
         Frames(8, Step);
-        var store = Singleton.Get<StoreUIManager>()!;
-        store.OpenStore();
+        Engine.Scenes.All<Button>().First(it => it.Entity.Name == room).Press();
         Frames(40, Step);
         Assert.Null(ForgePlayer.InTheWay);
-        store.CloseStore();
+        Keys.Feed(Keys.Escape);
         Assert.Equal("Versus", Answer(watches: false).First());
     }
 

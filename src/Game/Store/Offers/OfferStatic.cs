@@ -49,6 +49,7 @@ public static partial class OfferStatic
     public static bool IsCovered =>
         Clock.RealNow < purchaseEnd
         || Singleton.Get<OfferManager>()?.CurrentShownPopup.IsAlive() == true
+        || Scenes.First<PopupShop>() != null
         || GameStateHandler.Instance is { CurrentState: GameState.Store };
 
     // ---- offers for money ----
