@@ -122,6 +122,21 @@ public sealed class RhythmTests
         Assert.Equal(["Element"], Answer(watches: false));
     }
 
+    /// <summary>It has no other way out than to be taken.</summary>
+    [Fact]
+    public void EscapeTakesThePresentBeforeTheSecondFight()
+    {
+        using var game = new Playthrough();
+        Open(game, () => SavedGame.BeginAtBoss(2));
+        Engine.Scenes.Load(GameModeHelper.BattleSceneName);
+        Frames(40, Step);
+        Close(ForgePlayer.InTheWay!, "The present", watches: false);
+        Assert.Contains(
+            Singleton.Get<StartUpgradeManager>()!.buttonControllers.Values,
+            boost => boost.IsActivated
+        );
+    }
+
     /// <summary>It would lose, and reads why.</summary>
     [Fact]
     public void AYoungAxeIsInvitedToTheLeagueAndWarned()
@@ -202,14 +217,19 @@ public sealed class RhythmTests
         return names;
     }
 
+    /// <summary>Who takes no film leaves with Escape.</summary>
     static void Close(PopupOffer popup, string name, bool watches)
     {
-        for (float time = 0; time < LongestToClose && popup.IsAlive(); time += Step)
+        bool IsOpen() => ForgePlayer.AllInTheWay.Contains(popup);
+        for (float time = 0; time < LongestToClose && IsOpen(); time += Step)
         {
+            if (!watches)
+                Keys.Feed(Keys.Escape);
             Loop.Frame(Step);
             Assert.True(ForgePlayer.AllInTheWay.Count() <= 1, $"Something comes over {name}.");
-            ForgePlayer.Answer(popup, watches);
+            if (watches)
+                ForgePlayer.Answer(popup, watches);
         }
-        Assert.False(popup.IsAlive(), $"{name} stays for too long.");
+        Assert.False(IsOpen(), $"{name} stays for too long.");
     }
 }

@@ -277,6 +277,9 @@ static class OfferPanel
             offer.directClaimButton = Invite(
                 Kit.Button(paper, look.Gift, ButtonColour.Green, spot, "Take")
             );
+        // Where it stands in place of the film, it is the only way on.
+        if (look.Film != "" && look.Gift != "")
+            offer.directClaimButton!.Entity.Add<AnswersEscape>();
         if (look.IsPriced)
         {
             offer.directClaimButton = Invite(
