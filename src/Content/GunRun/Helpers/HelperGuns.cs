@@ -17,7 +17,7 @@ static class HelperGuns
 
     static readonly Vector3 place = new(-.98f, 1.15f, .25f);
     const float Size = .62f;
-    static readonly Vector3 seenFromAside = new(0, 118, 0);
+    public static readonly Vector3 SeenFromAside = new(0, 118, 0);
 
     readonly record struct Kind(string Name, int Age, BlasterLevels Levels);
 
@@ -187,7 +187,7 @@ static class HelperGuns
     {
         var stand = Entity.New(kinds[level - 1].Name);
         var gun = stand.Show(Barrel, Catalog.Load<Mesh>($"Models/{PathOf(level)}")!).Entity;
-        gun.LocalAngles = seenFromAside;
+        gun.LocalAngles = SeenFromAside;
         return stand;
     }
 

@@ -54,6 +54,7 @@ static class GunShowroom
         var stand = Entity.New("Gun");
         var gun = GunCostume.AddGun(stand);
         gun.throwerWeaponUpgradeData = null;
+        gun.Entity.LocalAngles = HelperGuns.SeenFromAside;
         stand.Add<ThrowerWeaponShowroomController>(it =>
             (it.level, it.throwerWeaponBuilder) = (skin, gun)
         );
