@@ -19,15 +19,15 @@ static class GunSheet
         camera.LookAt(new Vector3(0, 0, 1.3f));
         Engine.World.Camera = camera.Add<Camera>(it => it.FieldOfView = 46);
         var room = GunShowroom.Data;
-        AddRow(-1, .6f, room.gunSkinList.Values);
-        AddRow(1.6f, .8f, room.helperList);
+        AddRow(-1, .4f, room.gunSkinList.Values);
+        AddRow(1.6f, .6f, room.helperList);
         AddRow(4, .5f, room.gunBulletList.Concat(room.helperBulletList));
     }
 
     static void AddRow(float z, float size, IEnumerable<ShowRoomData> entries)
     {
         var models = entries.Select(it => it.showroomObjBlueprint).OfType<Entity>().ToList();
-        float step = MathF.Min(Apart, 5f / models.Count);
+        float step = MathF.Min(Apart, 3.6f / models.Count);
         for (int i = 0; i < models.Count; i++)
         {
             var model = models[i].Copy();
