@@ -28,6 +28,7 @@ public class GivenOffersTests
                 $"`StartOffers.Give` doesn't hand out {offer.Name}."
             );
     }
+
     /// <summary>On the board it comes towards the eye; this one is seen by another.</summary>
     [Fact]
     public void AnOfferedOreCarriesItsNumber()
