@@ -53,14 +53,11 @@ static class ProgressionRemote
         true
     );
 
-    /// <summary>From the level after it on. In this game never: boosts have a button at every start.</summary>
+    /// <summary>From the level after it on.</summary>
     public static readonly RemoteInt MiniOfferPresentShowLevel = new(
         "v7_mini_offer_present_show_level",
         5
-    )
-    {
-        Shipped = 100000,
-    };
+    );
 
     public static readonly RemoteInt NoAdsShowLevel = new("v9_noads_present_offer_show_level", 4)
     {

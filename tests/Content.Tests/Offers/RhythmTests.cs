@@ -33,7 +33,7 @@ public sealed class RhythmTests
     static readonly Dictionary<int, string[]> expected = new()
     {
         [5] = ["Spin", "More ores"],
-        [6] = ["Spin", "Element", "More ores"],
+        [6] = ["Spin", "Element", "More ores", "Boost"],
         [7] = ["Spin", "More ores", "Boost"],
         [10] = ["Spin", "Prize", "Element", "More ores"],
         [11] = ["Spin", "More ores", "Quests"],
@@ -42,9 +42,9 @@ public sealed class RhythmTests
         [25] = ["Spin", "Super ore for money", "More ores", "Helper"],
     };
 
-    /// <summary>After so many levels the game is closed and opened again.</summary>
+    /// <summary>After so many levels the game is closed and opened again. Each start brings one boost.</summary>
     [Theory]
-    [InlineData(false, 5)]
+    [InlineData(false, 7)]
     [InlineData(true, 8)]
     public void AllThatIsDueComesOneByOne(bool watches, int levelsAtATime)
     {
