@@ -18,6 +18,9 @@ public sealed class RhythmTests
     const int LevelWithBundle = 20;
     const int LevelWithSuperOre = 25;
 
+    /// <summary>Then the game is closed and opened again. Each start brings one boost.</summary>
+    const int LevelsAtATime = 9;
+
     const int ForgeLevelsPerRun = 3;
 
     /// <summary>Windows need no smooth picture.</summary>
@@ -35,18 +38,17 @@ public sealed class RhythmTests
         [5] = ["Spin", "More ores"],
         [6] = ["Spin", "Element", "More ores", "Boost"],
         [7] = ["Spin", "More ores", "Boost"],
-        [10] = ["Spin", "Prize", "Element", "More ores"],
+        [10] = ["Spin", "Prize", "Element", "More ores", "Boost"],
         [11] = ["Spin", "More ores", "Quests"],
         [12] = ["Spin", "More ores", "Versus", "Star"],
         [13] = ["Spin", "More ores", "Helper"],
         [25] = ["Spin", "Super ore for money", "More ores", "Helper"],
     };
 
-    /// <summary>After so many levels the game is closed and opened again. Each start brings one boost.</summary>
     [Theory]
-    [InlineData(false, 7)]
-    [InlineData(true, 8)]
-    public void AllThatIsDueComesOneByOne(bool watches, int levelsAtATime)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AllThatIsDueComesOneByOne(bool watches)
     {
         using var game = new Playthrough();
         Open(game, () => SavedGame.BeginAt(FirstLevel));
@@ -58,11 +60,15 @@ public sealed class RhythmTests
             var names = Answer(watches);
             Merge(level);
             names.AddRange(Answer(watches));
-            GoOn(game, isClosed: level % levelsAtATime == 0);
+            GoOn(game, isClosed: level % LevelsAtATime == 0);
             names.AddRange(Answer(watches));
             came[level] = [.. names];
         }
-        Assert.Equal(expected, came.Where(it => expected.ContainsKey(it.Key)).ToDictionary());
+        foreach (var (level, windows) in expected)
+            Assert.Equal(
+                (level, string.Join(", ", windows)),
+                (level, string.Join(", ", came[level]))
+            );
     }
 
     [Fact]
