@@ -15,7 +15,7 @@ public readonly record struct GatePair(SwordPartsType Part, int Gain);
 static class SkillGates
 {
     /// <summary>The worse gate takes this share of what the better one gives, in whole fives.</summary>
-    const float LossShare = .6f;
+    const float LossShare = .3f;
 
     const float Aside = 1.52f;
     const float Length = Depth + 2;

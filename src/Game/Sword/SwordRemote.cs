@@ -37,7 +37,7 @@ public static class SwordRemote
 
     public static readonly RemoteInt MaxPurchaseOreLevel = new("v1_max_purchase_ore_level", 18)
     {
-        // Better ones are for sale up to level 560.
+        // Better ones are for sale up to level 588.
         Shipped = 29,
     };
 
@@ -48,7 +48,7 @@ public static class SwordRemote
     )
     {
         // Who plays for forty minutes a day has the best sword after a month, and a better one each day until then.
-        Shipped = 20,
+        Shipped = 21,
     };
 
     /// <summary>Best ore for an advertisement, until coins buy better ones.</summary>

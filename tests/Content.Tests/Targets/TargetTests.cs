@@ -65,8 +65,8 @@ public class TargetTests
         GameContent.Register();
         Entity Load(string name) => Catalog.Load<Entity>($"Targets/{name}")!;
         var post = SectorObjectData.SpawnDataOf(Load("post"));
-        Assert.Equal((60, 38, 5), (post.Health, post.Strength, post.Reward));
-        Assert.Equal((360, 228, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
+        Assert.Equal((240, 41, 5), (post.Health, post.Strength, post.Reward));
+        Assert.Equal((1440, 246, 555), (post.MaxHealthValue, post.MaxStrValue, post.MaxMoneyValue));
         Assert.True(Load("post").Get<SliceTargetBase>()!.isSolid);
         Assert.True(SectorObjectData.SpawnDataOf(Load("gold jar")).CanAddMoney);
     }
