@@ -3,8 +3,8 @@ using Ashbrand.Tools;
 namespace Ashbrand.Bench;
 
 /// <summary>
-/// Ten days of a usual player, and three of one who watches every advertisement: nothing stops them, the sword
-/// gets better each day, and a hand at rest would have lost nearly all of these runs, with all help most.
+/// Ten days of a usual player, and nine of one who watches every advertisement: nothing stops them, the sword
+/// gets better each day, and a hand at rest would have lost nearly all of these runs, with all help two of three.
 /// </summary>
 static class FirstDays
 {
@@ -14,7 +14,7 @@ static class FirstDays
     [
         new(Habits.Normal, Days: 10, Step: 7, MostIdleWins: 10),
         // Help is offered at a level now and then, so each is played.
-        new(Habits.Watcher, Days: 3, Step: 1, MostIdleWins: 20),
+        new(Habits.Watcher, Days: 9, Step: 1, MostIdleWins: 33),
     ];
 
     public static IEnumerable<Figure> Measure()

@@ -37,7 +37,7 @@ public static class SwordRemote
 
     public static readonly RemoteInt MaxPurchaseOreLevel = new("v1_max_purchase_ore_level", 18)
     {
-        // Better ones are for sale up to level 588.
+        // Better ones are for sale up to level 616.
         Shipped = 29,
     };
 
@@ -48,7 +48,7 @@ public static class SwordRemote
     )
     {
         // Who plays for forty minutes a day has the best sword after a month, and a better one each day until then.
-        Shipped = 21,
+        Shipped = 22,
     };
 
     /// <summary>Best ore for an advertisement, until coins buy better ones.</summary>
@@ -58,8 +58,8 @@ public static class SwordRemote
     )
     {
         // Were it always near the player's best one, the sword of who takes it at each visit would be complete
-        // on the fourth day. So it takes 26, and is better every day until then.
-        Shipped = 10,
+        // on the fourth day. With this one it takes a month, and the thumb still matters on the first evening.
+        Shipped = 7,
     };
 
     /// <summary>Seconds.</summary>

@@ -23,7 +23,7 @@ public static class OfferRemote
         "10,20,30,40"
     )
     {
-        Shipped = "25,40,60",
+        Shipped = "25,50",
     };
     public static readonly RemoteInt RewardedBasedOfferMaxExtraOreCount = new(
         "v22_rewarded_based_offer_max_extra_ore_count",
