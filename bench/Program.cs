@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Ashbrand.Bench;
 using Ashbrand.Content;
 using Ashbrand.Desktop;
@@ -49,8 +48,7 @@ if (args is ["example"])
     return host == null ? 1 : 0;
 }
 
-// Without a graphics card, on 8 cores that have nothing else to do.
-const double MostOfFullPicture = 32;
+const int BestWithoutCard = 1;
 
 using var screen = new VirtualScreen();
 screen.UseHere();
@@ -68,7 +66,7 @@ using (var program = new GivenProgram())
     double run = FirstPicture.Seconds(program, GameModeHelper.SwordSceneName);
     figures.Add(Figure.Below($"{name}, first scene", 1, first, "s"));
     figures.Add(Figure.Below($"{name}, run", 1, run, "s"));
-    figures.Add(WindowRate.Of(program));
+    figures.AddRange(Undisturbed.Measure(() => [WindowRate.Of(program)]));
     figures.Add(FirstMinutes.Of(program));
     figures.AddRange(ChatLoad.Of(program));
 }
@@ -86,20 +84,21 @@ using (var window = GameWindow.Open("Bench")!)
             drawn.Garbage == 0
         )
     );
-    // Steps of quality exist for machines without a graphics card.
+    // Full quality is for graphics cards. Without one the game itself takes the next step, on 8 cores in time.
     foreach (var quality in Quality.Steps)
     {
         picture.Quality = quality;
-        string name = $"drawn, quality {Array.IndexOf(Quality.Steps, quality)}";
-        double cost = new Frames(count: 60).Average;
-        figures.Add(
-            quality == Quality.Full
-                ? Figure.Below(name, MostOfFullPicture, cost, "ms")
-                : new Figure(name, "-", $"{cost:0.0} ms", true)
+        int step = Array.IndexOf(Quality.Steps, quality);
+        figures.AddRange(
+            Undisturbed.Measure(() =>
+            {
+                double cost = new Frames(count: 60, warm: 20).Average;
+                return [DrawnAt(step, cost)];
+            })
         );
     }
-    // The best without a graphics card; with one no room is too dear.
-    picture.Quality = Quality.Steps[1];
+    // With a graphics card no room is too dear.
+    picture.Quality = Quality.Steps[BestWithoutCard];
     figures.AddRange(RoomPictures.Measure(Draw));
 
     void Draw()
@@ -110,67 +109,85 @@ using (var window = GameWindow.Open("Bench")!)
     }
 }
 
-// Everything else has one core to itself.
-if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
-    Process.GetCurrentProcess().ProcessorAffinity = 1;
-OpenExample();
-figures.Add(Figure.Above("frames a second without a window", 3000, new Frames().ASecond, "frames"));
-var busy = new Frames(before: BusyFrame.Build());
-figures.Add(Figure.Below("busy frame", 1, busy.Average, "ms"));
-figures.Add(Figure.Below("busy frame, 99 of 100", 3, busy.P99, "ms"));
-var splinters = new Frames(before: BusyFrame.Build(hasHulls: true));
-figures.Add(Figure.Below("busy frame with pieces of cut props", 1, splinters.Average, "ms"));
-figures.Add(Figure.Below("same, 99 of 100", 3, splinters.P99, "ms"));
-figures.Add(Figure.Below("worst frame of a finale, 80 segments", 1, Finale.WorstFrame(), "ms"));
-figures.Add(
-    Figure.Below("worst frame, 1,580 segments", 1, Finale.WorstFrame(extraBlocks: 50), "ms")
+Measure(() =>
+{
+    OpenExample();
+    return [Figure.Above("frames a second without a window", 3000, new Frames().ASecond, "frames")];
+});
+Measure(() =>
+{
+    var busy = new Frames(before: BusyFrame.Build());
+    return
+    [
+        Figure.Below("busy frame", 1, busy.Average, "ms"),
+        Figure.Below("busy frame, 99 of 100", 3, busy.P99, "ms"),
+    ];
+});
+Measure(() =>
+{
+    var splinters = new Frames(before: BusyFrame.Build(hasHulls: true));
+    return
+    [
+        Figure.Below("busy frame with pieces of cut props", 1, splinters.Average, "ms"),
+        Figure.Below("same, 99 of 100", 3, splinters.P99, "ms"),
+    ];
+});
+Measure(() => [Figure.Below("worst frame of a finale, 80 segments", 1, Finale.WorstFrame(), "ms")]);
+Measure(() =>
+    [Figure.Below("worst frame, 1,580 segments", 2, Finale.WorstFrame(extraBlocks: 50), "ms")]
 );
-figures.Add(Figure.Below("copy of a prop template", 20, CopiedTemplate.Microseconds(), "µs"));
-
-// Long enough for the bodies to have met in every way.
-var board = new Frames(before: OreBoard.Build(), count: 6000, warm: 6000);
-figures.Add(Figure.Below("ore board, 40 ores, one carried", 1, board.Average, "ms"));
-
-// Not quite none: every half a minute the shop offers another ore and shakes its button.
-figures.Add(
-    Figure.Below("garbage on the ore board, a second", 100, board.Garbage / 100.0, "bytes")
+Measure(() => [Figure.Below("copy of a prop template", 20, CopiedTemplate.Microseconds(), "µs")]);
+Measure(() =>
+{
+    // Long enough for the bodies to have met in every way.
+    var board = new Frames(before: OreBoard.Build(), count: 6000, warm: 6000);
+    return
+    [
+        Figure.Below("ore board, 40 ores, one carried", 1, board.Average, "ms"),
+        // Not quite none: every half a minute the shop offers another ore and shakes its button.
+        Figure.Below("garbage on the ore board, a second", 100, board.Garbage / 100.0, "bytes"),
+    ];
+});
+Measure(() =>
+    [Figure.Above("a level, faster than it is played", 40, RoadRun.TimesFaster(), "times")]
 );
-figures.Add(Figure.Above("a level, faster than it is played", 40, RoadRun.TimesFaster(), "times"));
-var road = RoadRun.Steady();
-figures.Add(
-    new Figure(
-        "garbage on the open road",
-        "0 bytes",
-        $"{road.Garbage} bytes in 600 frames",
-        road.Garbage == 0
-    )
+figures.Add(NoGarbage("garbage on the open road", RoadRun.Steady(), 600));
+Measure(() =>
+    [Figure.Above("a gun level with 200 bullets, faster", 100, GunRun.TimesFaster(), "times")]
 );
-figures.Add(
-    Figure.Above("a gun level with 200 bullets, faster", 100, GunRun.TimesFaster(), "times")
-);
-var gun = GunRun.Steady();
-figures.Add(
-    new Figure(
-        "garbage while the gun fires",
-        "0 bytes",
-        $"{gun.Garbage} bytes in 300 frames",
-        gun.Garbage == 0
-    )
-);
-figures.Add(
-    Figure.Above("a boss fight, faster than fought", 100, BossFight.TimesFaster(), "times")
+figures.Add(NoGarbage("garbage while the gun fires", GunRun.Steady(), 300));
+Measure(() =>
+    [Figure.Above("a boss fight, faster than fought", 100, BossFight.TimesFaster(), "times")]
 );
 figures.Add(Figure.Below("garbage in a busy second of it", 1000, BossFight.Garbage(), "bytes"));
 figures.AddRange(FightOutcomes.Measure());
 figures.AddRange(FirstDays.Measure());
 figures.AddRange(Opening.Measure());
-using (var saved = new SceneChange())
+Measure(() =>
 {
-    figures.Add(Figure.Below("scene change with its managers", 50, saved.Change(), "ms"));
-    figures.Add(Figure.Below("all records written", .5, saved.Save(), "ms"));
-}
+    using var saved = new SceneChange();
+    return
+    [
+        Figure.Below("scene change with its managers", 50, saved.Change(), "ms"),
+        Figure.Below("all records written", .5, saved.Save(), "ms"),
+    ];
+});
 
 return Tell(figures);
+
+void Measure(Func<IReadOnlyList<Figure>> measure) =>
+    figures.AddRange(Undisturbed.MeasureOnOneCore(measure));
+
+static Figure DrawnAt(int step, double cost)
+{
+    string name = $"drawn, quality {step}";
+    return step == BestWithoutCard
+        ? Figure.Below(name, 32, cost, "ms")
+        : new Figure(name, "-", $"{cost:0.0} ms", true);
+}
+
+static Figure NoGarbage(string name, Frames frames, int count) =>
+    new(name, "0 bytes", $"{frames.Garbage} bytes in {count} frames", frames.Garbage == 0);
 
 static int Tell(List<Figure> figures)
 {

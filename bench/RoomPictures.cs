@@ -39,14 +39,15 @@ static class RoomPictures
         double road = Cost(OpenRoad, draw);
         yield return new Figure("drawn, road", "-", $"{road:0} ms of one core", true);
         foreach (var (name, open) in rooms)
-        {
-            double percent = 100 * Cost(open, draw) / road;
-            yield return Figure.Below($"drawn, {name}, road = 100", MostPercent, percent, "%");
-        }
+            yield return Undisturbed.Measure(() =>
+            {
+                double percent = 100 * Cost(open, draw) / Cost(OpenRoad, draw);
+                return [Figure.Below($"drawn, {name}, road = 100", MostPercent, percent, "%")];
+            })[0];
     }
 
     /// <summary>
-    /// Milliseconds of processor time, which other programs hardly change. Drawing threads count too.
+    /// Milliseconds of processor time. Drawing threads count too.
     /// </summary>
     static double Cost(Action open, Action draw)
     {
