@@ -62,13 +62,18 @@ List<Figure> figures = [];
 using (var program = new GivenProgram())
 {
     const string name = "start to first picture";
-    double first = FirstPicture.Seconds(program, "First_Scene");
-    double run = FirstPicture.Seconds(program, GameModeHelper.SwordSceneName);
-    figures.Add(Figure.Below($"{name}, first scene", 1, first, "s"));
-    figures.Add(Figure.Below($"{name}, run", 1, run, "s"));
+    AddStart($"{name}, first scene", "First_Scene");
+    AddStart($"{name}, run", GameModeHelper.SwordSceneName);
     figures.AddRange(Undisturbed.Measure(() => [WindowRate.Of(program)]));
     figures.Add(FirstMinutes.Of(program));
     figures.AddRange(ChatLoad.Of(program));
+
+    void AddStart(string start, string scene) =>
+        figures.AddRange(
+            Undisturbed.Measure(() =>
+                [Figure.Below(start, 1, FirstPicture.Seconds(program, scene), "s")]
+            )
+        );
 }
 using (var window = GameWindow.Open("Bench")!)
 {
