@@ -64,14 +64,14 @@ using (var program = new GivenProgram())
     const string name = "start to first picture";
     AddStart($"{name}, first scene", "First_Scene");
     AddStart($"{name}, run", GameModeHelper.SwordSceneName);
-    figures.AddRange(Undisturbed.Measure(() => [WindowRate.Of(program)]));
+    figures.Add(Undisturbed.Measure(() => WindowRate.Of(program)));
     figures.Add(FirstMinutes.Of(program));
     figures.AddRange(ChatLoad.Of(program));
 
     void AddStart(string start, string scene) =>
-        figures.AddRange(
+        figures.Add(
             Undisturbed.Measure(() =>
-                [Figure.Below(start, 1, FirstPicture.Seconds(program, scene), "s")]
+                Figure.Below(start, 1, FirstPicture.Seconds(program, scene), "s")
             )
         );
 }
@@ -80,26 +80,14 @@ using (var window = GameWindow.Open("Bench")!)
     OpenExample();
     var picture = new GamePicture();
     Loop.Draw = Draw;
-    var drawn = new Frames(count: 240);
-    figures.Add(
-        new Figure(
-            "garbage in a steady frame, drawn",
-            "0 bytes",
-            $"{drawn.Garbage} bytes in 240 frames",
-            drawn.Garbage == 0
-        )
-    );
+    figures.Add(NoGarbage("garbage in a steady frame, drawn", new Frames(count: 240), 240));
     // Full quality is for graphics cards. Without one the game itself takes the next step, on 8 cores in time.
     foreach (var quality in Quality.Steps)
     {
         picture.Quality = quality;
         int step = Array.IndexOf(Quality.Steps, quality);
-        figures.AddRange(
-            Undisturbed.Measure(() =>
-            {
-                double cost = new Frames(count: 60, warm: 20).Average;
-                return [DrawnAt(step, cost)];
-            })
+        figures.Add(
+            Undisturbed.Measure(() => DrawnAt(step, new Frames(count: 60, warm: 20).Average))
         );
     }
     // With a graphics card no room is too dear.

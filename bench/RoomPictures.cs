@@ -42,8 +42,8 @@ static class RoomPictures
             yield return Undisturbed.Measure(() =>
             {
                 double percent = 100 * Cost(open, draw) / Cost(OpenRoad, draw);
-                return [Figure.Below($"drawn, {name}, road = 100", MostPercent, percent, "%")];
-            })[0];
+                return Figure.Below($"drawn, {name}, road = 100", MostPercent, percent, "%");
+            });
     }
 
     /// <summary>

@@ -12,6 +12,8 @@ static class Undisturbed
 
     static int core;
 
+    public static Figure Measure(Func<Figure> measure) => Measure(() => [measure()])[0];
+
     public static IReadOnlyList<Figure> Measure(Func<IReadOnlyList<Figure>> measure)
     {
         var figures = measure();
