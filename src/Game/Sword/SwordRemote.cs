@@ -37,8 +37,8 @@ public static class SwordRemote
 
     public static readonly RemoteInt MaxPurchaseOreLevel = new("v1_max_purchase_ore_level", 18)
     {
-        // Better ones are for sale up to level 616.
-        Shipped = 29,
+        // Better ones are for sale up to level 594.
+        Shipped = 28,
     };
 
     /// <summary>So many sectors raise it by one.</summary>
