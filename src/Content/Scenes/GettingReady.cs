@@ -37,12 +37,14 @@ public sealed class GettingReady : Component
             yield break;
         }
         int level = core.TotalSectorLevel;
-        TargetTemplates.Prepare(SectorPaths.KindsFrom(level + 1));
+        // To read what stands on the roads takes longer than a picture.
+        Task.Run(() => TargetTemplates.Prepare(SectorPaths.KindsFrom(level + 1)));
         SectorTemplates.Prepare();
         yield return Wait.Seconds(SecondsBetweenSteps);
         _ = SwordCatalogs.Parts;
         yield return Wait.Seconds(SecondsBetweenSteps);
         _ = SwordCatalogs.Templates;
+        yield return Wait.Seconds(SecondsBetweenSteps);
         RunContent.PrepareSword();
         yield return Wait.Seconds(SecondsBetweenSteps);
         Catalog.Load<ManagerContainer>("Managers/Run");
