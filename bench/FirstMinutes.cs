@@ -19,12 +19,7 @@ sealed class FirstMinutes
 
     const double Late = .033;
 
-    /// <summary>
-    /// On cores that others use, too, which run at half their speed for seconds. On free ones no frame takes
-    /// over 50 ms.
-    /// </summary>
-    const double TooLate = .070;
-
+    const double TooLate = .050;
     const double MostLateInHundred = .1;
 
     readonly List<string> late = [];
@@ -52,7 +47,7 @@ sealed class FirstMinutes
             late.ForEach(frame => Console.Error.WriteLine(frame.Text));
         return new Figure(
             "late frames in the first ten minutes",
-            "none over 70 ms, .1 % over 33",
+            "none over 50 ms, .1 % over 33",
             $"worst {worst * 1000:0} ms, {share:0.00} %, {all - late.Count} out",
             isKept
         );

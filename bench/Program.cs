@@ -48,7 +48,8 @@ if (args is ["example"])
     return host == null ? 1 : 0;
 }
 
-const int BestWithoutCard = 1;
+// Without a graphics card, on 8 cores that have nothing else to do.
+const double MostOfFullPicture = 32;
 
 using var screen = new VirtualScreen();
 screen.UseHere();
@@ -81,7 +82,7 @@ using (var window = GameWindow.Open("Bench")!)
     var picture = new GamePicture();
     Loop.Draw = Draw;
     figures.Add(NoGarbage("garbage in a steady frame, drawn", new Frames(count: 240), 240));
-    // Full quality is for graphics cards. Without one the game itself takes the next step, on 8 cores in time.
+    // Steps of quality exist for machines without a graphics card.
     foreach (var quality in Quality.Steps)
     {
         picture.Quality = quality;
@@ -90,8 +91,8 @@ using (var window = GameWindow.Open("Bench")!)
             Undisturbed.Measure(() => DrawnAt(step, new Frames(count: 60, warm: 20).Average))
         );
     }
-    // With a graphics card no room is too dear.
-    picture.Quality = Quality.Steps[BestWithoutCard];
+    // The best without a graphics card; with one no room is too dear.
+    picture.Quality = Quality.Steps[1];
     figures.AddRange(RoomPictures.Measure(Draw));
 
     void Draw()
@@ -127,7 +128,7 @@ Measure(() =>
 });
 Measure(() => [Figure.Below("worst frame of a finale, 80 segments", 1, Finale.WorstFrame(), "ms")]);
 Measure(() =>
-    [Figure.Below("worst frame, 1,580 segments", 2, Finale.WorstFrame(extraBlocks: 50), "ms")]
+    [Figure.Below("worst frame, 1,580 segments", 1, Finale.WorstFrame(extraBlocks: 50), "ms")]
 );
 Measure(() => [Figure.Below("copy of a prop template", 20, CopiedTemplate.Microseconds(), "µs")]);
 Measure(() =>
@@ -174,8 +175,8 @@ void Measure(Func<IReadOnlyList<Figure>> measure) =>
 static Figure DrawnAt(int step, double cost)
 {
     string name = $"drawn, quality {step}";
-    return step == BestWithoutCard
-        ? Figure.Below(name, 32, cost, "ms")
+    return step == 0
+        ? Figure.Below(name, MostOfFullPicture, cost, "ms")
         : new Figure(name, "-", $"{cost:0.0} ms", true);
 }
 

@@ -17,11 +17,8 @@ static class WindowRate
     const double SettledSeconds = 6;
     const double EndSeconds = 14;
 
-    /// <summary>
-    /// Free cores keep glow and shadows without a graphics card. Where others take half of their speed the window
-    /// gives both up, but never its sharpness.
-    /// </summary>
-    const int LowestStep = 3;
+    /// <summary>Full quality costs too much without a graphics card; the step below it keeps glow and shadows.</summary>
+    const int LowestStep = 1;
 
     public static Figure Of(GivenProgram program)
     {
@@ -30,7 +27,7 @@ static class WindowRate
         int step = int.Parse(answer[1]);
         return new Figure(
             "window of a run, pictures a second",
-            "over 50, quality 3 or better",
+            "over 50, quality 1",
             $"{rate:0}, quality {step}",
             rate > 50 && step <= LowestStep
         );
