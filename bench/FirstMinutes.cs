@@ -18,7 +18,6 @@ sealed class FirstMinutes
     const float SecondsOfRuns = 520;
 
     const double Late = .033;
-
     const double TooLate = .050;
     const double MostLateInHundred = .1;
 

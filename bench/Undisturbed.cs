@@ -4,7 +4,8 @@ namespace Ashbrand.Bench;
 
 /// <summary>
 /// Shared machines take half of a core's speed for seconds, from each core at another time. What breaks its
-/// promise is therefore measured again: a game that is too slow breaks it each time.
+/// promise is therefore measured again: a game that is too slow breaks it each time. One that only just keeps it
+/// shows in how often that took.
 /// </summary>
 static class Undisturbed
 {
@@ -18,7 +19,11 @@ static class Undisturbed
     {
         var figures = measure();
         for (int i = 1; i < Tries && !figures.All(static figure => figure.IsKept); i++)
+        {
+            foreach (var broken in figures.Where(static figure => !figure.IsKept))
+                Console.Error.WriteLine($"{broken.Name}: {broken.Measured}, measured again");
             figures = measure();
+        }
         return figures;
     }
 

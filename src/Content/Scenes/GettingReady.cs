@@ -37,7 +37,7 @@ public sealed class GettingReady : Component
             yield break;
         }
         int level = core.TotalSectorLevel;
-        // To read what stands on the roads takes longer than a picture.
+        // Reading what stands on the roads takes longer than a picture.
         Task.Run(() => TargetTemplates.Prepare(SectorPaths.KindsFrom(level + 1)));
         SectorTemplates.Prepare();
         yield return Wait.Seconds(SecondsBetweenSteps);
