@@ -17,6 +17,7 @@ public sealed class RhythmTests
     const int LevelWithInvitation = 9;
     const int LevelWithBundle = 20;
     const int LevelWithSuperOre = 25;
+    const int LevelWithElement = 28;
 
     /// <summary>Then the game is closed and opened again. Each start brings one boost.</summary>
     const int LevelsAtATime = 9;
@@ -125,6 +126,30 @@ public sealed class RhythmTests
         ForgePlayer.InTheWay!.directClaimButton!.MyButton!.Press();
         Frames(10, Step);
         Assert.Null(ForgePlayer.InTheWay);
+        Assert.Equal(["Element"], Answer(watches: false));
+    }
+
+    /// <summary>Whoever takes it gets another board, and what is due there must not go with the old one.</summary>
+    [Fact]
+    public void ANewWeaponLeavesTheNextOfferToItsOwnBoard()
+    {
+        using var game = new Playthrough();
+        Open(
+            game,
+            () =>
+            {
+                SavedGame.BeginAt(LevelWithElement);
+                new LocalDiskSaveManager(SavePathHelper.UpgradePath).Save(
+                    new UpgradeSaveData { ForgeLevel = SwordRemote.AxeUnlockForgeLevel }
+                );
+            }
+        );
+        Answer(watches: false);
+        Engine.Scenes.Load(GameModeHelper.MeltSceneName);
+        Frames(40, Step);
+        ForgePlayer.InTheWay!.directClaimButton!.MyButton!.Press();
+        Loop.Frame(Step);
+        Assert.True(SwordModeHelper.IsCurrentSwordMode(SwordModeTypes.Axe));
         Assert.Equal(["Element"], Answer(watches: false));
     }
 

@@ -15,7 +15,7 @@ public sealed class MeltAreaStartOfferAdapter : Component
 {
     const string OreGap = "<ore>";
 
-    /// <summary>Between two looks whether another window has gone.</summary>
+    /// <summary>Before another look whether the next one may come.</summary>
     const float WaitingPause = .2f;
 
     public SwordTemplateCatalog? swordTemplateCatalog;
@@ -55,18 +55,20 @@ public sealed class MeltAreaStartOfferAdapter : Component
             return;
         if (OfferStatic.IsCovered)
         {
-            waiting = Tween.Delay(WaitingPause, StartOfferWaterfall);
+            GoOnSoon();
             return;
         }
         bool isSword = GameModeHelper.IsTargetGameMode(GameModesType.Sword);
         _ =
             CheckSuperOreIAPOffer()
             || isSword && CheckSuperOreOffer()
-            || isSword
-                && Singleton.Get<SwordModeManager>()?.CheckStartOffers(StartOfferWaterfall) == true
+            || isSword && Singleton.Get<SwordModeManager>()?.CheckStartOffers(GoOnSoon) == true
             || CheckOreLevelOffer()
             || isSword && CheckElementalOffer();
     }
+
+    /// <summary>A new weapon may open a board of its own: what came at once would go with the old one.</summary>
+    void GoOnSoon() => waiting = Tween.Delay(WaitingPause, StartOfferWaterfall);
 
     /// <summary>The board names the element of the sword.</summary>
     public void UpdateSwordElementText()
