@@ -167,6 +167,22 @@ public class DailyQuestTests
         Assert.True(quests.questCardList[0].questInfo!.questCollected);
     }
 
+    /// <summary>They come two seconds late, and nobody opens quests on the road.</summary>
+    [Fact]
+    public void ARunThatBeginsAtMidnightKeepsTheNewQuestsClosed()
+    {
+        using var game = new FreshGame();
+        var quests = Start();
+        Entity.New("State").Add<GameStateHandler>();
+        calendar.Now = calendar.Now.AddHours(1);
+        Playing.Play(.2f);
+        GameStateHandler.Instance!.ChangeGameState(GameState.InGame);
+        ReactiveMessageHelper.Publish(new OnFirstTouchREvent());
+        Playing.Play(2.2f);
+        Assert.Equal(2, Records.DailyQuest.questData.Count);
+        Assert.False(quests.openButton!.Entity.Shown);
+    }
+
     [Fact]
     public void WhatNobodyCollectedIsPaidAtMidnightOnce()
     {

@@ -65,7 +65,8 @@ public sealed partial class DailyQuestManager : ManagerBase
         date = Clock.Local.Date;
         OpenDay();
         SetUI();
-        ShowOpenButton(true);
+        // After midnight a run may have begun meanwhile.
+        ShowOpenButton(GameStateHandler.Instance is not { CurrentState: GameState.InGame });
         HearButtons();
         HearGame();
         if (closeDailyButton)
