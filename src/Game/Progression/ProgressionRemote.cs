@@ -107,7 +107,7 @@ static class ProgressionRemote
         50
     );
 
-    // ---- offers for money: from a level on, at these levels, and then every so many ----
+    // ---- offers for money: after a level, at these levels, and then every so many ----
 
     public static readonly RemoteRow<OfferRule> BundleSettings = new(
         "v21_iap_offer_settings_new",

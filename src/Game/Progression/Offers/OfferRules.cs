@@ -25,7 +25,7 @@ public static class OfferRules
 
     // ---- the rules ----
 
-    /// <summary>After the first level, and then not for some levels.</summary>
+    /// <summary>After the first level, and not for some levels after the start or the last time.</summary>
     public static bool CheckLastShownLevel(OfferRule rule, string saveName)
     {
         string id = $"{saveName}_sw";

@@ -50,7 +50,7 @@ public static class OfferRemote
     );
 }
 
-/// <summary>When an offer comes: from a level of the player on, with so many levels between two.</summary>
+/// <summary>When an offer comes: after a level of the player, with so many levels between two.</summary>
 public readonly record struct OfferRule(bool IsOn, int FirstLevel, int Interval)
 {
     const int Missing = 4;
