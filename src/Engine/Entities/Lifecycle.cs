@@ -230,7 +230,7 @@ static class Lifecycle
 
     // ---- phases ----
 
-    /// <summary>Whoever begins to run while a phase goes on waits for the next one.</summary>
+    /// <summary>Also of those that begin to run meanwhile.</summary>
     public static void RunFirstFrames()
     {
         while (firstFrames.TryDequeue(out var component))
@@ -243,6 +243,7 @@ static class Lifecycle
         }
     }
 
+    /// <summary>Whoever begins to run while a phase goes on waits for the next one.</summary>
     public static void RunFrame() => frames.Run(++Phase, component => component.OnFrame());
 
     public static void RunStep() => steps.Run(++Phase, component => component.OnStep());
