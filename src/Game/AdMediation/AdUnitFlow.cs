@@ -349,7 +349,7 @@ sealed class AdUnitFlow(Component host, AdWords words, IFullScreenAds service, A
         return true;
     }
 
-    /// <summary>Without a chain the failed one is loaded anew.</summary>
+    /// <summary>Without a chain: the only unit anew, or else another floor.</summary>
     public void RequestAfterFailedShow(string failed, string callback)
     {
         if (failed == Default)
