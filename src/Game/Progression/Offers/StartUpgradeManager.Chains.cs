@@ -144,7 +144,7 @@ public sealed partial class StartUpgradeManager
 
     // ---- a boost ----
 
-    /// <summary>The next one in turn, once after each start of the game.</summary>
+    /// <summary>The next one in turn; with the sword once after each start of the game.</summary>
     bool MiniOfferPresent()
     {
         const string counter = "targetUpgradeType";
