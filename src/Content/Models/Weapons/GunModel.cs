@@ -8,7 +8,7 @@ namespace Ashbrand.Content.Models;
 /// </summary>
 public static class GunModel
 {
-    /// <summary>Ores up to this level leave the gun as it is.</summary>
+    /// <summary>Ores up to this level change the metal of the gun, but not its form.</summary>
     const int IgnoredLevels = 11;
     const float Highest = MetalAge.Highest - IgnoredLevels;
 
