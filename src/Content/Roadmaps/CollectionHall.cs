@@ -8,7 +8,7 @@ using Ashbrand.Game.Shell;
 
 namespace Ashbrand.Content.Roadmaps;
 
-/// <summary>A hall of pedestals, one for each age of the sword or the axe that the player can still reach.</summary>
+/// <summary>A hall of ten pedestals, for levels of the sword or the axe that the player can still reach.</summary>
 static class CollectionHall
 {
     const string Folder = "Models/Collection/";
@@ -16,7 +16,7 @@ static class CollectionHall
     const float ColumnX = 1.56f;
     const float WeaponLean = 31.5f;
 
-    /// <summary>A dozen stands are seen at once, each as wide as a thumb.</summary>
+    /// <summary>Several stands are seen at once, each as wide as a thumb.</summary>
     const float Detail = .5f;
     const float HallDetail = .7f;
 
