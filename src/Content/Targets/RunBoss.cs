@@ -53,7 +53,7 @@ static class RunBoss
         "ASH EMPEROR",
     ];
 
-    /// <summary>Shifts of the hue, 1 being once around: each giant has another colour.</summary>
+    /// <summary>Shifts of the hue, 1 being once around: the giants take turns with them.</summary>
     static readonly float[] hues = [0, .72f, .38f, .12f];
 
     /// <summary>Where plates sit on him, from the head down.</summary>
