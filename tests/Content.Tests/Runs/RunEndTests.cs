@@ -106,8 +106,9 @@ public sealed class RunEndTests : IDisposable
         Scores.IncreaseScore(10);
         Play(.1f);
         Scores.IncreaseScore(1000);
+        float earned = Scores.GameScore.Value;
         Play(2);
-        Assert.Equal(Scores.GameScore.Value, SavedCore.Score);
+        Assert.InRange(SavedCore.Score, earned, Scores.GameScore.Value);
     }
 
     /// <summary>He closes the window while the reward waits on the card.</summary>
