@@ -15,6 +15,7 @@ public sealed class RhythmTests
     const int FirstLevel = 4;
     const int LastLevel = 64;
     const int LevelWithInvitation = 9;
+    const int LevelWithHelper = 13;
     const int LevelWithBundle = 20;
     const int LevelWithSuperOre = 25;
     const int LevelWithElement = 28;
@@ -112,6 +113,27 @@ public sealed class RhythmTests
         Assert.Null(ForgePlayer.InTheWay);
         Keys.Feed(Keys.Escape);
         Assert.Equal("Versus", Answer(watches: false).First());
+    }
+
+    /// <summary>
+    /// The scene goes dark for half a second. What opened then would flash up, and had been shown for many levels.
+    /// </summary>
+    [Fact]
+    public void AnOfferWaitsForWhoLeavesAtOnceToComeBack()
+    {
+        using var game = new Playthrough();
+        Open(game, () => SavedGame.BeginAt(LevelWithHelper));
+        while (!Playthrough.IsReady())
+            Loop.Frame(Step);
+        Singleton.Get<GameModeManager>()!.openMergeAreaButton!.Press();
+        while (Engine.Scenes.Active == GameModeHelper.SwordSceneName)
+        {
+            Assert.Null(ForgePlayer.InTheWay);
+            Loop.Frame(Step);
+        }
+        Answer(watches: false);
+        GoOn(game, isClosed: false);
+        Assert.Equal("Helper", Answer(watches: false).First());
     }
 
     /// <summary>What he has bought is shown to him first.</summary>

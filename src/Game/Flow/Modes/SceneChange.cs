@@ -7,10 +7,15 @@ public static class SceneChange
 {
     const float CoverSeconds = .5f;
 
+    static Tween? leaving;
+
+    /// <summary>The player has left this scene, though he still sees it go dark.</summary>
+    public static bool IsUnderWay => leaving is { IsRunning: true };
+
     public static void To(string scene, Action? atLoad = null)
     {
         Singleton.Get<Fader>()?.Fade();
-        Tween
+        leaving = Tween
             .Delay(
                 CoverSeconds,
                 () =>
@@ -21,4 +26,7 @@ public static class SceneChange
             )
             .RealTime();
     }
+
+    [OnReset]
+    static void Clear() => leaving = null;
 }

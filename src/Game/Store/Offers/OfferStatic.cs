@@ -44,10 +44,12 @@ public static partial class OfferStatic
     static float purchaseEnd;
 
     /// <summary>
-    /// Something lies over the game already. What opens by itself waits for its end, as for that of a pause.
+    /// Something lies over the game already, or the player leaves. What opens by itself waits for its end, as for
+    /// that of a pause.
     /// </summary>
     public static bool IsCovered =>
         Clock.RealNow < purchaseEnd
+        || SceneChange.IsUnderWay
         || Singleton.Get<OfferManager>()?.CurrentShownPopup.IsAlive() == true
         || Scenes.First<PopupShop>() != null
         || GameStateHandler.Instance is { CurrentState: GameState.Store };
