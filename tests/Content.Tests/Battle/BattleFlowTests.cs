@@ -152,6 +152,26 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Null(Battle.ShowSkinReminderPop(null));
     }
 
+    /// <summary>It would come half a second after the armour that is declined again.</summary>
+    [Fact]
+    public void ThePresentOfTheSecondFightDoesNotOpenOverIt()
+    {
+        Begin(1);
+        Tap();
+        Kill(Battle.Boss);
+        Press(Await("NEW ARMOUR!").closeButton);
+        Press(Await("VICTORY!").closeButton);
+        AssertRoadAgain();
+
+        Fight();
+        Await("STILL YOURS!").closeButton!.Press();
+        Play(.1f);
+        Tap();
+        Assert.True(Battle.IsFightStarted);
+        Play(1);
+        Assert.Null(Popup);
+    }
+
     [Fact]
     public void ALoserStandsUpOnceAndThenDropsOnTheBoard()
     {

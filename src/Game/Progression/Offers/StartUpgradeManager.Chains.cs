@@ -195,7 +195,7 @@ public sealed partial class StartUpgradeManager
             PopupDelay,
             () =>
             {
-                if (!this.IsAlive())
+                if (!this.IsAlive() || Singleton.Get<BattleManager>() is { IsFightStarted: true })
                     return;
                 if (isMapOpen || OfferStatic.IsCovered)
                     OpenLater(open);
