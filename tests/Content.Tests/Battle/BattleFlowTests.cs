@@ -190,6 +190,23 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Equal((4, 4), (Saved.BossIndex, Saved.BossLevelIndex));
     }
 
+    /// <summary>The film would let him fight on below the board of those who gave up.</summary>
+    [Fact]
+    public void EscapeDoesNotRefuseWhatAFilmIsOnItsWayFor()
+    {
+        Begin(5);
+        Tap();
+        Kill(Battle.Player);
+        var button = Await("KNOCKED DOWN!").rewardedButton!.myButton!.Get<Area>()!.Rect.Centre;
+        Pointer.Feed(0, button, true);
+        Play(.1f);
+        Pointer.Feed(0, button, false);
+        Keys.Feed(Keys.Escape);
+        Play(.5f);
+        Assert.False(Battle.Player!.IsDead);
+        Assert.Null(Popup);
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(2, 2)]

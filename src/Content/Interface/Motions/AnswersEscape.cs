@@ -1,3 +1,5 @@
+using Ashbrand.Game.Store;
+
 namespace Ashbrand.Content.Interface;
 
 /// <summary>The pause button, or the way out of a panel: Escape presses the one that lies on top.</summary>
@@ -22,7 +24,8 @@ public sealed class HearsEscape : Component
 
     protected override void OnFrame()
     {
-        if (!Keys.WentDown(Keys.Escape))
+        // Who has just asked for a film would refuse its reward.
+        if (!Keys.WentDown(Keys.Escape) || AdsManager.IsRewardedOnItsWay)
             return;
         foreach (var way in Engine.Scenes.All<AnswersEscape>())
             if (way.Get<Button>() is { Usable: true } button && IsOnTop(way.Entity))

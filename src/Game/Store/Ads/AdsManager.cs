@@ -48,6 +48,9 @@ public sealed partial class AdsManager : Component
     public Listeners OnInterWatchedAction { get; } = new();
     public Listeners OnRewardedWatchedAction { get; } = new();
 
+    /// <summary>One with a reward was asked for, and hasn't covered the screen yet.</summary>
+    public static bool IsRewardedOnItsWay => Wrapper.IsRewardedOnItsWay;
+
     static PQAdvertisementManager Wrapper => PQAdvertisementManager.Instance;
 
     // ---- life ----
@@ -175,7 +178,7 @@ public sealed partial class AdsManager : Component
     /// </summary>
     public void PlayRewardedAd(IAdReward adReward)
     {
-        if (Wrapper.IsRewardedOnItsWay)
+        if (IsRewardedOnItsWay)
             return;
         CurrentAdReward = adReward;
         if (AdsRemote.EnableAdsGodMode)
