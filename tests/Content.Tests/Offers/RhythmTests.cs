@@ -117,6 +117,7 @@ public sealed class RhythmTests
 
     /// <summary>
     /// The scene goes dark for half a second. What opened then would flash up, and had been shown for many levels.
+    /// He leaves just before the offer is due, and one long frame ends both the darkness and the offer's wait.
     /// </summary>
     [Fact]
     public void AnOfferWaitsForWhoLeavesAtOnceToComeBack()
@@ -125,11 +126,13 @@ public sealed class RhythmTests
         Open(game, () => SavedGame.BeginAt(LevelWithHelper));
         while (!Playthrough.IsReady())
             Loop.Frame(Step);
+        Frames(4, Step);
         Singleton.Get<GameModeManager>()!.openMergeAreaButton!.Press();
+        Loop.Frame(Step);
         while (Engine.Scenes.Active == GameModeHelper.SwordSceneName)
         {
             Assert.Null(ForgePlayer.InTheWay);
-            Loop.Frame(Step);
+            Loop.Frame(2 * Step);
         }
         Answer(watches: false);
         GoOn(game, isClosed: false);

@@ -7,15 +7,19 @@ public static class SceneChange
 {
     const float CoverSeconds = .5f;
 
-    static Tween? leaving;
+    const int Nowhere = -1;
 
-    /// <summary>The player has left this scene, though he still sees it go dark.</summary>
-    public static bool IsUnderWay => leaving is { IsRunning: true };
+    /// <summary>The number of the scene that the player leaves.</summary>
+    static int left = Nowhere;
+
+    /// <summary>Until another scene stands, though he still sees this one go dark.</summary>
+    public static bool IsUnderWay => left == Scenes.Entries;
 
     public static void To(string scene, Action? atLoad = null)
     {
         Singleton.Get<Fader>()?.Fade();
-        leaving = Tween
+        left = Scenes.Entries;
+        Tween
             .Delay(
                 CoverSeconds,
                 () =>
@@ -28,5 +32,5 @@ public static class SceneChange
     }
 
     [OnReset]
-    static void Clear() => leaving = null;
+    static void Clear() => left = Nowhere;
 }
